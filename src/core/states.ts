@@ -1,0 +1,71 @@
+/** Where the guest stands towards the ship and the sign-in. */
+export const FEATURE_STATES = {
+  AUTHENTICATED: "AUTHENTICATED",
+  ON_SHIP_NO_MATCH: "ON_SHIP_NO_MATCH",
+  NO_NETWORK_AUTH: "NO_NETWORK_AUTH",
+  OFF_SHIP_AUTH: "OFF_SHIP_AUTH",
+  ON_SHIP_AUTH: "ON_SHIP_AUTH",
+  ON_SHIP_UNAUTH: "ON_SHIP_UNAUTH",
+  PRE_BOARDING: "PRE_BOARDING",
+  UNAUTHENTICATED: "UNAUTHENTICATED",
+} as const;
+export type FeatureState = (typeof FEATURE_STATES)[keyof typeof FEATURE_STATES];
+
+export const NETWORK_STATES = {
+  CLOUD: "CLOUD",
+  OFFLINE: "OFFLINE",
+  PENDING: "PENDING",
+  SHIP: "SHIP",
+} as const;
+export type NetworkState = (typeof NETWORK_STATES)[keyof typeof NETWORK_STATES];
+
+export const CRUISE_PHASES = {
+  NO_CRUISE: "NO_CRUISE",
+  ON_CRUISE: "ON_CRUISE",
+  PRE_CRUISE: "PRE_CRUISE",
+} as const;
+export type CruisePhase = (typeof CRUISE_PHASES)[keyof typeof CRUISE_PHASES];
+
+/** The device's connection as the network plugin reports it. */
+export const CONNECTION_TYPES = {
+  WIFI: "wifi",
+  CELLULAR: "cellular",
+  NONE: "none",
+  UNKNOWN: "unknown",
+} as const;
+export type ConnectionType = (typeof CONNECTION_TYPES)[keyof typeof CONNECTION_TYPES];
+
+/** Also the status of a scheduled guided feature. */
+export const RATING_PROMPT_STATES = {
+  UNSCHEDULED: "UNSCHEDULED",
+  SCHEDULED: "SCHEDULED",
+  OPENED: "OPENED",
+  DISMISSED: "DISMISSED",
+  COMPLETED: "COMPLETED",
+} as const;
+export type RatingPromptState = (typeof RATING_PROMPT_STATES)[keyof typeof RATING_PROMPT_STATES];
+
+/** Screens of the virtual dining queue. */
+export const WAITLIST_STATES = {
+  ADD_TO_WAITLIST: "ADD_TO_WAITLIST",
+  ADDED_TO_WAITLIST: "ADDED_TO_WAITLIST",
+  REMOVED_FROM_WAITLIST: "REMOVED_FROM_WAITLIST",
+  TABLE_READY: "TABLE_READY",
+  EXPIRED: "EXPIRED",
+} as const;
+export type WaitlistState = (typeof WAITLIST_STATES)[keyof typeof WAITLIST_STATES];
+
+/** States of a reservation ticket. */
+export const REQUEST_STATUSES = {
+  PENDING: "PENDING",
+  CONFIRMED: "CONFIRMED",
+  DENIED: "DENIED",
+} as const;
+export type RequestStatus = (typeof REQUEST_STATUSES)[keyof typeof REQUEST_STATUSES];
+
+export const CREDIT_STATUSES = {
+  ACTIVE: "ACTIVE",
+  EXPIRED: "EXPIRED",
+  REDEEMED: "REDEEMED",
+} as const;
+export type CreditStatus = (typeof CREDIT_STATUSES)[keyof typeof CREDIT_STATUSES];

@@ -1,0 +1,15 @@
+import react from "@vitejs/plugin-react";
+import { defineConfig } from "vitest/config";
+
+const fleetCode = process.env.FLEET_CODE ?? "QMR";
+
+export default defineConfig({
+  plugins: [react()],
+  define: { __FLEET_CODE__: JSON.stringify(fleetCode) },
+  build: { target: "es2022", chunkSizeWarningLimit: 1000 },
+  test: {
+    include: ["src/**/*.test.{ts,tsx}", "simulator/**/*.test.ts"],
+    environment: "jsdom",
+    env: { TZ: "UTC" },
+  },
+});
