@@ -1,4 +1,4 @@
-type FleetCode = typeof __FLEET_CODE__;
+import { FLEET_CODE, type FleetCode } from "#core/settings";
 
 /**
  * The built brand's value. A brand without an entry has no value: its styles then write no declaration,
@@ -7,5 +7,5 @@ type FleetCode = typeof __FLEET_CODE__;
 export function byBrand<const T>(values: Record<FleetCode, T>): T;
 export function byBrand<const T>(values: Partial<Record<FleetCode, T>>): T | undefined;
 export function byBrand<T>(values: Partial<Record<FleetCode, T>>) {
-  return values[__FLEET_CODE__];
+  return values[FLEET_CODE];
 }
