@@ -1,0 +1,35 @@
+import { redactCredentials } from "./redactCredentials";
+
+export const LOG_CATEGORIES = {
+  "APP:APP": "app:app",
+  "APP:EPIC": "app:epic",
+  "APP:FCM": "app:notifications:fcm",
+  "APP:FEATURE_STATE": "app:featureState",
+  "APP:FILE": "app:file",
+  "APP:NETWORK": "app:network",
+  "APP:NOTIFICATIONS": "app:notifications",
+  "APP:STORE": "app:store",
+  "APP:RESPONSYS": "app:notifications:responsys",
+  "APP:TELEMETRY": "app:telemetry",
+} as const;
+
+/** The diagnostics change the list and reload the page. */
+const shownNamespaces = localStorage.getItem("debug")?.split(",") ?? [];
+
+/** Values are given as they are: they lose their credentials here, and cost nothing while the log is off. */
+function createLogger(namespace: string): (message: string, ...values: unknown[]) => void {
+  if (!shownNamespaces.includes(namespace)) return () => {};
+  return (message: string, ...values: unknown[]) => {
+    const [text, ...redacted] = redactCredentials([message, ...values]);
+    console.log(`${namespace} ${text}`, ...redacted);
+  };
+}
+
+export const logApp = createLogger(LOG_CATEGORIES["APP:APP"]);
+export const logEpic = createLogger(LOG_CATEGORIES["APP:EPIC"]);
+export const logFcm = createLogger(LOG_CATEGORIES["APP:FCM"]);
+export const logFeatureState = createLogger(LOG_CATEGORIES["APP:FEATURE_STATE"]);
+export const logFile = createLogger(LOG_CATEGORIES["APP:FILE"]);
+export const logNetwork = createLogger(LOG_CATEGORIES["APP:NETWORK"]);
+export const logNotifications = createLogger(LOG_CATEGORIES["APP:NOTIFICATIONS"]);
+export const logStore = createLogger(LOG_CATEGORIES["APP:STORE"]);

@@ -1,0 +1,92 @@
+declare const __FLEET_CODE__: FleetCode;
+
+export type FleetCode = "QMR" | "VRX" | "LKQ";
+
+/** The brand this build is made for. */
+export const FLEET_CODE: FleetCode = __FLEET_CODE__;
+
+const initialSettings = {
+  /** The ship's server, scheme included. */
+  SHIP_BASE: "",
+  /** The cloud server; without a scheme it is https. */
+  CLOUD_SERVER: "",
+  /** The content service as the ship and the cloud reach it; the cloud server unless given. */
+  SHIP_AEM_URL: "",
+  CLOUD_AEM_URL: "",
+  /** The ship's socket server, "wss" scheme included. */
+  SOCKET_BASE: "",
+  /** What names this app to the chat socket. */
+  SOCKET_COOKIE: "",
+  /** An address that no network answers: the diagnostics put it in place of the ship check. */
+  UNREACHABLE_URL: "https://unreachable.invalid",
+  /** "app" runs on the phone's native bridge. */
+  PLATFORM: "app" as "app" | "web" | "local",
+  /** A header's name and value, separated by a colon, for every request. */
+  ADDITIONAL_HEADER: "",
+  /** "1" development, "2" test, "5" staging, "7" production. */
+  ENVIRONMENT_PRIORITY: "7",
+  ENABLE_TEST_HOOKS: false,
+  ENABLE_DEV_TOOLS: false,
+
+  /** The brand's public web site, without a closing slash. */
+  BRAND_SITE_URL: "",
+  APP_DOWNLOAD_URL: "",
+  IOS_STORE_URL: "",
+  ANDROID_STORE_URL: "",
+  PHOTO_SITE_HOST: "",
+  HEALTH_QUESTIONNAIRE_URL: "",
+  INTERNET_PORTAL_URL: "",
+  FREE_SITES_URL: "",
+  /** In the reader app's own scheme; names the ship's reader server. */
+  DEFAULT_NEWS_READER_LINK: "",
+  CARD_PARTNER_URL: "",
+  FONTS_CSS_URL: "",
+  MAP_TILES_URL: "",
+  MAP_TILES_KEY: "",
+  /** The letter of this brand's company in the fleet status. */
+  COMPANY_LETTER: "",
+  PASSWORDLESS_APP_ID: "",
+
+  MARKETING_BASE_URL: "",
+  MARKETING_API_KEY: "",
+  /** The app's identifier in reverse-domain form. */
+  APP_BUNDLE_ID: "",
+
+  /** Digest of the card gateway's script ("sha384-…") by the gateway's version. A script without one isn't run. */
+  GATEWAY_SCRIPT_DIGESTS: {} as Record<string, string>,
+
+  ANALYTICS_CONFIG: "prod",
+  MONITORING_APP_ID: "",
+  /** Without it the monitoring agent stays off. */
+  MONITORING_REPORT_URL: "",
+  TAG_MANAGER_BASE_URL: "",
+  TAG_MANAGER_ORGANISATION: "",
+  TAG_MANAGER_PROPERTY: "",
+  TAG_MANAGER_SCRIPT: "",
+};
+
+export type Settings = typeof initialSettings;
+
+/** The page's first script, "./config", may set any of them; it also holds the settings of the survey service. */
+export type PageConfig = Partial<Settings> & { medallia?: Record<string, unknown> };
+
+declare global {
+  interface Window {
+    config?: PageConfig;
+    /** Version of the build, "build_" until it is known. */
+    APP_VERSION_NUMBER?: string;
+  }
+}
+
+/** The build gives a setting as the text `VITE_<name>`; what isn't a text itself is written as JSON. */
+function fromBuild<Value>(name: string, initial: Value): Value {
+  const text: string | undefined = import.meta.env[`VITE_${name}`];
+  if (text === undefined) return initial;
+  return (typeof initial === "string" ? text : JSON.parse(text)) as Value;
+}
+
+const built = Object.entries(initialSettings).map(([name, initial]) => [name, fromBuild(name, initial)]);
+
+export const settings: Settings = { ...Object.fromEntries(built), ...globalThis.window?.config };
+
+export const appVersion = () => window.APP_VERSION_NUMBER;

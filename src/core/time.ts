@@ -1,0 +1,29 @@
+import { DateTime, Settings } from "luxon";
+
+// Every format of the app is English; the device's language must not show in it.
+Settings.defaultLocale = "en-US";
+
+/**
+ * Ship times are date-times in UTC whose clock reads the ship's local time. They are never converted to the device's
+ * zone. What can't be read gives an invalid date-time.
+ */
+export const parseIsoUtc = (text?: string | null) => DateTime.fromISO(text ?? "", { zone: "utc" });
+
+export const parseDateUtc = (text?: string | null, format = "yyyyMMdd") =>
+  DateTime.fromFormat(text ?? "", format, { zone: "utc" });
+
+/** A date-time, epoch milliseconds as number or text, or an ISO text. */
+export function toDateTime(value?: DateTime | number | string | null): DateTime {
+  if (DateTime.isDateTime(value)) return value;
+  if (typeof value === "string" && value.includes("T")) return parseIsoUtc(value);
+  return DateTime.fromMillis(typeof value === "number" ? value : Number.parseInt(value ?? "", 10), { zone: "utc" });
+}
+
+export const asDateTime = (value?: DateTime | string | null) =>
+  DateTime.isDateTime(value) ? value : parseIsoUtc(value);
+
+/** ["2024", "05", "09"] in the device's zone, [] for a text that is no date. */
+export const isoDateParts = (text?: string | null) =>
+  DateTime.fromISO(text ?? "")
+    .toISODate()
+    ?.split("-") ?? [];

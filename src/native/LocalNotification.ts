@@ -1,0 +1,20 @@
+/** A notification that the phone itself shows, at once or at its time. */
+export interface LocalNotification {
+  /** 1 to 2147483647 */
+  id: number;
+  title?: string;
+  /** The plugin reads `body`; the app's own builders fill `text`. */
+  body?: string;
+  text?: string;
+  schedule?: { at: Date; allowWhileIdle?: boolean };
+  trigger?: { in: number; unit: "minute" };
+  attachments?: string[];
+  badge?: number;
+  /** The app's own record, `destination` first of all. The phone hands back `extra`, from which `data` is restored. */
+  data?: unknown;
+  extra?: unknown;
+  channelId?: string;
+  sound?: string;
+  icon?: string;
+  smallIcon?: string;
+}

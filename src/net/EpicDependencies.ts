@@ -1,0 +1,86 @@
+import type { Action } from "@reduxjs/toolkit";
+import type { IntlShape } from "react-intl";
+import type { Epic } from "redux-observable";
+import type { Observable } from "rxjs";
+import type { LocalNotification } from "#native/LocalNotification";
+import type { RootState } from "#state/RootState";
+import type { UserRecord } from "#state/shapes/account";
+import type { AnchorSearchQuery } from "./anchorSearch";
+import type { RequestOptions } from "./RequestOptions";
+
+/** Answers once and completes, or fails with an `ApiError`. */
+type Request<Reply = unknown> = (path: string, options?: RequestOptions) => Observable<Reply>;
+
+/** The ways to send a request. Each name says method, server and the form of the reply. */
+export interface Requests {
+  getJson: Request;
+  postJson: Request;
+  putJson: Request;
+  deleteJson: Request;
+  getJsonAem: Request;
+  postJsonAem: Request;
+  getJsonAemNew: Request<Blob | undefined>;
+  postJsonAemNew: Request<Blob | undefined>;
+  getContentJson: Request;
+  getContentText: Request<string>;
+  getAemContentJson: Request;
+  postIterableJson: Request;
+}
+
+export interface ContentUrl {
+  key: string;
+  fileUrl: string | null;
+}
+
+export interface SignInOptions {
+  enableBiometrics?: boolean;
+  fromPasswordReset?: boolean;
+  password?: string;
+  isOwnId?: boolean;
+}
+
+/** Everything that epics may touch outside the store. */
+export interface EpicDependencies extends Requests {
+  getContentURL(key: string, path: string): Observable<ContentUrl>;
+  /** `fileUrl` is null when the file isn't there. */
+  getVerifiedContentURL(key: string, path: string): Observable<ContentUrl>;
+  anchorSearch(query: AnchorSearchQuery): string;
+
+  /** Takes back notifications that the phone hasn't shown yet. */
+  cancelLocalNotification(ids?: number | number[]): void;
+  cancelAllLocalNotifications(): void;
+  /** Removes shown notifications from the phone's list. */
+  clearLocalNotification(ids?: number | number[]): void;
+  clearAllLocalNotifications(): void;
+  getScheduledNotifications(): Observable<LocalNotification[]>;
+  scheduleLocalNotification(notification: LocalNotification): Promise<void>;
+  updateScheduledNotifications(state: RootState, intl: IntlShape): Observable<LocalNotification[]>;
+  updateBadge(count?: number): void;
+
+  biometrics: {
+    isAvailable(): Observable<boolean>;
+    didFingerprintDatabaseChange(): Observable<boolean>;
+    hasKey(key: string): Observable<boolean>;
+    saveKey(key: string, value: string): Observable<void>;
+    /** Asks the guest to prove who they are, then gives what was saved. */
+    verifyKey(key: string, reason: string): Observable<string>;
+    deleteKey(key: string): Observable<void>;
+  };
+  getTwentyFourHourSetting(): Observable<boolean>;
+
+  generateNumericalId(): number;
+  generateUUID(): string;
+  getIntl(state: RootState): IntlShape;
+  logEvent(name: string, parameters?: Record<string, unknown>): void;
+  logError(error: unknown): void;
+
+  /** Gives the actions that follow a sign-in, from the server's answer to it. */
+  authSuccessProcessor(
+    action: Action,
+    state: RootState,
+    dependencies: EpicDependencies,
+    options?: SignInOptions,
+  ): (reply: UserRecord) => Action[];
+}
+
+export type AppEpic = Epic<Action, Action, RootState, EpicDependencies>;

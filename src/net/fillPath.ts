@@ -1,0 +1,12 @@
+type NameIn<Text extends string> = Text extends `${infer Name}${"/" | "?" | "&" | "," | "."}${string}` ? Name : Text;
+type Names<Path extends string> = Path extends `${string}:${infer Rest}` ? NameIn<Rest> | Names<Rest> : never;
+type Value = string | number | boolean | null | undefined;
+
+/** Puts values in the places of a path (":bookingNumber"), each encoded so that it stays one value. */
+export function fillPath<const Path extends string>(path: Path, values: Record<Names<Path>, Value>): string {
+  return path.replace(/:([a-z]\w*)/gi, (_place, name: Names<Path>) => {
+    const value = String(values[name] ?? "");
+    // The browser would read these two as steps to another folder, encoded or not.
+    return value === "." || value === ".." ? "" : encodeURIComponent(value);
+  });
+}

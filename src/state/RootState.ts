@@ -1,0 +1,394 @@
+import type { MessageDescriptor } from "#brand/messages/types";
+import type { FeatureFlagEntry } from "#core/featureFlagTypes";
+import type { ActivityCategory, DressCode } from "#core/kinds";
+import type { NetworkState, RatingPromptState } from "#core/states";
+import type { FormsState } from "#forms/formState";
+import type {
+  AccountUser,
+  BoardingPass,
+  BookingVoyageGuest,
+  CreditsAndDeposits,
+  CruiseBooking,
+  Invoice,
+  ItineraryDayRecord,
+  MissingBooking,
+  PackageGuestStatus,
+  ReservationTicket,
+  SecurityPhoto,
+  ServiceOrder,
+  SurpriseOffer,
+  UserSchedule,
+} from "./shapes/account";
+import type { Cart } from "./shapes/cart";
+import type {
+  ChatContact,
+  ChatContactAction,
+  ChatMessage,
+  ChatMode,
+  ChatUserEntry,
+  Conversation,
+  InboxMessage,
+} from "./shapes/chat";
+import type {
+  ContentFile,
+  ContentPage,
+  ContentRecord,
+  CopyBlock,
+  FaqSection,
+  GuestAction,
+  GuidedFeature,
+  HomepageConfig,
+  HomepageSection,
+  HomeTile,
+  LifeOnboardEntry,
+  OpeningHours,
+  Picture,
+  WineItem,
+} from "./shapes/content";
+import type { Excursion, ShorexPendingReservation, SpaAvailabilityDay, SpaService } from "./shapes/excursions";
+import type {
+  BookingItinerarySummary,
+  CruiseEvent,
+  DeckPlan,
+  FleetMap,
+  PortEntry,
+  ShipData,
+  ShipTime,
+} from "./shapes/ship";
+import type {
+  Amenity,
+  BasketItem,
+  Lounge,
+  OrderingVenue,
+  Restaurant,
+  RestaurantAvailability,
+  VenueOrder,
+  VenuePlacement,
+} from "./shapes/venues";
+
+/** The whole state of the app. Kept on the device, but for `intl` and `app.waiting`. */
+export interface RootState {
+  /** What belongs to the signed-in guest. */
+  account: {
+    boardingPass: BoardingPass[];
+    bookingVoyage: BookingVoyageGuest[];
+    crewAppreciation: { [field: string]: unknown };
+    cruiseBookings: CruiseBooking[];
+    digitalKeycard: Record<string, unknown>;
+    futureCruiseCreditDeposit: CreditsAndDeposits;
+    /** Turns back to false only through a reset. */
+    hasConnectedToShip: boolean;
+    /** A list in trees that an older app has stored. */
+    bvzStatus: { data: PackageGuestStatus[]; error: boolean } | PackageGuestStatus[];
+    invoice: Invoice;
+    itinerary: ItineraryDayRecord[];
+    /** Notification id to route or web address. */
+    notifications: Record<string, string>;
+    olci: Record<string, unknown>;
+    offers: SurpriseOffer[];
+    ordering: ServiceOrder[];
+    ownid: {
+      postLoginEnrollment: Record<string, unknown>;
+      promptEnrollment: { ownIdLogInSuccess: boolean; promptedEnrollment: boolean };
+    };
+    schedule: UserSchedule;
+    securityPhotos: { photos: SecurityPhoto[]; error: unknown };
+    /** Survey addresses by booking. */
+    surveys: Record<string, string>;
+    tickets: ReservationTicket[];
+    user: AccountUser;
+    waitlist: { guests: WaitlistGuest[]; error: unknown };
+  };
+  /** What belongs to the app and its screens. */
+  app: {
+    accountPath: number;
+    activityChipsConfig: { activityChips: ContentRecord[] };
+    atYourServiceConfig: Record<string, HomepageConfig>;
+    vovodivs: {
+      reroute: { redirect: boolean; offer: string | null };
+      application: { error: unknown; redirectStatus: unknown; fetchedContact: boolean };
+      offers: Record<string, unknown>;
+    };
+    dailyPlanner: { idToRemove: string | number | null };
+    deckplans: Partial<DeckPlan> & { currentDeck: number };
+    dining: {
+      selections: { guests: Record<string, unknown>; itineraryIndex: number; timeIndex: number };
+      lastReservationSubmission?: DiningSubmission | null;
+      errors: MessageDescriptor[];
+    };
+    diningAndDrinks: Record<string, HomepageConfig>;
+    /** By ISO date. */
+    dresscode: Record<string, { dresscode: DressCode; manual?: string }>;
+    errors: { mainContentError: boolean };
+    eventActivities: { filterType: ActivityCategory; status: Record<string, EventActivityStatus> };
+    faq: FaqSection[];
+    fcm: { topics: Record<string, string> };
+    /** Evaluated; a missing entry counts as off. */
+    featureFlags: Record<string, boolean>;
+    feedback: { success?: boolean };
+    flagFilePath: string;
+    forgotPassword: {
+      currentQuestion: number;
+      email: string;
+      userSecurityQuestions: { code?: string; description?: string }[];
+    };
+    guestActionConfig: { guestAction: Record<string, Record<string, GuestAction[]>> };
+    guidedFeatures: {
+      active: { featureId: string; scheduleId?: string } | null;
+      features: Record<string, GuidedFeature>;
+      schedule: Record<string, GuidedFeatureSchedule>;
+    };
+    bountiva: PackageContent[];
+    homepage: {
+      crewAppreciation: Record<string, { standardContribution: number; suiteContribution: number }>;
+      cruise101: ContentRecord[];
+      cruise101Header: ContentRecord[];
+      /** ISO instant */
+      triggerWifiGuide: string | null;
+      config: Record<string, HomepageConfig>;
+      offersCarousel: ContentRecord[];
+      overflowCarousel: { category?: string[]; elements: HomepageSection[] }[];
+      copyBlock: CopyBlock[];
+      marketingCard: ContentRecord[];
+    };
+    homepageConfig: Record<string, HomepageConfig>;
+    homeTiles: HomeTile[];
+    /** Title of the document to its file. */
+    iaato: Record<string, ContentFile>;
+    itinerary: { activeToggle: number; isDefaultView: boolean; selectedDate?: string; options: string[] };
+    inbox: { messages: Record<string, InboxMessage>; notificationsDisableTime: number };
+    /** Texts of the content service that replace those of the catalogue, by name. */
+    labels: Record<string, string>;
+    lastVersion: string | null;
+    layout: { headerVisible: boolean; footerVisible: boolean };
+    lifeOnboard: LifeOnboardEntry[];
+    lounges: Record<string, Lounge>;
+    missingBookings: { results: MissingBooking[] | null };
+    modals: ModalsState;
+    /** Null until the first check of a fresh store has answered. */
+    network: NetworkState | null;
+    olci: { selectedGuest: number };
+    openingHours: OpeningHours[];
+    ordering: {
+      /** By venue, then by item. */
+      guestOrder: Record<string, Record<string, BasketItem>>;
+      orders: VenueOrder[];
+      orderError: { error?: unknown };
+      venues: Record<string, OrderingVenue>;
+      amenities: { service?: Amenity[]; pickup?: Amenity[]; delivery?: Amenity[] };
+    };
+    /** By root and id, joined by a hyphen. */
+    pageCollection: Record<string, ContentPage>;
+    pageTitle: string;
+    prebookingnotifications: { notifications: ContentRecord[] };
+    /** After a reload what was a function isn't one any more. */
+    pullRefresh: Record<string, unknown>;
+    purchasing: { info: { gatewayApiVersion?: string; gatewayMID?: string; masterCardSessionId?: string } };
+    rating: { promptDates: number[]; userRated: boolean };
+    rawFeatureFlags: readonly FeatureFlagEntry[];
+    registration: { secretQuestions: { question: string; questionId: string }[]; [field: string]: unknown };
+    scrollToIndex: Record<string, number>;
+    shorex: {
+      images: { fallbacks: string[]; sources: Record<string, string> };
+      reservations: {
+        errors: MessageDescriptor[];
+        pendingReservation: ShorexPendingReservation | null;
+        refreshError?: boolean;
+      };
+      selectedIndex: number;
+      shorexTicket: Record<string, unknown>[];
+    };
+    /** Names of what is running, read as busy marks. */
+    waiting: string[];
+    winelist: WineItem[];
+    iterable: { fcmToken: string | null };
+  };
+  /** Messages between guests. */
+  chat: {
+    chatMode: ChatMode;
+    conversations: {
+      convoList: Conversation[] | null;
+      unreadCountMap: Record<string, number>;
+      userMap: Record<string, ChatUserEntry>;
+    };
+    currentConversation: {
+      id: string | null;
+      creating: boolean;
+      createdId: string | null;
+      clearInputBox: boolean;
+      participants: string[];
+    };
+    contacts: ChatContact[] | null;
+    selectedChatItem: string | null;
+    /** The unread total that the guest was last told of. */
+    notified: { id: number | null; count: number };
+    contactSearchResults: ChatContact[];
+    currentContact: ChatContactAction;
+    messages: Record<string, ChatMessage[]>;
+    messagesRetrieved: number;
+    atEndOfMessages: Record<string, boolean>;
+    opened: Record<string, true>;
+  };
+  crew: {
+    error: unknown;
+    selectedUsers: { primaryUser: CrewUser[]; additionalUsers: CrewUser[]; principal: string | null };
+    userSchedule: { guestExcursions: Record<string, unknown>[]; loaded: boolean };
+    status: { status: string } | null;
+    users: CrewUser[];
+  };
+  /** The voyage and what the ship offers, whoever is signed in. */
+  cruise: {
+    allCruiseEvents: CruiseEvent[];
+    /** By ISO date, then by departure. */
+    allCruiseShorex: Record<string, Record<string, Excursion>>;
+    bookingItineraries: Record<string, BookingItinerarySummary>;
+    cart: Cart;
+    eventActivities: CruiseEvent[];
+    itinerary: ItineraryDayRecord[];
+    lounges: Record<string, VenuePlacement>;
+    medallia: { initialized: boolean; success?: unknown; error?: unknown; logLevel?: unknown };
+    ports: PortEntry[];
+    restaurants: Record<string, Restaurant>;
+    restaurantAvailability: RestaurantAvailability[];
+    shipsForLounge: Record<string, string[]>;
+    /** Display names, sorted. */
+    shipsForRestaurant: Record<string, string[]>;
+    spa: {
+      services: SpaService[];
+      /** By ISO date. */
+      selectedAvailability: Record<string, SpaAvailabilityDay>;
+      isBookable?: boolean;
+      headerImageUrl?: string;
+      headerImageAltText?: string;
+      headerDescription?: string;
+    };
+  };
+  debug: {
+    actionLog: string[];
+    canToggleWidget: boolean;
+    enableActionCount: number;
+    errorLog: unknown[];
+    isWidgetEnabled: boolean;
+  };
+  device: {
+    biometrics: { available: boolean; enabled: boolean };
+    /** Epoch milliseconds of the UTC day's start */
+    dayStart: number | null;
+    deviceType: boolean | null;
+    is24Hour: boolean;
+  };
+  fleet: { map: FleetMap; shipData: Record<string, ShipData> };
+  form: FormsState;
+  intl: { locale?: string; messages?: Record<string, string> };
+  iterable: { fcmToken: string | null };
+  /** The current ship. */
+  ship: {
+    code: string | null;
+    info: Record<string, unknown>;
+    name: string | null;
+    time: ShipTime;
+  };
+  router: {
+    location?: RouterLocation | null;
+    action?: string | null;
+    /** The current page first. */
+    previousLocations?: { location: RouterLocation | null; action: string | null }[];
+  };
+}
+
+export interface RouterLocation {
+  pathname: string;
+  search: string;
+  hash: string;
+  state?: unknown;
+  key?: string;
+}
+
+export interface WaitlistGuest {
+  userID: string;
+  firstName: string;
+  lastName: string;
+  cabin?: string;
+}
+
+export interface CrewUser {
+  label: string;
+  userID: string;
+}
+
+export interface DiningSubmission {
+  date?: string;
+  form?: string;
+  mealPeriod?: string;
+  restaurantCode?: string;
+  restaurantKey?: string;
+  selectedGuests?: string[];
+  selectedParty?: unknown;
+  time?: string;
+  wheelchairs?: unknown;
+  pending?: boolean;
+  succeeded?: boolean;
+}
+
+/** How far an action on an event of the planner has come. */
+export interface EventActivityStatus {
+  isLoading?: boolean;
+  status?: string;
+  eventAction?: string;
+  isSuccess?: boolean;
+  isError?: boolean;
+  error?: unknown;
+}
+
+export interface GuidedFeatureSchedule {
+  status: RatingPromptState;
+  guidedFeature: { id: string; name: string };
+  /** "EMBARKATION", "DISEMBARKATION" or another value, which means `date`. */
+  from?: string;
+  days?: number;
+  date?: string;
+  time?: string;
+}
+
+export interface PackageContent {
+  name: string;
+  /** "HH:mm" in the ship's zone */
+  expirationTime: string;
+  daysFromActive: number;
+  /** US dollars for each person and day */
+  rate?: number;
+  /** HTML, as are `info` and `body`. */
+  priceLabel: string | null;
+  info: string | null;
+  body?: string;
+  celebrationBanner: string | null;
+  image?: Picture;
+}
+
+interface Openable {
+  isOpen: boolean;
+}
+
+/** Dialogs and drawers that more than one screen or epic opens, closes or fills. */
+export interface ModalsState {
+  appUpdate: { displayAlert: boolean };
+  vovodivs: Openable;
+  bvz: { buyNow: Openable; confirmation: Openable };
+  crewAppreciation: Openable & {
+    reminder: Openable & { data: Record<string, unknown>; lastTimeLaunched: string | null };
+  };
+  drawerModal: Openable;
+  globalAlert: Openable & { title: string; message: string; buttonText: string };
+  homePortInfo: Openable;
+  itineraryPortInfo: Openable;
+  olci: Openable & { error: { message: MessageDescriptor | Record<string, never> }; formName: string };
+  venueHours: Openable;
+  virtualQueue: Openable & {
+    waitlistData: Record<string, unknown> | null;
+    eventId: string | number | null;
+    userBooking: Record<string, unknown> | null;
+    bookingStatus: Record<string, unknown> | null;
+    isLoadingBooking: boolean;
+  };
+  wifi: Openable;
+}

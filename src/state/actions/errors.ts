@@ -1,0 +1,17 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { plainCreator } from "../plainCreator";
+
+/** A request or another task of an epic failed. The epic itself goes on. */
+export const epicError = createAction("error/epicError", (epic: string, error: unknown) => ({
+  payload: { epic, error },
+}));
+/** An epic broke off at an error that it didn't expect. */
+export const epicFailure = createAction<{ error: unknown }>("error/epicFailure");
+export const caughtErrorBoundary = createAction<unknown>("error/caughtErrorBoundary");
+export const uncaughtError = createAction<unknown>("error/uncaughtError");
+export const getJsonError = plainCreator(ACTION_TYPES.GET_JSON_ERROR, (error: unknown, apiPath: string) => ({
+  apiPath,
+  error,
+}));
+export const mainContentError = plainCreator(ACTION_TYPES.MAIN_CONTENT_ERROR);

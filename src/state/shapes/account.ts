@@ -1,0 +1,295 @@
+import type { ScheduleItemType } from "#core/kinds";
+
+export interface GuestTokens {
+  /** Its presence alone means that a guest is signed in. */
+  token?: string;
+  created?: string;
+  expires?: string;
+  myCruiseToken?: string;
+  myCruiseTokenExpiration?: string;
+  registeredGuestToken?: string;
+  registeredGuestTokenExpiration?: string;
+  ssoRefreshToken?: string;
+  ssoRefreshTokenExpiration?: string;
+}
+
+export interface UserDetails {
+  /** The e-mail address with which the guest signs in. */
+  userName?: string;
+  firstName?: string;
+  lastName?: string;
+  birthDate?: string;
+  countryCode?: string;
+  postalCode?: string;
+  /** Loyalty member number. */
+  tollardId?: string;
+  loyaltyLevel?: string;
+  lastDay?: string;
+}
+
+export interface ContactInfo {
+  emailAddress?: string;
+  firstName?: string;
+  lastName?: string;
+  title?: string;
+  gender?: string;
+  addressLine1: string;
+  addressLine2: string;
+  city: string;
+  state: string;
+  zip: string;
+  country?: string;
+  phoneNumber: string;
+}
+
+/** The signed-in guest as the server sends it, `details.bookings` included. */
+export interface UserRecord extends GuestTokens {
+  /** The guest's id on the ship; only there once the guest is matched to a guest of a sailing. */
+  principal?: string;
+  roles?: string[];
+  details?: UserDetails & { bookings?: CruiseBooking[] };
+  tollardId?: string;
+  morrickId?: string;
+  shipCode?: string;
+}
+
+export interface AccountUser extends Omit<UserRecord, "details"> {
+  details: UserDetails;
+  roles: string[];
+  party: PartyMember[];
+  partyPrecruise: PartyMember[];
+  contactInfo: ContactInfo;
+  invalidAuthTokenDetected: boolean;
+  myCruiseConnection: boolean;
+  /** The password must be entered again before the account pages open. */
+  registeredGuestTokenRefreshRequired?: true;
+}
+
+export interface CruiseBooking {
+  bookingNumber: string;
+  shipCode: string;
+  shipName?: string;
+  /** "yyyyMMdd" */
+  sailDate: string;
+  /** "yyyyMMdd" */
+  disembarkationDate: string;
+  voyageId?: string;
+  voyageName?: string;
+}
+
+export interface PartyMember {
+  userID: string;
+  firstName: string;
+  lastName: string;
+  age?: number;
+  ageCode?: string;
+  birthDate?: string;
+  bookingNumber?: string;
+  cabin?: string;
+  crewId?: string;
+  email?: string;
+  estimatedDisembarkationDate?: string;
+  estimatedEmbarkationDate?: string;
+  gender?: string;
+  loyaltyLevel?: string;
+  musterStation?: string;
+  routedAccount?: string;
+  sequenceNumber?: string;
+  shorexDiscountPercentage?: number;
+  title?: string;
+  tollardId?: string;
+  weight?: number;
+}
+
+export interface BookingVoyageGuest {
+  bookingNumber: string;
+  userID?: string;
+  musterId?: string;
+  [field: string]: unknown;
+}
+
+/** Dates and times are the ship's wall clock. */
+export interface ItineraryDayRecord {
+  id?: string | number;
+  /** ISO date */
+  date: string;
+  portCode: string;
+  portDescription?: string;
+  dayDescription?: string;
+  atSea?: boolean;
+  /** "HH:mm" */
+  arrivalTime?: string;
+  departureTime?: string;
+  allAboardTime?: string;
+  embarkDay?: boolean;
+  disembarkDay?: boolean;
+  /** False on the land days of a tour. */
+  shipDay?: boolean;
+}
+
+export interface BoardingPass {
+  agencyInfo?: string;
+  bookingNumber?: string;
+  charter?: boolean;
+  checkinComplete?: boolean;
+  cruiseTour?: boolean;
+  diningConfirmed?: boolean;
+  diningDescription?: string;
+  disembarkDateTime?: string;
+  disembarkPier?: string;
+  disembarkPort?: string;
+  disembarkPortCode?: string;
+  embarkDateTime?: string;
+  embarkPier?: string;
+  embarkPort?: string;
+  embarkPortCode?: string;
+  firstName?: string;
+  lastName?: string;
+  tollardId?: string;
+  tollardLevel?: string;
+  middleName?: string;
+  numberCruiseNights?: string;
+  numberFormalNights?: string;
+  paxSequenceNumber?: string;
+  morrickId?: string;
+  preCruiseTransferIncluded?: boolean;
+  preCruiseTransferDescription?: string;
+  priorityBoarding?: boolean;
+  postCruiseTransferIncluded?: boolean;
+  postCruiseTransferDescription?: string;
+  sailDateTime?: string;
+  shipName?: string;
+  stateroomNumber?: string;
+  stateroomCategory?: string;
+  stateroomDeck?: string;
+  title?: string;
+  voyageName?: string;
+  voyageNumber?: string;
+}
+
+export interface MissingBooking {
+  id?: string;
+  userID?: string;
+  shipCode?: string;
+  firstName?: string;
+  lastName?: string;
+  title?: string;
+  cabin?: string;
+  countryCode?: string;
+  postalCode?: string;
+  birthDate?: string;
+  estimatedEmbarkationDate?: string;
+  estimatedDisembarkationDate?: string;
+  loyaltyLevel?: string;
+  tollardId?: string;
+  morrickId?: string;
+  bookingNumber?: string;
+  sequenceNumber?: string;
+  voyageId?: string;
+  email?: string;
+  ageCode?: string;
+}
+
+export interface FutureCruiseCredit {
+  number: string;
+  appliedInfo?: { booking?: string; appliedAmount?: number }[];
+  bookingAgency?: string;
+  currency?: "AUD" | "CAD" | "EUR" | "GBP" | "USD";
+  dateBookByExpiration?: string;
+  dateCreated?: string;
+  dateSailByExpiration?: string;
+  description?: string;
+  fccDescription?: string;
+  flatRate?: number;
+  percent?: number;
+  status?: "B" | "C" | "N" | "O" | "P" | "U";
+  statusDescription?: "Active" | "Used";
+  toFlatRate?: string;
+  type?: "F" | "O" | "R" | "S";
+  typeDescription?: string;
+  unusedAmount?: number;
+}
+
+export interface CreditsAndDeposits {
+  futureCruiseCredits: FutureCruiseCredit[];
+  futureCruiseDeposits: FutureCruiseCredit[];
+  onboardCredits: Record<string, unknown>[];
+}
+
+export interface StatementTransaction {
+  [field: string]: unknown;
+}
+
+export interface Statement {
+  balanceDue?: string | number;
+  nonRefundableBalance?: string | number;
+  transactions?: StatementTransaction[];
+}
+
+/** The statement on board, or the mark that it couldn't be fetched. */
+export type Invoice = { invoice?: Statement; error?: boolean } | null;
+
+export interface ServiceOrder {
+  serviceOrderId: string;
+  serviceRequest: string;
+  statusCode: string;
+  statusDescription: string;
+  dateCreated: string;
+  dateModified: string;
+}
+
+/** A reservation that the server answers later, kept whole as it came. */
+export interface ReservationTicket {
+  id: string;
+  type: "DINING" | "EXCURSIONS" | "MYEVENTS";
+  status: "PENDING" | "CONFIRMED" | "DENIED";
+  [field: string]: unknown;
+}
+
+/** An entry of the guest's schedule as the server sends it; the features narrow it by `type`. */
+export interface ScheduleItem {
+  type?: ScheduleItemType;
+  id?: string | number;
+  idTourDprt?: string | number;
+  idBlockMgmt?: string | number;
+  event?: { id: string; [field: string]: unknown };
+  [field: string]: unknown;
+}
+
+/** One day of the schedule as the server answers it. */
+export interface ScheduleDay {
+  schedule: { type: ScheduleItemType; data: ScheduleItem[] }[];
+  [field: string]: unknown;
+}
+
+export type UserSchedule = Partial<Record<ScheduleItemType, ScheduleItem[]>>;
+
+export interface PackageGuestStatus {
+  firstName: string;
+  lastName: string;
+  bvzEligible: boolean;
+  bvzAlreadyPurchased: boolean;
+  numberDaysOnShip: number;
+}
+
+export interface SecurityPhoto {
+  fidelioId: string;
+  /** JPEG, base64 without a data address' prefix. */
+  base64Image: string;
+  [field: string]: unknown;
+}
+
+/** An offer as the server answered it, or the message of the failure. */
+export interface SurpriseOffer {
+  offerId: string;
+  error?: string;
+  offerTitle?: string;
+  offer?: string;
+  offerMessage?: string;
+  amount?: number | string;
+  firstName?: string;
+  lastName?: string;
+  expirationDate?: string;
+  location?: string;
+  terms?: string;
+}

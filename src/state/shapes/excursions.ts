@@ -1,0 +1,107 @@
+import type { MessageDescriptor } from "#brand/messages/types";
+
+export interface DepartureSummary {
+  idTourDprt: number;
+  dateDprt: string;
+  timeDprt?: string;
+  okToBook?: boolean;
+  atYourLeisure: boolean;
+  uiTextTime: MessageDescriptor | string;
+  paxWaitlisted?: number;
+  countForSale?: number;
+}
+
+export interface ExcursionDeparture extends DepartureSummary {
+  adultPrice: number;
+  adultPriceAppliedPromoCode?: string;
+  adultPromoPrice?: number;
+  adultPromoPriceAvailable?: boolean;
+  childPrice: number;
+  childPriceAppliedPromoCode?: string;
+  childPromoPrice?: number;
+  childPromoPriceAvailable?: boolean;
+  countForSale: number;
+  maxPaxAllowed?: number;
+  meetingPoint?: string;
+  militaryHour?: string;
+  minPaxNeeded?: number;
+  nbrDuration?: number;
+  nbrTour: string;
+  surchargeWeightLimit?: number;
+  weightSurchargeAmount?: string;
+  weightSurchargeType?: string;
+}
+
+export interface PricingImpactors {
+  eligibleForDiscount?: boolean;
+  priceIsPerEquipment?: boolean;
+  priceIsWeightDependent?: boolean;
+  unescoCode?: number;
+  unescoDonationAmount?: number;
+  unescoName?: string;
+}
+
+export interface Excursion {
+  nbrTour: string;
+  nameExcursion?: string;
+  codeActivityLevel?: string;
+  codeDeptAcct?: string;
+  description?: string;
+  sellingPoints?: string[];
+  limitedAvailability?: boolean;
+  multiPaxUse?: boolean;
+  maxWeightAllowed?: number;
+  pricingImpactors?: PricingImpactors;
+  context?: { details?: boolean; purchase?: boolean; remove?: boolean };
+  departure: ExcursionDeparture;
+  excursionDepartures: DepartureSummary[];
+}
+
+export interface ShorexPendingReservation {
+  departureID?: number;
+  /** The departure's start, ISO date-time. */
+  dep?: string;
+  departureTime?: string;
+  guestNames?: string[];
+  selectedGuests?: { userId: number; weight: string | null }[];
+  surchargeAmount?: number;
+  totalPrice?: number;
+  pending?: boolean;
+  success?: boolean;
+}
+
+export interface SpaTreatment {
+  id: string;
+  name: string;
+  duration?: string;
+  description: string[];
+  price?: string;
+  howToBook?: string;
+  contractTerms?: string;
+  shipCodeSF?: string;
+  treatmentImageUrl?: string;
+  treatmentImageAltText?: string;
+}
+
+export interface SpaService {
+  title: string;
+  sortOrder?: number;
+  serviceGroup: string;
+  serviceImageUrl?: string;
+  serviceImageAltText?: string;
+  treatments?: SpaTreatment[];
+}
+
+export interface SpaTimeSlot {
+  resHoldId: string | number;
+  /** HHmm as a number: 930 is 09:30. */
+  startTime: number;
+  price: number | string;
+  bestPrice?: boolean;
+  guestDuration?: number;
+}
+
+export interface SpaAvailabilityDay {
+  date: string;
+  timeSlots: SpaTimeSlot[];
+}
