@@ -1,0 +1,68 @@
+export const forms = {
+  mustEnterNumber: "You must enter a number.",
+  changeDate: "Change date",
+  enterDate: "Enter a date",
+  enterDocumentNumber: "Enter a valid document number",
+  enterPlaceOfBirth: "Enter a place of birth",
+  documentNumberNoMatch: "Document numbers must match",
+  firstNameValidation: "Enter a legal first name",
+  lastNameValidation: "Enter a legal last name",
+  titleValidation: "Choose a title",
+  birthMonthValidation: "Enter month",
+  birthYearValidation: "Enter year",
+  birthDateValidation: "Enter date",
+  countryValidation: "Choose a country",
+  stateValidation: "Choose a state",
+  selectState: "Select State",
+  postalCodeValidation: "Enter a postal code",
+  passwordValidation: "Enter a password",
+  errorEnterEmailAddress: "Enter an email address",
+  addressLine1Validation: "Enter an address",
+  cityValidation: "Enter a city",
+  invalidEmail: "Invalid email",
+  carrierCodeMissing: "Airline is invalid or missing",
+  airportCodeMissing: "Airport is invalid or missing",
+  dateInvalidOrMissing: "Date is invalid or missing",
+  timeInvalidOrMissing: "Time is invalid or missing",
+  invalidFlightNumber: "Invalid flight number",
+  invalidPhoneNumber: "Invalid phone number",
+  invalidCity: "Invalid city",
+  termsOfUseValidation: "You must accept the terms and conditions",
+  answerValidation: "Enter an answer",
+  errorFormLabel: "Please correct errors in the following fields",
+  accountError: "Account Error",
+  forceLogoutDescription: "We're having some issues connecting you to your account, please login again.",
+  accountConnectionIssue: "We're having some issues connecting you to your account, please login again.",
+
+  overlappingExcursionWarning:
+    "We're sorry. This excursion is too close to another on your itinerary. Please select a later departure time (if available), or choose another excursion.",
+  somethingWentWrong: "Oops, something went wrong!",
+  problemWithYourSubmission: "There was a problem with your submission",
+  problemWithFormSubmission: "There were errors with your form submission:",
+  selectAtLeastOneGuest: "You must select at least one guest to complete a reservation.",
+  selectAtLeastOneGuestCredit:
+    "You must apply at least one guest credit. Please select a guest credit to use or deselect complimentary dining.",
+  guestWeightRequired: "Please enter a weight for all selected passengers.",
+  excursionWeightLimitExceeded:
+    "Some guests are over the maximum weight limit for this tour. Weight will be verified prior to boarding this specific tour. Please deselect the over-limit guests before confirming the booking.",
+  surcharge: "Surcharge",
+  pinLock: "Your account is locked.",
+  excursionBookingNotCompleted:
+    "We're sorry. There was a problem and the booking was not completed. Please try again, or see the Shore Excursion office.",
+  excursionBookingTooClose:
+    "We're sorry. This excursion is too close to another on your itinerary. Please select a later departure time (if available).",
+  excursionAlreadyBooked:
+    "We're sorry. One or more guests has already booked this excursion. Please deselect those guests and try again.",
+  excursionBookingNoSpaceLeft:
+    "We're sorry. There are no spaces left on this excursion. Please select another departure time (if available).",
+  excursionBookingGenericError:
+    "There seems to be an issue with this excursion. Please see the Shore Excursion office for more information.",
+  networkProblem: "There was a problem connecting to the network. Please try again later.",
+  missingOrConflictingData:
+    "Missing or conflicting data. Please see Guest Services who can check the information we have on file.",
+  unknownError: "An unknown error has occurred. Please try again later.",
+  noImageAvailable: "common.noImageAvailable",
+  required: "Required",
+  passwordRequirementsNotMet: "Password requirements not met",
+  passwordsMustMatch: "Passwords must match",
+};
