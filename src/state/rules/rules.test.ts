@@ -71,7 +71,9 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
       booking("over", "20260501", "20260509"),
     ];
     const split = splitCruiseBookings({ userCruiseBookings, now: parseIsoUtc("2026-05-17") });
-    const numbers = Object.values(split).map((list) => list.map(({ bookingNumber }) => bookingNumber));
+    const numbers = [split.past, split.current, split.future].map((list) =>
+      list.map(({ bookingNumber }) => bookingNumber),
+    );
     expect(numbers).toEqual([["over"], ["under way", "back to back"], ["next", "later"]]);
     expect(nextBookingOf(split)).toMatchObject({ bookingNumber: "under way", currentCruise: true });
   });
