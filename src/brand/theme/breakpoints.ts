@@ -1,0 +1,29 @@
+/** In rising order. */
+export const BREAKPOINTS = {
+  mobileS: "320px",
+  mobileM: "375px",
+  mobileL: "425px",
+  tablet: "768px",
+  laptop: "1024px",
+  laptopL: "1440px",
+  desktop: "2560px",
+} as const;
+
+type Breakpoint = keyof typeof BREAKPOINTS;
+
+const queries = (write: (width: string) => string) =>
+  Object.fromEntries(Object.entries(BREAKPOINTS).map(([name, width]) => [name, write(width)])) as Record<
+    Breakpoint,
+    string
+  >;
+
+const landscape = (width: string) => `(min-height: ${width}) and (orientation: landscape)`;
+const portrait = (width: string) => `(min-width: ${width}) and (orientation: portrait)`;
+
+/** The media queries of the breakpoints: `@media ${devices.tablet}`. */
+export const devices = {
+  ...queries((width) => `(min-width: ${width})`),
+  landscape: queries(landscape),
+  portrait: queries(portrait),
+  responsive: queries((width) => `screen and ${portrait(width)}, screen and ${landscape(width)}`),
+};

@@ -1,0 +1,31 @@
+const channels = (hex: string) => {
+  const digits = hex.length === 4 ? hex.replace(/\w/g, "$&$&") : hex;
+  return [1, 3, 5].map((at) => Number.parseInt(digits.slice(at, at + 2), 16)) as [number, number, number];
+};
+
+const clamp = (value: number) => Math.min(1, Math.max(0, value));
+
+/** An opaque colour made that much more transparent. */
+export const reduceAlpha = (amount: number, hex: string) =>
+  `rgba(${channels(hex).join(", ")}, ${Number(clamp(1 - amount).toFixed(3))})`;
+
+/** The colour with its lightness raised by `amount` (0 to 1); hue and saturation stay. */
+export const lighten = (amount: number, hex: string) => {
+  const rgb = channels(hex).map((channel) => channel / 255);
+  const [low, high] = [Math.min(...rgb), Math.max(...rgb)];
+  const lightness = (low + high) / 2;
+  const lighter = clamp(lightness + amount);
+  // Half the distance between the strongest and the weakest channel grows and shrinks with the room around the lightness.
+  const room = (value: number) => Math.min(value, 1 - value);
+  const scale = room(lightness) === 0 ? 0 : room(lighter) / room(lightness);
+  return `#${rgb
+    .map((channel) => Math.round((lighter + (channel - lightness) * scale) * 255))
+    .map((channel) => channel.toString(16).padStart(2, "0"))
+    .join("")}`;
+};
+
+/** A background for `stops` such as "#112251 0%", with a plain colour where gradients aren't drawn. */
+export const linearGradient = (stops: string[], direction: string, fallback: string) => ({
+  backgroundColor: fallback,
+  backgroundImage: `linear-gradient(${direction}, ${stops.join(", ")})`,
+});

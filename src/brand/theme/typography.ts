@@ -1,0 +1,38 @@
+import { byBrand } from "./byBrand";
+import { fontStyles } from "./fontStyles";
+import { lkqTypography, qmrTypography, vrxTypography } from "./typeRecords";
+
+type Scale = typeof qmrTypography.mobile;
+
+const scales = byBrand<{ mobile: Scale; desktop: Scale }>({
+  QMR: qmrTypography,
+  VRX: vrxTypography,
+  LKQ: lkqTypography,
+});
+
+const { regular, semiBold, bold } = fontStyles.weights;
+const qmr = qmrTypography.family;
+const vrx = vrxTypography.family;
+const lkq = lkqTypography.family;
+
+const displayFont = byBrand({ QMR: qmr.gtSuperDisplay, VRX: vrx.minion, LKQ: lkq.faustina });
+
+export const typography = {
+  defaultFontFamily: byBrand({ QMR: qmr.gtSuperDisplay, VRX: vrx.quasimoda, LKQ: lkq.faustina }),
+  semiBoldFontFamily: byBrand({ QMR: qmr.gtSuperDisplay, VRX: vrx.quasimodaSemibold, LKQ: lkq.faustina }),
+  boldFontFamily: byBrand({ QMR: qmr.gtSuperDisplay, VRX: vrx.quasimodaBold, LKQ: lkq.faustina }),
+  buttonFontFamily: byBrand({ QMR: qmr.openSans, VRX: vrx.quasimoda, LKQ: lkq.faustina }),
+  bookFontFamily: displayFont,
+  mediumFontFamily: displayFont,
+  lightFontFamily: displayFont,
+  headingFontFamily: displayFont,
+  semiBoldWeight: byBrand({ QMR: semiBold, VRX: semiBold }),
+  boldWeight: byBrand({ QMR: bold, VRX: bold }),
+  mobile: {
+    ...scales.mobile,
+    body2: { ...scales.mobile.body2, boldWeight: bold },
+    body3: { ...scales.mobile.body3, boldWeight: byBrand({ QMR: regular, VRX: bold, LKQ: regular }) },
+  },
+  tablet: scales.desktop,
+  desktop: scales.desktop,
+};
