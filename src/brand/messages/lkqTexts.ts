@@ -4,6 +4,11 @@ export function lkqTexts() {
   const { clubEmail, company, companyNumber, guestInformationEmail, phoneAustralia, phoneNewZealand, siteName } =
     lkqContacts;
   const { site, bookingSite } = sitesOf(lkqContacts);
+  const excursionTerms = [
+    `1. ${company} (${companyNumber}) acts only as agent for the operators of shore tours and is not liable for the tours that they provide.`,
+    `2. Any claim against ${company} (${companyNumber}) is subject to our Booking and Travel Conditions and to consumer law.`,
+    "3. Shore tours are non-refundable, except where consumer law requires a refund or where we cancel the tour before the advertised deadline.",
+  ].join(" { lineBreak } ");
   return {
     brand: "Larkway",
     appName: "Larkway",
@@ -98,7 +103,7 @@ export function lkqTexts() {
     servicesInfo: `To change your communication preferences, please log in at ${siteName}.`,
     contactInfoIncorrect: `If your Name, Brimlow Code or Date of Birth is not correct, please contact us at ${phoneAustralia} in Australia or ${phoneNewZealand} in New Zealand.`,
     emailSubject: "Larkway Inquiry: Change/Update Name, Brimlow Code, and/or Date of Birth",
-    loyaltyClubEmail: `${clubEmail}`,
+    loyaltyClubEmail: clubEmail,
 
     happeningOnBoard: "Sunnovo",
     checkOutEvents: "Please select another day.",
@@ -130,7 +135,7 @@ export function lkqTexts() {
     unescoCode38:
       "This itinerary offers shore excursions visiting UNESCO World Heritage sites. The price for this exclusive, enhanced World Heritage shore excursion includes a small donation to UNESCO’s World Heritage Fund.",
     shorexPurchaseTicketInfo: "Your tickets will be delivered to your stateroom on embarkation day.",
-    shorexTermsAndCondtions: `1. ${company} (${companyNumber}) acts only as agent for the operators of shore tours and is not liable for the tours that they provide. { lineBreak } 2. Any claim against ${company} (${companyNumber}) is subject to our Booking and Travel Conditions and to consumer law. { lineBreak } 3. Shore tours are non-refundable, except where consumer law requires a refund or where you cancel before the advertised cancellation deadline.`,
+    shorexTermsAndCondtions: excursionTerms,
     shorexDigitalTicketPrecruise: "Your digital ticket will be available on day 1 of your cruise via your Wallet.",
     ticketInfoAtYourLeisure: "This is not a ticket. Please pick-up your ticket(s) from Larkway Square.",
     ticketInfoEarly: "This is not a ticket. Your ticket(s) will be delivered to your room.",
@@ -141,7 +146,7 @@ export function lkqTexts() {
       "This is not a ticket. Please pick-up your ticket(s) from Larkway Square no later than an hour prior to your tour departure time.",
     ticketInfoUnavailable:
       "We are unable to retrieve your ticket information at this time. Please visit Larkway Square for your ticket information.",
-    shorexTicketTermsAndConditions: `1. ${company} (${companyNumber}) acts only as agent for the operators of shore tours and is not liable for the tours that they provide. { lineBreak } 2. Any claim against ${company} (${companyNumber}) is subject to our Booking and Travel Conditions and to consumer law. { lineBreak } 3. Shore tours are non-refundable, except where consumer law requires a refund or where you cancel before the advertised cancellation deadline.`,
+    shorexTicketTermsAndConditions: excursionTerms,
 
     booking: "Booking/Guest No.",
     voyageName: "voyage name",
@@ -245,7 +250,7 @@ export function lkqTexts() {
 
     securityPhotoNoGuests:
       "There was an issue with your account, please log in again to fix this issue. If the issue persists, please email us at { email } to resolve the issue.",
-    securityPhotoNoGuestsEmail: `${guestInformationEmail}`,
+    securityPhotoNoGuestsEmail: guestInformationEmail,
     OLCIRoom: "Stateroom: { room }",
     OLCIRoomType: "Stateroom Type: { roomType }",
     guestInfoHelp: `If your gender or member number is not correct, please call ${phoneAustralia}.`,

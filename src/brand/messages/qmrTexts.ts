@@ -3,6 +3,14 @@ import { qmrContacts, sitesOf } from "./contacts";
 export function qmrTexts() {
   const { bookingPhone, clubEmail, clubPhone, clubPhoneAbroad, siteName } = qmrContacts;
   const { site, bookingSite } = sitesOf(qmrContacts);
+  const onboardCancellation =
+    "Shore excursions may be cancelled on board until the deadline printed in the shore excursion brochure in your suite. A cancellation fee applies after the deadline. Refunds for cancelled tours are made as onboard credit only. Any credit left over will be paid out at the end of your voyage.";
+  const excursionTerms = [
+    onboardCancellation,
+    "Shore excursions are provided by independent local operators. Quillmar neither owns nor operates them, and you take part at your own risk. Guests under 18 years of age must be accompanied by an adult aged 21 or over.",
+    "Please look after your belongings. Quillmar is not responsible for items lost or left behind ashore, nor for guests who leave a tour and arrange their own transportation back to the ship.",
+    "Some excursions are physically demanding. Please read the description carefully and choose a tour that suits your health and mobility.",
+  ].join(" { lineBreak } ");
   return {
     brand: "Quillmar",
     appName: "Tidewell",
@@ -85,7 +93,7 @@ export function qmrTexts() {
     servicesInfo: `To change your communication preferences, please log in at ${siteName}.`,
     contactInfoIncorrect: `If your Quillmar Club Number or Date of Birth is not correct, please contact us at ${clubPhone} within North America or ${clubPhoneAbroad} outside North America, or email us at {email}`,
     emailSubject: "Tidewell Inquiry: Change/Update Name, Quillmar Club Number, and/or Date of Birth",
-    loyaltyClubEmail: `${clubEmail}`,
+    loyaltyClubEmail: clubEmail,
 
     happeningOnBoard: "The Osprelle",
     dailyPlanner: "The Osprelle",
@@ -109,8 +117,7 @@ export function qmrTexts() {
       "Please visit Quillmar Square if you need to cancel {title}. Cancellation fees may apply.",
     preCruiseThreeDayCancellation:
       "Please visit the Quillmar Square when you get on board if you need to cancel. Cancellation fees may apply.",
-    cancellationPolicyEXCToursInfo:
-      "Shore excursions may be cancelled on board until the deadline printed in the shore excursion brochure in your suite. A cancellation fee applies after the deadline. Refunds for cancelled tours are made as onboard credit only. Any credit left over will be paid out at the end of your voyage.",
+    cancellationPolicyEXCToursInfo: onboardCancellation,
     cancellationPolicyPreCruise1:
       "Shore excursions, spa services and gift orders cancelled more than three days before embarkation will be refunded in full. If you cancel on board or within three days of embarkation, a fee of up to 100 percent of the price may apply to some excursions. Spa services cancelled within twenty-four hours of your appointment may be charged up to 50 percent. All onboard cancellations are refunded as onboard credit.",
 
@@ -125,8 +132,7 @@ export function qmrTexts() {
     cutoff72HoursInformation:
       "You are within 72 hours of your embarkation. Shore Excursions purchased this close to your embarkation will be billed to your {onboardAccount}, and cannot be canceled until onboard.",
     shorexPurchaseTicketInfo: "Your tickets will be delivered to your suite on embarkation day.",
-    shorexTermsAndCondtions:
-      'Shore excursions may be cancelled on board until the deadline printed in the shore excursion brochure in your suite. A cancellation fee applies after the deadline. Refunds for cancelled tours are made as onboard credit only. Any credit left over will be paid out at the end of your voyage. { lineBreak } Shore excursions are provided by independent local operators. Quillmar neither owns nor operates them, and you take part at your own risk. Guests under 18 years of age must be accompanied by an adult aged 21 or over. { lineBreak } Please look after your belongings. Quillmar is not responsible for items lost or left behind ashore, nor for guests who leave a tour and arrange their own transportation back to the ship. { lineBreak } Some excursions are physically demanding. Please read the description carefully and choose a tour that suits your health and mobility. { lineBreak } To accept these terms, please tap the "Accept" link at the bottom. To decline, close this window with the "X" at the upper right.',
+    shorexTermsAndCondtions: `${excursionTerms} { lineBreak } To accept these terms, please tap the "Accept" link at the bottom. To decline, close this window with the "X" at the upper right.`,
     shorexDigitalTicketPrecruise:
       "Your digital ticket will be available on day 1 of your cruise via your Tidewell Wallet.",
     ticketInfoAtYourLeisure: "This is not a ticket. Please pick-up your ticket(s) from the Quillmar Square.",
@@ -138,8 +144,7 @@ export function qmrTexts() {
       "This is not a ticket. Please pick-up your ticket(s) from the Quillmar Square no later than an hour prior to your tour departure time.",
     ticketInfoUnavailable:
       "We are unable to retrieve your ticket information at this time. Please visit the the Quillmar Square for your ticket information.",
-    shorexTicketTermsAndConditions:
-      "Shore excursions may be cancelled on board until the deadline printed in the shore excursion brochure in your suite. A cancellation fee applies after the deadline. Refunds for cancelled tours are made as onboard credit only. Any credit left over will be paid out at the end of your voyage. { lineBreak } Shore excursions are provided by independent local operators. Quillmar neither owns nor operates them, and you take part at your own risk. Guests under 18 years of age must be accompanied by an adult aged 21 or over. { lineBreak } Please look after your belongings. Quillmar is not responsible for items lost or left behind ashore, nor for guests who leave a tour and arrange their own transportation back to the ship. { lineBreak } Some excursions are physically demanding. Please read the description carefully and choose a tour that suits your health and mobility.",
+    shorexTicketTermsAndConditions: excursionTerms,
 
     boardingPassFinePrint: `<p>When you arrive at the pier, our team will check your identity, take your security photo if you have not uploaded one, and hand you your suite key.</p><p>To make your check-in as quick as possible, please:</p><ol><li>Show this boarding pass to a Quillmar representative.</li><li>Bring the credit card that you registered during online check-in.</li><li>Bring identification and proof of citizenship as described in our <a href="${site}/planning/Identification" target="_blank">identification policy</a>.</li><li>Bring the visas that are needed for your voyage.</li></ol>`,
     missingCheckIns: `If a boarding pass is missing, online check-in is not complete for that person. To complete it, please go to <a href="${site}/en/us/my-account" target="_blank">${siteName}</a>.`,

@@ -3,6 +3,14 @@ import { sitesOf, vrxContacts } from "./contacts";
 export function vrxTexts() {
   const { billingEmail, clubEmail, clubPhone, guestServicesExtension, servicePhone, siteName } = vrxContacts;
   const { site, bookingSite } = sitesOf(vrxContacts);
+  const onboardCancellation =
+    "Shore excursions may be cancelled at the Shore Excursions desk until the deadline printed in your shore excursion brochure. A cancellation fee may apply. Refunds are made as onboard credit.";
+  const excursionTerms = [
+    onboardCancellation,
+    "Shore excursions are provided by independent local operators. Vantrell Line neither owns nor operates them, and you take part at your own risk. Guests under 18 years of age must be accompanied by an adult aged 21 or over.",
+    "Please look after your belongings. Vantrell Line is not responsible for items lost or left behind ashore.",
+    "Some excursions are physically demanding. Please read the description carefully and choose a tour that suits your health and mobility.",
+  ].join(" { lineBreak } ");
   return {
     brand: "Vantrell Line",
     appName: "Helmsight",
@@ -84,8 +92,7 @@ export function vrxTexts() {
     cutoff72HoursInformation:
       "You are within 72 hours of your embarkation. Shore Excursions purchased this close to your embarkation will be billed to your {onboardAccount}, and cannot be canceled until onboard.",
     shorexPurchaseTicketInfo: "Your tickets will be delivered to your stateroom on embarkation day.",
-    shorexTermsAndCondtions:
-      "Shore excursions may be cancelled at the Shore Excursions desk until the deadline printed in your shore excursion brochure. A cancellation fee may apply. Refunds are made as onboard credit. { lineBreak } Shore excursions are provided by independent local operators. Vantrell Line neither owns nor operates them, and you take part at your own risk. Guests under 18 years of age must be accompanied by an adult aged 21 or over. { lineBreak } Please look after your belongings. Vantrell Line is not responsible for items lost or left behind ashore. { lineBreak } Some excursions are physically demanding. Please read the description carefully and choose a tour that suits your health and mobility.",
+    shorexTermsAndCondtions: excursionTerms,
     shorexDigitalTicketPrecruise: "Your digital ticket will be available on day 1 of your cruise via your Wallet.",
 
     onboardStatement: "Statement",
@@ -103,7 +110,7 @@ export function vrxTexts() {
     noBookingFoundOffShip: `There was an error finding this booking number, please call ${servicePhone}.`,
     suitesOrGuests: "Guests",
     changeEmailWarning: `Changing your email address will also change how you log in to Helmsight and ${siteName}. You will be logged out of Helmsight and required to log in again using the new email address. Are you sure you want to continue?`,
-    onboardBillingEmail: `${billingEmail}`,
+    onboardBillingEmail: billingEmail,
     postCruiseStatementCashDepositsInfo:
       "Any balance left over from a cash deposit is paid out at Guest Services before the end of your cruise. If you did not collect yours, please reach out to us.",
 
@@ -122,8 +129,7 @@ export function vrxTexts() {
       "Any available Cruise Deposits can be applied to your next Vantrell Line cruise. Credits can be combined with one Deposit.",
     cruiseDepositsSummaryFindCruiseURL: `${site}/en/us/find-a-cruise`,
 
-    cancellationPolicyEXCToursInfo:
-      "Shore excursions may be cancelled at the Shore Excursions desk until the deadline printed in your shore excursion brochure. A cancellation fee may apply. Refunds are made as onboard credit.",
+    cancellationPolicyEXCToursInfo: onboardCancellation,
     cancellationPolicyPreCruise1:
       "Shore excursions cancelled more than three days before embarkation will be refunded in full to your credit card.",
     cancellationPolicyPreCruise2:
@@ -138,8 +144,7 @@ export function vrxTexts() {
       "This is not a ticket. Please pick-up your ticket(s) from the Shore Excursions desk no later than an hour prior to your tour departure time.",
     ticketInfoUnavailable:
       "We are unable to retrieve your ticket information at this time. Please see the Shore Excursions staff for your ticket information.",
-    shorexTicketTermsAndConditions:
-      "Shore excursions may be cancelled at the Shore Excursions desk until the deadline printed in your shore excursion brochure. A cancellation fee may apply. Refunds are made as onboard credit. { lineBreak } Shore excursions are provided by independent local operators. Vantrell Line neither owns nor operates them, and you take part at your own risk. Guests under 18 years of age must be accompanied by an adult aged 21 or over. { lineBreak } Please look after your belongings. Vantrell Line is not responsible for items lost or left behind ashore. { lineBreak } Some excursions are physically demanding. Please read the description carefully and choose a tour that suits your health and mobility.",
+    shorexTicketTermsAndConditions: excursionTerms,
 
     diningTitle: "Selvanto{registeredTrademark} Dining",
     diningSubtitle:
@@ -177,7 +182,7 @@ export function vrxTexts() {
 
     contactInfoIncorrect: `If your Tollard Number or Date of Birth is not correct, please contact us at ${clubPhone} or email us at {email}`,
     emailSubject: "Helmsight Inquiry: Change/Update Name, Tollard Number, and/or Date of Birth",
-    loyaltyClubEmail: `${clubEmail}`,
+    loyaltyClubEmail: clubEmail,
 
     anonymousFeedbackParagraph: `If you would like to be contacted in response to your comments please provide your name and stateroom below. If you require an immediate response, please call Guest Services by dialing ${guestServicesExtension}.`,
     nonanonymousFeedbackParagraph: `If you would like to be contacted in response to your comments please check the box below. If you require an immediate response, please call Guest Services by dialing ${guestServicesExtension}.`,
