@@ -1,10 +1,12 @@
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vitest/config";
+import { brandHead } from "./scripts/brandHead";
+import { builtBrandOnly } from "./scripts/builtBrandOnly";
 
 const fleetCode = process.env.FLEET_CODE ?? "QMR";
 
 export default defineConfig({
-  plugins: [react()],
+  plugins: [react(), builtBrandOnly(fleetCode), brandHead(fleetCode)],
   define: { __FLEET_CODE__: JSON.stringify(fleetCode) },
   build: { target: "es2022", chunkSizeWarningLimit: 1000 },
   test: {

@@ -1,12 +1,19 @@
-/** What a form keeps in the store. Names are as the fields give them: dots and brackets are part of a flat name. */
+/** What a form keeps in the store. */
 export interface FormState {
   initial: FormValues;
   values: FormValues;
-  touched: Record<string, boolean>;
-  /** What the server answered for single fields; `_error` is the form-wide one and may be of any kind. */
+  /** By the names of the fields, as are `submitErrors` and `asyncErrors`. */
+  touched: Record<string, true>;
+  /** What the last submit was answered, by field. */
   submitErrors: Record<string, unknown>;
-  /** Answers of the asynchronous checks, by field. */
+  /** The form-wide answer of the last submit: an error record, a message or a text. */
+  error?: unknown;
   asyncErrors: Record<string, unknown>;
+  /** What the form's own validation says of the current values. */
+  syncErrors: FormErrors;
+  /** False while a mounted field, or the form as a whole, has an error of the form's own validation. */
+  valid: boolean;
+  /** The field that has the focus. */
   active?: string;
   submitting: boolean;
   submitSucceeded: boolean;
@@ -14,4 +21,19 @@ export interface FormState {
 }
 
 export type FormValues = Record<string, unknown>;
+/** By field, nested or by the field's whole name; `_error` concerns the form, or a whole list. */
+export type FormErrors = Record<string, unknown>;
 export type FormsState = Record<string, FormState>;
+
+export const emptyForm: FormState = Object.freeze({
+  initial: {},
+  values: {},
+  touched: {},
+  submitErrors: {},
+  asyncErrors: {},
+  syncErrors: {},
+  valid: true,
+  submitting: false,
+  submitSucceeded: false,
+  submitFailed: false,
+});

@@ -256,6 +256,12 @@ export interface ScheduleItem {
   [field: string]: unknown;
 }
 
+/** One day of the schedule as the server answers it. */
+export interface ScheduleDay {
+  schedule: { type: ScheduleItemType; data: ScheduleItem[] }[];
+  [field: string]: unknown;
+}
+
 export type UserSchedule = Partial<Record<ScheduleItemType, ScheduleItem[]>>;
 
 export interface PackageGuestStatus {

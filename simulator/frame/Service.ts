@@ -1,0 +1,42 @@
+import type { Account } from "../world/accounts";
+import type { Session } from "../world/sessions";
+import type { World } from "../world/World";
+import type { Address } from "./address";
+
+export interface Call {
+  world: World;
+  root: Address["root"];
+  /** Names of the path, decoded. */
+  params: Record<string, string>;
+  query: Record<string, string>;
+  headers: Record<string, string | undefined>;
+  /** Fields of a JSON or form body; empty without one. */
+  body: Record<string, unknown>;
+}
+
+export interface SignedInCall extends Call {
+  session: Session;
+  account: Account;
+}
+
+/** By method and path: "GET /shipinfo/v1.0.0/ship". What a call answers is sent as JSON, nothing as 204. */
+type Calls<C> = Record<string, (call: C) => unknown>;
+
+export interface Service {
+  /** "guest" unless given. */
+  area?: Address["area"];
+  /** Answered without a token. */
+  open?: Calls<Call>;
+  signedIn?: Calls<SignedInCall>;
+  /** The server has them, the app must not send them. */
+  neverExpected?: string[];
+}
+
+/** An answer that isn't JSON. */
+export class File {
+  constructor(
+    readonly type: string,
+    readonly content: string | Buffer,
+    readonly headers: Record<string, string> = {},
+  ) {}
+}

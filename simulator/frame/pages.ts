@@ -1,0 +1,71 @@
+import { readFile, stat } from "node:fs/promises";
+import { extname, join, normalize } from "node:path";
+import { promisify } from "node:util";
+import { gzip } from "node:zlib";
+import type { FastifyInstance } from "fastify";
+import { settingsScript } from "./settings";
+import { newWorld, worldCookie, worldOfCookie } from "./worlds";
+
+const TYPES: Record<string, string> = {
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript; charset=utf-8",
+  ".css": "text/css; charset=utf-8",
+  ".json": "application/json",
+  ".txt": "text/plain; charset=utf-8",
+  ".svg": "image/svg+xml",
+  ".png": "image/png",
+  ".jpg": "image/jpeg",
+  ".webp": "image/webp",
+  ".ico": "image/x-icon",
+  ".woff2": "font/woff2",
+  ".woff": "font/woff",
+};
+
+interface PageFile {
+  changed: number;
+  type: string;
+  content: Buffer;
+  /** Only for texts. */
+  zipped?: Buffer;
+}
+
+const files = new Map<string, PageFile>();
+
+async function pageFile(path: string): Promise<PageFile | undefined> {
+  const found = await stat(path).catch(() => undefined);
+  if (!found?.isFile()) return undefined;
+  const kept = files.get(path);
+  if (kept?.changed === found.mtimeMs) return kept;
+  const content = await readFile(path);
+  const type = TYPES[extname(path)] ?? "application/octet-stream";
+  const isText = /^text|json|svg/.test(type);
+  const file = { changed: found.mtimeMs, type, content, zipped: isText ? await promisify(gzip)(content) : undefined };
+  files.set(path, file);
+  return file;
+}
+
+const NOT_BUILT = `<!doctype html><title>Guest app</title><p>The app isn't built yet: <code>npm run build</code>.`;
+
+/** The built app, as it would lie on the phone: it answers whatever the network does. */
+export function addPages(app: FastifyInstance, folder: string) {
+  app.get("/config", (request, reply) => {
+    const world = worldOfCookie(request.headers) ?? newWorld();
+    return reply
+      .header("set-cookie", worldCookie(world))
+      .header("cache-control", "no-store")
+      .type("text/javascript; charset=utf-8")
+      .send(settingsScript(world));
+  });
+  app.get("/*", async (request, reply) => {
+    const path = normalize(decodeURIComponent(request.url.split("?")[0] ?? "/"));
+    const isFileName = extname(path) !== "";
+    const file =
+      (await pageFile(join(folder, path))) ?? (isFileName ? undefined : await pageFile(join(folder, "index.html")));
+    if (!file && path === "/version.txt") return { versionInfo: { version: "1.0.0" } };
+    if (!file) return isFileName ? reply.code(404).send("") : reply.type("text/html; charset=utf-8").send(NOT_BUILT);
+    reply.type(file.type).header("vary", "accept-encoding");
+    reply.header("cache-control", path.startsWith("/assets/") ? "max-age=31536000, immutable" : "no-cache");
+    const isZipped = file.zipped && String(request.headers["accept-encoding"]).includes("gzip");
+    return isZipped ? reply.header("content-encoding", "gzip").send(file.zipped) : reply.send(file.content);
+  });
+}

@@ -1,0 +1,18 @@
+/** An answer that isn't ok, worded as the operator's servers do. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly code: string,
+    message: string,
+    readonly optionalData?: Record<string, string>,
+  ) {
+    super(message);
+  }
+
+  get body() {
+    return { secondaryStatusCode: this.code, message: this.message, optionalData: this.optionalData };
+  }
+}
+
+export const notFound = (what: string) => new Refusal(404, "ZOVID-4004", `${what} not found`);
+export const badRequest = (message: string) => new Refusal(400, "ZOVID-9998", message);

@@ -1,0 +1,132 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
+import { findSession } from "../world/sessions";
+import type { World } from "../world/World";
+import type { Address } from "./address";
+import { type AnswerRule, patched, takeRule } from "./answerRules";
+import { notFound, Refusal } from "./refusal";
+import { logRequest } from "./requestLog";
+import { type Call, File, type Service } from "./Service";
+import { newWorld, worldById, worldOfCookie } from "./worlds";
+
+/** Addresses as they came, before the router saw them rewritten. */
+export const addresses = new WeakMap<FastifyRequest["raw"], Address>();
+
+/** On the ship's own network the cloud answers the network probe and what only it has. */
+const isReachable = ({ network }: World, { root, area, path }: Address) => {
+  if (network === "offline") return false;
+  if (network === "cloud") return root !== "ship";
+  return root !== "cloud" || path === "/myip" || area === "management" || area === "secondary";
+};
+
+/** Where the router finds a call: apart from the app's own pages, whose paths may read the same. */
+export const routePath = ({ area, path }: Pick<Address, "area" | "path">) => `/@${area}${path}`;
+
+interface Answer {
+  status: number;
+  headers?: Record<string, string>;
+  body: unknown;
+}
+
+/** Runs a call; what goes wrong in it is an answer too. */
+async function answerOf(work: (call: Call) => unknown, call: Call): Promise<Answer> {
+  try {
+    const body = await work(call);
+    return { status: body === undefined ? 204 : 200, body };
+  } catch (error) {
+    if (error instanceof Refusal) return { status: error.status, body: error.body };
+    console.error(error);
+    return { status: 500, body: new Refusal(500, "ZOVID-9999", "Internal error").body };
+  }
+}
+
+/** A rule with a status or a body of its own takes the place of the work. */
+async function ruledAnswer(rule: AnswerRule | undefined, own: () => Promise<Answer>): Promise<Answer> {
+  if (rule?.status !== undefined || rule?.body !== undefined) {
+    return { status: rule.status ?? 200, headers: rule.headers, body: rule.body };
+  }
+  const answer = await own();
+  const body = rule?.patch === undefined ? answer.body : patched(answer.body, rule.patch);
+  return { ...answer, headers: rule?.headers, body };
+}
+
+function send(reply: FastifyReply, { status, headers = {}, body }: Answer) {
+  reply.code(status).headers(headers);
+  if (body instanceof File) return reply.headers(body.headers).type(body.type).send(body.content);
+  if (body === undefined) return reply.send();
+  if (typeof body === "string") return reply.type(headers["content-type"] ?? "text/plain; charset=utf-8").send(body);
+  return reply.type("application/json; charset=utf-8").send(JSON.stringify(body));
+}
+
+/** One request's way through a world: log, line, rules, work, answer. */
+async function serve(
+  request: FastifyRequest,
+  reply: FastifyReply,
+  work: (call: Call) => unknown,
+  neverExpected?: true,
+) {
+  const address = addresses.get(request.raw);
+  if (!address) return reply.code(404).send();
+  const { worldId, root, path, query } = address;
+  const world = (worldId ? worldById(worldId) : worldOfCookie(request.headers)) ?? newWorld();
+  const { method, headers, body } = request;
+  const entry = logRequest(world, { root, method, path, query, headers: { ...headers }, body, neverExpected });
+  const cut = () => {
+    entry.status = null;
+    reply.hijack();
+    request.raw.socket.destroy();
+  };
+  // On a connection that was used before, browsers send a cut request again, whatever it does.
+  reply.header("connection", "close").header("cache-control", "no-store");
+  if (!isReachable(world, address)) return cut();
+  const rule = takeRule(world, method, address);
+  if (rule?.drop === true) return cut();
+  const answer = await ruledAnswer(rule, () =>
+    answerOf(work, {
+      world,
+      root,
+      params: request.params as Record<string, string>,
+      query,
+      headers: headers as Call["headers"],
+      body: typeof body === "object" && body !== null ? (body as Call["body"]) : {},
+    }),
+  );
+  if (rule?.delayMs) await new Promise((resolve) => setTimeout(resolve, rule.delayMs));
+  if (rule?.hold) await new Promise<void>((resolve) => world.held.push(resolve));
+  if (rule?.drop) return cut();
+  entry.status = answer.status;
+  return send(reply, answer);
+}
+
+const needsToken = new Refusal(401, "ZOVID-5010", "Sign in first");
+
+export function addServices(app: FastifyInstance, services: Service[]) {
+  const add = (area: Address["area"], address: string, work: (call: Call) => unknown, neverExpected?: true) => {
+    const [method = "", path = ""] = address.split(" ");
+    app.route({
+      method,
+      url: routePath({ area, path }),
+      handler: (...exchange) => serve(...exchange, work, neverExpected),
+    });
+  };
+  for (const { area = "guest", open = {}, signedIn = {}, neverExpected = [] } of services) {
+    for (const [address, work] of Object.entries(open)) add(area, address, work);
+    for (const [address, work] of Object.entries(signedIn)) {
+      add(area, address, (call) => {
+        const session = findSession(call.world, call.headers.authtoken);
+        if (!session) throw needsToken;
+        return work({ ...call, session, account: session.account });
+      });
+    }
+    for (const address of neverExpected) {
+      const refuse = () => {
+        throw notFound(address);
+      };
+      add(area, address, refuse, true);
+    }
+  }
+  app.all("/@*", (request, reply) =>
+    serve(request, reply, () => {
+      throw notFound(`${request.method} ${addresses.get(request.raw)?.path}`);
+    }),
+  );
+}

@@ -1,0 +1,25 @@
+import type { World } from "../world/World";
+
+/** The script "./config": where the app finds the servers of this browser's world. */
+export const settingsScript = ({ id, platform }: World) => `(() => {
+  const world = location.origin + "/w/${id}";
+  window.config = Object.assign(window.config ?? {}, {
+    PLATFORM: "${platform}",
+    SHIP_BASE: world + "/ship",
+    CLOUD_SERVER: world + "/cloud",
+    SHIP_AEM_URL: world + "/cloud",
+    CLOUD_AEM_URL: world + "/cloud",
+    SOCKET_BASE: world.replace(/^http/, "ws") + "/ship",
+    SOCKET_COOKIE: "TIDEWELL",
+    COMPANY_LETTER: "Q",
+    BRAND_SITE_URL: world + "/outside/brand",
+    APP_DOWNLOAD_URL: world + "/outside/download",
+    HEALTH_QUESTIONNAIRE_URL: world + "/outside/health",
+    INTERNET_PORTAL_URL: world + "/outside/internet",
+    FREE_SITES_URL: world + "/outside/free-sites",
+    MAP_TILES_URL: world + "/outside",
+    MARKETING_BASE_URL: world + "/outside/marketing",
+    MARKETING_API_KEY: "simulated",
+  });
+})();
+`;

@@ -1,0 +1,38 @@
+import type { Server } from "node:http";
+import { STATUS_CODES } from "node:http";
+import { WebSocketServer } from "ws";
+import { readAddress } from "./address";
+import { takeRule } from "./answerRules";
+import { logRequest } from "./requestLog";
+import { newWorld, worldById, worldOfCookie } from "./worlds";
+
+/** The chat's line to the phone, on the ship's server. */
+export function addChatSocket(server: Server) {
+  const sockets = new WebSocketServer({ noServer: true });
+  server.on("upgrade", (request, line, head) => {
+    const address = readAddress(request.url ?? "");
+    if (address?.path !== "/socket/websocket") return line.destroy();
+    const { root, path, query } = address;
+    const world = (address.worldId ? worldById(address.worldId) : worldOfCookie(request.headers)) ?? newWorld();
+    const headers = { ...request.headers };
+    const entry = logRequest(world, { root, method: "GET", path, query, headers, body: null });
+    const rule = takeRule(world, "GET", address);
+    if (rule?.status) {
+      entry.status = rule.status;
+      return line.end(`HTTP/1.1 ${rule.status} ${STATUS_CODES[rule.status] ?? ""}\r\nConnection: close\r\n\r\n`);
+    }
+    if (rule?.drop || world.network !== "ship") {
+      entry.status = null;
+      return line.destroy();
+    }
+    entry.status = 101;
+    sockets.handleUpgrade(request, line, head, (socket) => {
+      world.sockets.add(socket);
+      socket.on("close", () => world.sockets.delete(socket));
+      // What the app says here is part of what the world was asked.
+      socket.on("message", (frame) => {
+        logRequest(world, { root, method: "FRAME", path, query, headers: {}, body: String(frame), status: 200 });
+      });
+    });
+  });
+}

@@ -1,0 +1,18 @@
+import { createServer } from "./server";
+import { whoCanSignIn } from "./world/accounts";
+import { createWorld } from "./world/World";
+
+const port = Number(process.env.PORT ?? 4600);
+const address = `http://localhost:${port}`;
+
+await createServer().listen({ port, host: "0.0.0.0" });
+
+console.log(`
+  The guest app    ${address}
+  Ship and clock   ${address}/simulator
+
+  Sign in as`);
+for (const { login, password, role } of whoCanSignIn(createWorld("first"))) {
+  console.log(`    ${login.padEnd(32)} ${password}${role === "crew" ? "   (crew)" : ""}`);
+}
+console.log();

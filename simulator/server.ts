@@ -1,0 +1,52 @@
+import { fileURLToPath } from "node:url";
+import Fastify from "fastify";
+import { readAddress, withoutWorld } from "./frame/address";
+import { addControls } from "./frame/controls";
+import { addPages } from "./frame/pages";
+import { addresses, addServices, routePath } from "./frame/serve";
+import { addChatSocket } from "./frame/socket";
+import { authentication } from "./services/authentication";
+import { content } from "./services/content";
+import { guest } from "./services/guest";
+import { registration } from "./services/registration";
+import { shipinfo } from "./services/shipinfo";
+import { weather } from "./services/weather";
+
+const SERVICES = [authentication, content, guest, registration, shipinfo, weather];
+
+/** The operator's servers and the app's own page on one port. */
+export function createServer(folder = fileURLToPath(new URL("../dist", import.meta.url))) {
+  const app = Fastify({
+    bodyLimit: 20_000_000,
+    routerOptions: { ignoreTrailingSlash: true, maxParamLength: 1000 },
+    rewriteUrl: (request) => {
+      const url = request.url ?? "/";
+      const address = readAddress(url);
+      if (!address) {
+        const [rest, worldId] = withoutWorld(url);
+        if (worldId) request.headers.world = worldId;
+        return rest;
+      }
+      addresses.set(request, address);
+      return routePath(address);
+    },
+  });
+
+  // Sign-ins name a form type and send no body, which the ready-made parsers refuse.
+  app.removeAllContentTypeParsers();
+  app.addContentTypeParser("*", { parseAs: "string" }, ({ headers }, text, done) => {
+    if (headers["content-type"]?.includes("urlencoded"))
+      return done(null, Object.fromEntries(new URLSearchParams(String(text))));
+    try {
+      done(null, text ? JSON.parse(String(text)) : null);
+    } catch {
+      done(null, text);
+    }
+  });
+
+  addControls(app);
+  addServices(app, SERVICES);
+  addPages(app, folder);
+  addChatSocket(app.server);
+  return app;
+}

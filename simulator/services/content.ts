@@ -1,0 +1,65 @@
+import { type ContentRecord, recordPath } from "../content/ContentRecord";
+import { contentFile, fileEntry, isFileName } from "../content/files";
+import { recordsOf } from "../content/records";
+import { findRecord, search } from "../content/search";
+import type { Address } from "../frame/address";
+import { notFound } from "../frame/refusal";
+import type { Call, Service } from "../frame/Service";
+import type { World } from "../world/World";
+
+/** Every text within the record's data. */
+function textsIn(value: unknown): string[] {
+  if (typeof value === "string") return [value];
+  return typeof value === "object" && value !== null ? Object.values(value).flatMap(textsIn) : [];
+}
+
+/** The record as sent: with the files and, when hydrated, the records that its data mentions. */
+function published(world: World, record: ContentRecord, isHydrated: boolean): object {
+  const texts = [...new Set(textsIn(record.data))];
+  const files = texts.filter(isFileName).map((name) => [name, fileEntry(name)]);
+  const references = (isHydrated ? texts : []).flatMap((text) => {
+    const found = text.startsWith("content/") && findRecord(recordsOf(world), text);
+    return found ? [[text, published(world, found, true)]] : [];
+  });
+  return {
+    ...record,
+    root: record.root ?? "quillmar",
+    path: recordPath(record),
+    state: "published",
+    files: Object.fromEntries(files),
+    references: Object.fromEntries(references),
+  };
+}
+
+function answerSearch({ world, query }: Call) {
+  const { results, page } = search(recordsOf(world), query);
+  return {
+    results: results.map((record) => published(world, record, query.hydrate !== "false")),
+    page,
+    query: query.q ?? "",
+    root: query.r ?? "",
+    type: query.t ?? "",
+  };
+}
+
+function answerFile({ world, params }: Call) {
+  const file = contentFile(world, params.name ?? "");
+  if (!file) throw notFound("File");
+  return file;
+}
+
+/** Whether the phone is on the ship: the cloud's name leads to the ship's own server there, which says so. */
+const networkProbe = ({ world, root }: { world: World; root: Address["root"] }) =>
+  root === "cloud" && world.network === "ship" ? "ship\n" : "cloud\n";
+
+export const content: Service = {
+  area: "content",
+  open: {
+    "GET /myip": networkProbe,
+    "GET /anchor/api/search": answerSearch,
+    "GET /anchor/api/content/:root/files/:name": answerFile,
+    "GET /content/dam/qmr/vexlo/label.json": () => ({
+      bookingError: "We could not add that booking. Please check the number, or call us and we will add it for you.",
+    }),
+  },
+};

@@ -1,0 +1,170 @@
+import { textField } from "../frame/fields";
+import { notFound, Refusal } from "../frame/refusal";
+import type { Call, Service, SignedInCall } from "../frame/Service";
+import { type Account, accountsOf, findAccount, GUEST_ROLE, SECRET_QUESTIONS } from "../world/accounts";
+import { ageOf, birthDate, findBooking, personById } from "../world/people";
+import { openSession } from "../world/sessions";
+import { userRecord } from "../world/userRecord";
+import { bookedVoyage, SHIP } from "../world/voyages";
+
+const YOUNGEST = 13;
+
+/** In e-mails, and told by guest services. */
+export const RESET_CODE = "482913";
+
+const isStrong = (password: string) =>
+  /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z])(?=.*[^A-Za-z0-9])\S{7,15}$/.test(password) && !/password/i.test(password);
+
+const checkPassword = (password: string) => {
+  if (!isStrong(password)) throw new Refusal(400, "5005", "The password doesn't meet the criteria");
+  return password;
+};
+
+function register({ world, root, body }: Call) {
+  const userName = textField(body, "userName").toLowerCase();
+  if (findAccount(world, userName)) throw new Refusal(409, "ZOVID-2013", "The address has an account");
+  const person = body.fidelioId ? personById(String(body.fidelioId)) : undefined;
+  if (body.fidelioId && !person) throw new Refusal(404, "ZOVID-1000", "No such guest");
+  if (person && ageOf(world, person) < YOUNGEST) throw new Refusal(403, "ZOVID-1001", "The guest is too young");
+  const account: Account = {
+    userName,
+    password: body.ownIdData ? "" : checkPassword(textField(body, "password")),
+    firstName: textField(body, "firstName"),
+    lastName: textField(body, "lastName"),
+    countryCode: textField(body, "countryCode"),
+    postalCode: String(body.postalCode ?? ""),
+    birthDate: body.birthDate ? String(body.birthDate).replace(/^(\d{4})(\d\d)(\d\d)$/, "$1-$2-$3") : undefined,
+    person,
+    bookings: [],
+    roles: [GUEST_ROLE],
+    phoneNumber: "",
+    address: { addressLine1: "", addressLine2: "", city: "", state: "" },
+    secrets: [
+      { code: String(body.secretQuestionCode), answer: String(body.secretAnswer) },
+      { code: String(body.secretQuestion2Code), answer: String(body.secretAnswer2) },
+    ],
+  };
+  accountsOf(world).push(account);
+  return userRecord(world, openSession(world, account), root);
+}
+
+const contact = ({ world, account }: SignedInCall) => ({
+  userInformation: {
+    firstName: account.firstName,
+    lastName: account.lastName,
+    title: account.person?.title ?? "",
+    gender: account.person?.gender ?? "",
+    ...account.address,
+    zip: account.postalCode,
+    country: account.countryCode,
+    phoneNumber: account.phoneNumber,
+    birthDate: account.birthDate ?? (account.person && birthDate(world, account.person)),
+  },
+  emailAddress: account.userName,
+});
+
+function changeContact(call: SignedInCall) {
+  const { world, account, body } = call;
+  const newAddress = String(body.newEmailAddress ?? "").toLowerCase();
+  if (newAddress && findAccount(world, newAddress)) throw new Refusal(409, "ZOVID-2013", "The address has an account");
+  if (newAddress) account.userName = newAddress;
+  account.firstName = textField(body, "firstName");
+  account.lastName = textField(body, "lastName");
+  account.postalCode = String(body.postalCode ?? "");
+  account.countryCode = String(body.countryCode ?? account.countryCode);
+  account.phoneNumber = String(body.phoneNumber ?? "");
+  for (const name of ["addressLine1", "addressLine2", "city", "state"] as const) {
+    account.address[name] = String(body[name] ?? "");
+  }
+  return contact(call);
+}
+
+const accountOf = ({ world, body }: Call) => {
+  const account = findAccount(world, textField(body, "email"));
+  if (!account) throw new Refusal(404, "ZOVID-5017", "No such account");
+  return account;
+};
+
+function resetOptions(call: Call) {
+  const { secrets } = accountOf(call);
+  if (!call.body.useSecurityQuestion) return { data: { emailOption: { sent: true } } };
+  if (!secrets.length) throw new Refusal(404, "ZOVID-5006", "The account has no security questions");
+  const securityQuestions = SECRET_QUESTIONS.filter(({ questionId }) =>
+    secrets.some(({ code }) => code === questionId),
+  );
+  return {
+    data: {
+      securityOption: {
+        securityQuestions: securityQuestions.map(({ questionId, question }) => ({
+          code: questionId,
+          description: question,
+        })),
+      },
+    },
+  };
+}
+
+function checkAnswer(call: Call) {
+  const given = textField(call.body, "answer").trim().toLowerCase();
+  const secret = accountOf(call).secrets.find(({ code }) => code === call.body.code);
+  if (secret?.answer.toLowerCase() !== given) throw new Refusal(403, "ZOVID-5005", "Wrong answer");
+  return { data: { confirmationResetCode: RESET_CODE } };
+}
+
+function resetPassword(call: Call) {
+  const account = accountOf(call);
+  if (textField(call.body, "resetCode").trim() !== RESET_CODE) throw new Refusal(403, "ZOVID-5006", "Wrong code");
+  account.password = checkPassword(textField(call.body, "newPassword"));
+}
+
+/** The guest has shown who of the booking's party he or she is. */
+function linkBooking({ world, account, body }: SignedInCall) {
+  const booking = findBooking(textField(body, "bookingNumber"));
+  const person = booking?.party.find(
+    (guest) => birthDate(world, guest) === body.birthDate && guest.firstName === body.firstName,
+  );
+  if (!booking || !person) throw new Refusal(404, "Zovid-4001", "The booking can't be linked");
+  account.person ??= person;
+  if (!account.bookings.includes(booking)) account.bookings.push(booking);
+  return {
+    principal: person.id,
+    shipCode: SHIP.code,
+    details: {
+      bookings: account.bookings.map(({ bookingNumber, sailing }) => ({
+        bookingNumber,
+        ...bookedVoyage(world, sailing),
+      })),
+    },
+  };
+}
+
+export const registration: Service = {
+  open: {
+    "POST /registration/v2.0.0/companyCode/QMR": register,
+    "POST /registration/v2.0.0/companyCode/QMR/multiAuth": register,
+    "GET /registration/v2.0.0/companyCode/QMR/mycruise/verify": ({ world, query }) => ({
+      verified: findAccount(world, textField(query, "email")) !== undefined,
+    }),
+    "GET /registration/v2.0.0/companyCode/QMR/mycruise/questions": () => SECRET_QUESTIONS,
+    "POST /registration/v2.0.0/companyCode/QMR/mycruise/resetPasswordOption": resetOptions,
+    "POST /registration/v2.0.0/companyCode/QMR/mycruise/verifySecurityQuestion": checkAnswer,
+    "POST /registration/v2.0.0/companyCode/QMR/mycruise/resetPassword": resetPassword,
+  },
+  signedIn: {
+    "PUT /registration/v2.0.0/companyCode/QMR/syncUserData/tollardId/:tollardId": ({
+      world,
+      root,
+      session,
+      account,
+      params,
+    }) => {
+      if (account.person?.memberNumber !== params.tollardId) throw notFound("Member");
+      const record = userRecord(world, session, root);
+      // Off the ship the record names none: another ship than the active one would start the guest's app over.
+      return root === "ship" ? record : { ...record, shipCode: undefined };
+    },
+    "GET /registration/v2.0.0/companyCode/QMR/contact": contact,
+    "POST /registration/v2.0.0/companyCode/QMR/contact/token/:token": changeContact,
+    "POST /registration/v2.0.0/companyCode/QMR/mycruise/linkBooking": linkBooking,
+  },
+};

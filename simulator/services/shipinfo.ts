@@ -1,0 +1,38 @@
+import { notFound } from "../frame/refusal";
+import type { Call, Service } from "../frame/Service";
+import { fromCompactDay } from "../world/days";
+import { fleetStatus } from "../world/fleet";
+import { findBooking } from "../world/people";
+import { itinerary, type SailingName, SHIP, sailingDays, sailingOn } from "../world/voyages";
+import { shipDay, shipTime, worldTime } from "../world/World";
+
+/** Of the ship's sailing now or, off the ship, of the one that holds the days asked for. */
+function shipItinerary({ world, query }: Call) {
+  const from = query.from ? fromCompactDay(query.from) : shipDay(world);
+  const to = query.to ? fromCompactDay(query.to) : from;
+  const overlaps = (sailing: SailingName) => {
+    const { first, last } = sailingDays(world, sailing);
+    return first <= to && from <= last;
+  };
+  const sailing = sailingOn(world, from) ?? (["next", "current", "past"] as const).find(overlaps);
+  return sailing ? itinerary(world, sailing) : [];
+}
+
+export const shipinfo: Service = {
+  open: {
+    "GET /shipinfo/v1.0.0/ship": ({ root }) => (root === "ship" ? SHIP : { code: "PUBLIC", name: "PUBLIC" }),
+    "GET /shipinfo/v1.0.0/shipDateTime": ({ world }) => ({
+      shipDateTime: new Date(shipTime(world)).toISOString().slice(0, 19),
+      shipTimeMillis: worldTime(world),
+      shipTimeZoneOffset: world.offsetHours * 3_600_000,
+    }),
+    "GET /shipinfo/v1.0.0/shipInfo": () => ({ charterVoyage: false }),
+    "GET /shipinfo/v1.0.0/shipItinerary": shipItinerary,
+    "GET /shipinfo/shipItinerary/companyCode/QMR/bookingNumber/:bookingNumber": ({ world, params }) => {
+      const booking = findBooking(params.bookingNumber ?? "");
+      if (!booking) throw notFound("Booking");
+      return itinerary(world, booking.sailing);
+    },
+    "GET /shipinfo/v1.0.0/fleetStatus": ({ world }) => fleetStatus(world),
+  },
+};

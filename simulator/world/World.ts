@@ -1,0 +1,118 @@
+import type { WebSocket } from "ws";
+import type { AnswerRule } from "../frame/answerRules";
+import type { LoggedRequest } from "../frame/requestLog";
+import { addDays, readWallClock, toDay } from "./days";
+
+export type Scenario = "precruise" | "onboard" | "ashore" | "nocruise";
+export type Network = "ship" | "cloud" | "offline";
+
+/** What a world can be asked for. `design.md`'s table of fields, one to one. */
+export interface WorldFields {
+  scenario: Scenario;
+  network: Network;
+  /** The ship's wall clock as ISO text. */
+  now: string;
+  /** Distance of the ship's clock from UTC. */
+  offsetHours: number;
+  /** First day of the voyage that the scenario is about. */
+  embarks: string;
+  platform: "app" | "web";
+  phone: "ios" | "android" | null;
+  flags: "all" | "built-in" | Record<string, boolean>;
+  /** How reservations are answered: at once, or with a ticket that has this state. */
+  reservations: "now" | "pending" | "confirmed" | "denied";
+}
+
+/** One browser's operator: its clock, its voyages and everything that was done there. */
+export interface World extends Omit<WorldFields, "now" | "embarks"> {
+  id: string;
+  /** What was asked for; the rest follows from the scenario. */
+  given: Partial<WorldFields>;
+  /** Milliseconds from the machine's clock to the ship's, read as UTC. */
+  clockShift: number;
+  /** The ship's day on which the world began. Every date is counted from it, however the clock is set later. */
+  today: string;
+  /** First days of the ship's three sailings. */
+  sailings: Record<"past" | "current" | "next", string>;
+  requests: LoggedRequest[];
+  rules: AnswerRule[];
+  /** Sends the answers that a rule holds back. */
+  held: (() => void)[];
+  sockets: Set<WebSocket>;
+}
+
+/** The ship's wall clock, in milliseconds to be read as UTC. */
+export const shipTime = (world: World) => Date.now() + world.clockShift;
+
+/** The same moment in milliseconds since 1970, as a phone's clock has it. */
+export const worldTime = (world: World) => shipTime(world) - world.offsetHours * 3_600_000;
+
+export const shipDay = (world: World) => toDay(shipTime(world));
+
+const isSailing = (scenario: Scenario) => scenario === "onboard" || scenario === "ashore";
+
+/** The ship sails week after week: no two sailings overlap, and today one of them is under way. */
+function sailingsAround(today: string, scenario: Scenario, embarks?: string): World["sailings"] {
+  const earlier = (a: string, b: string) => (a < b ? a : b);
+  const later = (a: string, b: string) => (a < b ? b : a);
+  const inAMonth = addDays(today, 30);
+  const next = isSailing(scenario) ? inAMonth : (embarks ?? inAMonth);
+  const current = (isSailing(scenario) && embarks) || earlier(addDays(today, -2), addDays(next, -7));
+  return {
+    past: earlier(addDays(today, -12), addDays(current, -7)),
+    current,
+    next: later(next, addDays(current, 7)),
+  };
+}
+
+const derived = ({ scenario = "precruise", ...given }: Partial<WorldFields>) => ({
+  scenario,
+  network: given.network ?? (scenario === "onboard" ? "ship" : "cloud"),
+  offsetHours: given.offsetHours ?? -8,
+  platform: given.platform ?? "app",
+  phone: given.phone ?? null,
+  flags: given.flags ?? "all",
+  reservations: given.reservations ?? "now",
+});
+
+const clockShiftTo = (now: string) => readWallClock(now) - Date.now();
+
+export function createWorld(id: string, given: Partial<WorldFields> = {}): World {
+  const fields = derived(given);
+  const clockShift = given.now ? clockShiftTo(given.now) : fields.offsetHours * 3_600_000;
+  const today = toDay(Date.now() + clockShift);
+  return {
+    ...fields,
+    id,
+    given,
+    clockShift,
+    today,
+    sailings: sailingsAround(today, fields.scenario, given.embarks),
+    requests: [],
+    rules: [],
+    held: [],
+    sockets: new Set(),
+  };
+}
+
+/** Only another scenario or first day moves the voyages; what was done on them is then forgotten. */
+export function changeWorld(world: World, changes: Partial<WorldFields>) {
+  const given = { ...world.given, ...changes };
+  Object.assign(world, derived(given), { given });
+  if (changes.now) world.clockShift = clockShiftTo(changes.now);
+  if (changes.scenario || changes.embarks) {
+    world.sailings = sailingsAround(world.today, world.scenario, given.embarks);
+  }
+}
+
+/** Something that each world has for itself, made when it is first needed and anew when the voyages move. */
+export function perWorld<T>(create: (world: World) => T): (world: World) => T {
+  const kept = new WeakMap<World["sailings"], T>();
+  return (world) => {
+    const found = kept.get(world.sailings);
+    if (found !== undefined) return found;
+    const created = create(world);
+    kept.set(world.sailings, created);
+    return created;
+  };
+}

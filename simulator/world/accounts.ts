@@ -1,0 +1,127 @@
+import { BOOKINGS, type Booking, bookingsOf, type Person } from "./people";
+import { perWorld, type World } from "./World";
+
+/** A sign-in of the operator's brand. */
+export interface Account {
+  /** The e-mail address, lower case. */
+  userName: string;
+  password: string;
+  firstName: string;
+  lastName: string;
+  countryCode: string;
+  postalCode: string;
+  birthDate?: string;
+  /** Missing for crew and for those who have booked nothing yet. */
+  person?: Person;
+  bookings: Booking[];
+  roles: string[];
+  phoneNumber: string;
+  address: { addressLine1: string; addressLine2: string; city: string; state: string };
+  /** Questions that let the guest in without the password. */
+  secrets: { code: string; answer: string }[];
+}
+
+const PASSWORD = "Tide-7gull";
+
+/** Everybody's answer to every security question. */
+export const SECRET_ANSWER = "Harbor";
+
+export const SECRET_QUESTIONS = [
+  { questionId: "Q1", question: "What was the name of your first pet?" },
+  { questionId: "Q2", question: "In which town did your parents meet?" },
+  { questionId: "Q3", question: "What was the first ship you sailed on?" },
+  { questionId: "Q4", question: "Who was your favorite teacher?" },
+  { questionId: "Q5", question: "What was the street you grew up on?" },
+  { questionId: "Q6", question: "Which port would you return to tomorrow?" },
+];
+
+export const GUEST_ROLE = "MOBILE_GUEST_LOGGED_IN";
+export const KEY_CARD_ROLE = "KEYCARD_GUEST_LOGGED_IN";
+
+const personNamed = (firstName: string) => {
+  const person = BOOKINGS.flatMap(({ party }) => party).find((guest) => guest.firstName === firstName);
+  return person && { person, bookings: bookingsOf(person) };
+};
+
+const account = (
+  name: string,
+  details: Pick<Account, "countryCode" | "postalCode" | "phoneNumber" | "address"> & Partial<Account>,
+): Account => {
+  const [firstName = "", lastName = ""] = name.split(" ");
+  return {
+    userName: `${firstName}.${lastName}@example.com`.toLowerCase(),
+    password: PASSWORD,
+    firstName,
+    lastName,
+    roles: [GUEST_ROLE],
+    bookings: [],
+    secrets: [
+      { code: "Q1", answer: SECRET_ANSWER },
+      { code: "Q3", answer: SECRET_ANSWER },
+    ],
+    ...details,
+  };
+};
+
+/** Everybody who has an account when the world begins. */
+export const accountsOf = perWorld((): Account[] => [
+  account("Orvan Tessaly", {
+    ...personNamed("Orvan"),
+    countryCode: "US",
+    postalCode: "98101",
+    phoneNumber: "2065550142",
+    address: { addressLine1: "18 Lantern Quay", addressLine2: "Apt 4", city: "Seattle", state: "WA" },
+  }),
+  account("Lisenne Corvane", {
+    ...personNamed("Lisenne"),
+    countryCode: "US",
+    postalCode: "97209",
+    phoneNumber: "5035550117",
+    address: { addressLine1: "402 Alder Row", addressLine2: "", city: "Portland", state: "OR" },
+  }),
+  account("Jorrin Vandrel", {
+    birthDate: "1980-03-05",
+    countryCode: "US",
+    postalCode: "94107",
+    phoneNumber: "4155550163",
+    address: { addressLine1: "7 Foghorn Lane", addressLine2: "", city: "San Francisco", state: "CA" },
+  }),
+  account("Hesta Ollrin", {
+    roles: ["CREW", "CREW_ADMIN"],
+    countryCode: "US",
+    postalCode: "98101",
+    phoneNumber: "2065550100",
+    address: { addressLine1: "Crew Deck A", addressLine2: "", city: "Seattle", state: "WA" },
+  }),
+]);
+
+export const findAccount = (world: World, userName: string) =>
+  accountsOf(world).find((candidate) => candidate.userName === userName.trim().toLowerCase());
+
+/** By e-mail address or, as printed on the member card, by number. */
+export const findLogin = (world: World, login: string) =>
+  findAccount(world, login) ??
+  accountsOf(world).find(({ person }) => person !== undefined && person.memberNumber === login.trim());
+
+export const isCrew = ({ roles }: Account) => roles.includes("CREW");
+
+/** Whom a scenario is about. */
+const HEROES: Record<World["scenario"], string> = {
+  precruise: "Lisenne",
+  onboard: "Orvan",
+  ashore: "Orvan",
+  nocruise: "Jorrin",
+};
+
+export const whoCanSignIn = (world: World) => {
+  const rank = ({ firstName }: Account) => (firstName === HEROES[world.scenario] ? 0 : 1);
+  return [...accountsOf(world)]
+    .sort((a, b) => rank(a) - rank(b))
+    .map((candidate) => ({
+      login: candidate.userName,
+      password: candidate.password,
+      principal: candidate.person?.id,
+      firstName: candidate.firstName,
+      role: isCrew(candidate) ? "crew" : "guest",
+    }));
+};

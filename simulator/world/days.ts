@@ -1,0 +1,30 @@
+/** Days are ISO dates ("2026-05-01"); moments of the ship's clock are milliseconds whose UTC reading is that clock. */
+
+const DAY_MS = 86_400_000;
+
+export const toDay = (moment: number) => new Date(moment).toISOString().slice(0, 10);
+
+export const startOfDay = (day: string) => Date.parse(`${day}T00:00:00Z`);
+
+export const addDays = (day: string, days: number) => toDay(startOfDay(day) + days * DAY_MS);
+
+export const daysBetween = (from: string, to: string) => Math.round((startOfDay(to) - startOfDay(from)) / DAY_MS);
+
+/** "2026-05-01" as "20260501". */
+export const compactDay = (day: string) => day.replaceAll("-", "");
+
+/** "20260501" as "2026-05-01". */
+export const fromCompactDay = (text: string) => text.replace(/^(\d{4})(\d{2})(\d{2}).*$/, "$1-$2-$3");
+
+/** The hands of the clock that the text shows, whatever zone it names. NaN for another text. */
+export const readWallClock = (text: string) => {
+  const [, day, time = "00:00"] =
+    /^(\d{4}-\d\d-\d\d)(?:T(\d\d:\d\d(?::\d\d(?:\.\d{1,3})?)?))?(?:Z|[+-]\d\d:\d\d)?$/.exec(text) ?? [];
+  return Date.parse(`${day}T${time}Z`);
+};
+
+/** A moment of a day, as the text that most services use: "2026-05-01T18:30:00". */
+export const at = (day: string, time: string) => `${day}T${time}:00`;
+
+export const isDay = (text: unknown): text is string =>
+  typeof text === "string" && /^\d{4}-\d{2}-\d{2}$/.test(text) && toDay(Date.parse(`${text}T00:00:00Z`) || 0) === text;

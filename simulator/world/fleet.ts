@@ -1,0 +1,185 @@
+import { itinerary, SHIP, sailingOn } from "./voyages";
+import { shipDay, shipTime, type World } from "./World";
+
+type Position = [latitude: number, longitude: number];
+
+interface Port {
+  id: string;
+  name: string;
+  position: Position;
+}
+
+const PORTS: Record<string, Port> = {
+  SEA: { id: "USSEA", name: "Seattle", position: [47.6, -122.35] },
+  KTN: { id: "USKTN", name: "Ketchikan", position: [55.34, -131.66] },
+  JNU: { id: "USJNU", name: "Juneau", position: [58.29, -134.4] },
+  SIT: { id: "USSIT", name: "Sitka", position: [57.05, -135.35] },
+};
+
+/** The way between two ports that keeps clear of the land. */
+const SEA_LANES: Record<string, Position[]> = {
+  "SEA-KTN": [
+    [48.2, -123.2],
+    [48.5, -125.1],
+    [51.2, -129.6],
+    [54.2, -131.2],
+    [55.1, -131.7],
+  ],
+  "KTN-JNU": [
+    [55.3, -132.0],
+    [56.1, -132.7],
+    [57.0, -133.6],
+    [57.9, -134.0],
+  ],
+  "JNU-SIT": [
+    [58.1, -134.8],
+    [57.2, -134.7],
+    [56.1, -134.6],
+    [56.7, -135.7],
+  ],
+  "SIT-SEA": [
+    [56.6, -136.0],
+    [52.3, -132.6],
+    [49.8, -128.6],
+    [48.5, -125.1],
+    [48.2, -123.2],
+  ],
+};
+
+const HOUR_MS = 3_600_000;
+
+interface Leg {
+  from: Port;
+  to: Port;
+  lane: Position[];
+  departs: number;
+  arrives: number;
+}
+
+/** From port to port; while it lies in one, the ship is at the end of a leg. */
+function legs(world: World): Leg[] {
+  const sailing = sailingOn(world, shipDay(world)) ?? "current";
+  const stops = itinerary(world, sailing).filter(({ portCode, shipDay }) => shipDay && portCode !== "ATS");
+  return stops.slice(1).flatMap((stop, index) => {
+    const last = stops[index];
+    const from = PORTS[last?.portCode ?? ""];
+    const to = PORTS[stop.portCode];
+    if (!from || !to || from === to || !last?.departureTime || !stop.arrivalTime) return [];
+    const lane = SEA_LANES[`${last.portCode}-${stop.portCode}`] ?? [];
+    const moment = (date: string, time: string) => Date.parse(`${date}T${time}Z`);
+    return {
+      from,
+      to,
+      lane,
+      departs: moment(last.date, last.departureTime),
+      arrives: moment(stop.date, stop.arrivalTime),
+    };
+  });
+}
+
+/** Where a ship is that has done this share of the way. */
+function along(way: Position[], share: number): Position {
+  const lengths = way.slice(1).map(([lat, long], index) => {
+    const [fromLat, fromLong] = way[index] as Position;
+    return Math.hypot(lat - fromLat, (long - fromLong) * Math.cos((lat * Math.PI) / 180));
+  });
+  let left = share * lengths.reduce((sum, length) => sum + length, 0);
+  for (const [index, length] of lengths.entries()) {
+    const [lat, long] = way[index] as Position;
+    const [nextLat, nextLong] = way[index + 1] as Position;
+    if (left <= length) {
+      const part = length && left / length;
+      return [lat + (nextLat - lat) * part, long + (nextLong - long) * part];
+    }
+    left -= length;
+  }
+  return way.at(-1) as Position;
+}
+
+const localTime = (moment: number) => new Date(moment).toISOString().slice(0, 19).replace("T", " ");
+
+interface ShipStatus {
+  code: string;
+  name: string;
+  position: Position;
+  speed: number;
+  last: Port;
+  departed: number;
+  next: Port;
+  arrives: number;
+  celsius: number;
+}
+
+const status = ({ code, name, position, speed, last, departed, next, arrives, celsius }: ShipStatus) => ({
+  CompanyCode: "Q",
+  FidelioCode: code,
+  ShipName: name,
+  NauticalInfo: {
+    Position: { Latitude: { Value: position[0].toFixed(4) }, Longitude: { Value: position[1].toFixed(4) } },
+    Speed: { Value: String(speed) },
+  },
+  CruiseInfo: {
+    Ports: [
+      { Id: last.id, Name: last.name, DepartureTimeLT: localTime(departed) },
+      { Id: next.id, Name: next.name, ArrivalTimeLT: localTime(arrives) },
+    ],
+  },
+  MeteoInfo: {
+    WindSpeed: { Value: "12" },
+    WindDirection: { Value: "230" },
+    Temperature: { Value: String(celsius), Unit: "Celsius" },
+  },
+});
+
+function ownShip(world: World) {
+  const now = shipTime(world);
+  const route = legs(world);
+  const leg = route.findLast(({ departs }) => departs <= now) ?? route[0];
+  if (!leg) return [];
+  const share = Math.min(Math.max((now - leg.departs) / (leg.arrives - leg.departs), 0), 1);
+  return status({
+    ...SHIP,
+    position: along([leg.from.position, ...leg.lane, leg.to.position], share),
+    speed: share > 0 && share < 1 ? 18.4 : 0,
+    last: leg.from,
+    departed: leg.departs,
+    next: leg.to,
+    arrives: leg.arrives,
+    celsius: 14,
+  });
+}
+
+/** The other ships are on their way between these two ports all the time. */
+const SISTERS: [code: string, name: string, position: Position, last: Port, next: Port, celsius: number][] = [
+  ["QD", "Quillmar Dravelle", [20.4, -76.9], port("USMIA", "Miami"), port("JMOCJ", "Ocho Rios"), 29],
+  ["QB", "Quillmar Brisanne", [40.9, 5.2], port("ESBCN", "Barcelona"), port("ITCIV", "Civitavecchia"), 24],
+  ["QH", "Quillmar Hestovin", [59.1, 20.4], port("SESTO", "Stockholm"), port("EETLL", "Tallinn"), 16],
+  ["QI", "Quillmar Ilvarre", [37.2, 24.9], port("GRPIR", "Piraeus"), port("GRJTR", "Santorini"), 27],
+  ["ZP", "Quillmar Kepravel", [-36.4, 175.9], port("NZAKL", "Auckland"), port("NZTRG", "Tauranga"), 18],
+  ["QS", "Quillmar Mirevane", [61.2, 3.1], port("NOBGO", "Bergen"), port("NOGNR", "Geiranger"), 13],
+];
+
+function port(id: string, name: string): Port {
+  return { id, name, position: [0, 0] };
+}
+
+/** Every ship of the brand: where it is, what lies behind and before it. */
+export const fleetStatus = (world: World) => ({
+  Content: [
+    ownShip(world),
+    SISTERS.map(([code, name, position, last, next, celsius]) => {
+      const departed = shipTime(world) - 9 * HOUR_MS;
+      return status({
+        code,
+        name,
+        position,
+        speed: 17.2,
+        last,
+        departed,
+        next,
+        arrives: departed + 21 * HOUR_MS,
+        celsius,
+      });
+    }),
+  ].flat(),
+});

@@ -1,0 +1,189 @@
+import { addDays } from "./days";
+import type { SailingName } from "./voyages";
+import type { World } from "./World";
+
+/** Somebody who sails or has sailed. */
+export interface Person {
+  /** The guest id of all services. */
+  id: string;
+  firstName: string;
+  lastName: string;
+  title: string;
+  gender: "M" | "F";
+  /** Years of age, counted back from the world's first day, or the very date. */
+  born: number | string;
+  memberNumber: string;
+  loyaltyLevel: string;
+  cabin: string;
+  weight: number;
+  /** Whose account pays. */
+  routedAccount?: string;
+  shorexDiscountPercentage?: number;
+}
+
+const TESSALY: Person[] = [
+  {
+    id: "70018401",
+    firstName: "Orvan",
+    lastName: "Tessaly",
+    title: "Mr",
+    gender: "M",
+    born: 44,
+    memberNumber: "410077201",
+    loyaltyLevel: "GOLD",
+    cabin: "7042",
+    weight: 182,
+    shorexDiscountPercentage: 10,
+  },
+  {
+    id: "70018402",
+    firstName: "Maris",
+    lastName: "Tessaly",
+    title: "Mrs",
+    gender: "F",
+    born: 42,
+    memberNumber: "410077202",
+    loyaltyLevel: "SILVER",
+    cabin: "7042",
+    weight: 141,
+  },
+  {
+    id: "70018403",
+    firstName: "Pell",
+    lastName: "Tessaly",
+    title: "Mr",
+    gender: "M",
+    born: 11,
+    memberNumber: "410077203",
+    loyaltyLevel: "CLUB",
+    cabin: "7042",
+    weight: 79,
+  },
+  {
+    id: "70018404",
+    firstName: "Wenna",
+    lastName: "Tessaly",
+    title: "Mrs",
+    gender: "F",
+    born: "1954-11-09",
+    memberNumber: "410077204",
+    loyaltyLevel: "PLATINUM",
+    cabin: "7044",
+    weight: 150,
+    routedAccount: "70018401",
+  },
+];
+
+const CORVANE: Person[] = [
+  {
+    id: "70018501",
+    firstName: "Lisenne",
+    lastName: "Corvane",
+    title: "Ms",
+    gender: "F",
+    born: 46,
+    memberNumber: "410088501",
+    loyaltyLevel: "GOLD",
+    cabin: "8116",
+    weight: 138,
+  },
+  {
+    id: "70018502",
+    firstName: "Adrel",
+    lastName: "Corvane",
+    title: "Mr",
+    gender: "M",
+    born: 48,
+    memberNumber: "410088502",
+    loyaltyLevel: "SILVER",
+    cabin: "8116",
+    weight: 190,
+  },
+  {
+    id: "70018503",
+    firstName: "Tamrin",
+    lastName: "Corvane",
+    title: "Ms",
+    gender: "F",
+    born: 15,
+    memberNumber: "410088503",
+    loyaltyLevel: "CLUB",
+    cabin: "8118",
+    weight: 121,
+  },
+  {
+    id: "70018504",
+    firstName: "Odessa",
+    lastName: "Corvane",
+    title: "Mrs",
+    gender: "F",
+    born: 73,
+    memberNumber: "410088504",
+    loyaltyLevel: "DIAMOND",
+    cabin: "8118",
+    weight: 144,
+    routedAccount: "70018501",
+  },
+];
+
+/** Twins: a search by booking and birth date finds both. */
+const VANDREL: Person[] = [
+  {
+    id: "70018601",
+    firstName: "Jorrin",
+    lastName: "Vandrel",
+    title: "Mr",
+    gender: "M",
+    born: "1980-03-05",
+    memberNumber: "410099601",
+    loyaltyLevel: "CLUB",
+    cabin: "6051",
+    weight: 171,
+  },
+  {
+    id: "70018602",
+    firstName: "Sella",
+    lastName: "Vandrel",
+    title: "Ms",
+    gender: "F",
+    born: "1980-03-05",
+    memberNumber: "410099602",
+    loyaltyLevel: "CLUB",
+    cabin: "6051",
+    weight: 133,
+  },
+];
+
+export interface Booking {
+  bookingNumber: string;
+  sailing: SailingName;
+  /** Who made the booking comes first. */
+  party: Person[];
+}
+
+export const BOOKINGS: Booking[] = [
+  { bookingNumber: "QPT401", sailing: "current", party: TESSALY },
+  { bookingNumber: "QPC402", sailing: "next", party: CORVANE },
+  { bookingNumber: "QPC311", sailing: "past", party: CORVANE },
+  { bookingNumber: "QPX777", sailing: "next", party: VANDREL },
+];
+
+export const findBooking = (bookingNumber: string) =>
+  BOOKINGS.find((booking) => booking.bookingNumber === bookingNumber.trim().toUpperCase());
+
+export const personById = (id: string | undefined) =>
+  BOOKINGS.flatMap(({ party }) => party).find((person) => person.id === id);
+
+export const bookingsOf = (person: Person) => BOOKINGS.filter(({ party }) => party.includes(person));
+
+export const birthDate = (world: World, { born }: Person) =>
+  typeof born === "string" ? born : addDays(world.today, -Math.round(born * 365.25) - 100);
+
+export const ageOf = (world: World, { born }: Person) => {
+  if (typeof born === "number") return born;
+  const years = Number(world.today.slice(0, 4)) - Number(born.slice(0, 4));
+  return world.today.slice(5) < born.slice(5) ? years - 1 : years;
+};
+
+/** What the suite's key card carries as barcode. */
+export const cardCode = ({ cabin, firstName }: Person) => `QP${cabin}${firstName.charAt(0)}`;

@@ -1,0 +1,66 @@
+import { type Account, findAccount, GUEST_ROLE, KEY_CARD_ROLE } from "./accounts";
+import { birthDate, bookingsOf, type Person, personById } from "./people";
+import { type World, worldTime } from "./World";
+
+const HOUR_MS = 3_600_000;
+export const SESSION_HOURS = 30 * 24;
+
+export interface Session {
+  token: string;
+  account: Account;
+  created: number;
+  /** When the guest last gave the password. */
+  passwordGiven: number;
+}
+
+const passwordTimes = new Map<string, number>();
+
+/** Signed out here; a token says the rest itself, so that a guest stays signed in when the simulator starts anew. */
+const endedTokens = new Set<string>();
+
+export function openSession(world: World, account: Account): Session {
+  const created = worldTime(world);
+  const holder = account.roles.includes(KEY_CARD_ROLE) ? account.person?.id : account.userName;
+  const token = Buffer.from(JSON.stringify([holder, created, Math.random()])).toString("base64url");
+  return { token, account, created, passwordGiven: created };
+}
+
+/** Who holds the token; nobody when it has expired, was signed out or isn't one. */
+export function findSession(world: World, token: string | undefined): Session | undefined {
+  if (!token || endedTokens.has(token)) return undefined;
+  try {
+    const [holder, created] = JSON.parse(Buffer.from(token, "base64url").toString());
+    const person = personById(holder);
+    const account = person ? keyCardAccount(world, person) : findAccount(world, holder);
+    if (!account || worldTime(world) >= created + SESSION_HOURS * HOUR_MS) return undefined;
+    return { token, account, created, passwordGiven: passwordTimes.get(token) ?? created };
+  } catch {
+    return undefined;
+  }
+}
+
+export function renewSession(world: World, session: Session): Session {
+  passwordTimes.set(session.token, worldTime(world));
+  return { ...session, passwordGiven: worldTime(world) };
+}
+
+export const endSession = (token: string) => endedTokens.add(token);
+
+/** Somebody who shows a key card is let in without an account. */
+export const keyCardAccount = (world: World, person: Person): Account => ({
+  userName: "",
+  password: "",
+  firstName: person.firstName,
+  lastName: person.lastName,
+  countryCode: "US",
+  postalCode: "",
+  birthDate: birthDate(world, person),
+  person,
+  bookings: bookingsOf(person),
+  roles: [KEY_CARD_ROLE],
+  phoneNumber: "",
+  address: { addressLine1: "", addressLine2: "", city: "", state: "" },
+  secrets: [],
+});
+
+export const isRegistered = ({ roles }: Account) => roles.includes(GUEST_ROLE);

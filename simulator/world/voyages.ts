@@ -1,0 +1,88 @@
+import { addDays, compactDay } from "./days";
+import type { World } from "./World";
+
+export type SailingName = keyof World["sailings"];
+
+export const SHIP = { code: "QP", name: "Quillmar Pellaven" };
+
+export const VOYAGES: Record<SailingName, { voyageId: string; voyageName: string }> = {
+  past: { voyageId: "QP0409", voyageName: "7-Day Pellaven Passage" },
+  current: { voyageId: "QP0417", voyageName: "7-Day Pellaven Passage" },
+  next: { voyageId: "QP0451", voyageName: "7-Day Pellaven Passage" },
+};
+
+const NIGHTS = 7;
+
+export const PORTS: Record<string, string> = {
+  ANC: "Anchorage, Alaska",
+  SEA: "Seattle, Washington",
+  KTN: "Ketchikan, Alaska",
+  JNU: "Juneau, Alaska",
+  SIT: "Sitka, Alaska",
+};
+
+interface Stop {
+  /** Days after the first. */
+  day: number;
+  portCode: string;
+  /** Of a day at sea; ports have their own. */
+  description?: string;
+  arrivalTime?: string;
+  allAboardTime?: string;
+  departureTime?: string;
+}
+
+const ROUTE: Stop[] = [
+  { day: 0, portCode: "SEA", allAboardTime: "15:30", departureTime: "16:00" },
+  { day: 1, portCode: "ATS", description: "At Sea" },
+  { day: 2, portCode: "KTN", arrivalTime: "08:00", allAboardTime: "17:30", departureTime: "18:00" },
+  { day: 3, portCode: "JNU", arrivalTime: "09:00", allAboardTime: "20:30", departureTime: "21:00" },
+  { day: 4, portCode: "SIT", arrivalTime: "07:00", allAboardTime: "13:30", departureTime: "14:00" },
+  { day: 4, portCode: "ATS", description: "Scenic Cruising" },
+  { day: 5, portCode: "ATS", description: "At Sea" },
+  { day: 6, portCode: "SEA", arrivalTime: "14:00" },
+  { day: 7, portCode: "SEA" },
+];
+
+/** A hotel night ashore comes before the next sailing. */
+const LAND_TOUR: Stop[] = [{ day: -1, portCode: "ANC" }];
+
+export const sailingDays = (world: World, sailing: SailingName) => {
+  const first = world.sailings[sailing];
+  return { first, last: addDays(first, NIGHTS) };
+};
+
+/** The day of a voyage, counted from 1. */
+export const voyageDay = (world: World, sailing: SailingName, day: number) => addDays(world.sailings[sailing], day - 1);
+
+export const sailingOn = (world: World, day: string) =>
+  (["current", "next", "past"] as const).find((sailing) => {
+    const { first, last } = sailingDays(world, sailing);
+    return first <= day && day <= last;
+  });
+
+export const itinerary = (world: World, sailing: SailingName) =>
+  [...(sailing === "next" ? LAND_TOUR : []), ...ROUTE].map(({ day, description, ...stop }, index) => ({
+    id: `${VOYAGES[sailing].voyageId}-${index + 1}`,
+    date: addDays(world.sailings[sailing], day),
+    dayDescription: day < 0 ? "Land tour" : `Day ${day + 1}`,
+    portDescription: description ?? PORTS[stop.portCode],
+    atSea: stop.portCode === "ATS",
+    shipDay: day >= 0,
+    embarkDay: day === 0,
+    disembarkDay: day === NIGHTS,
+    ...stop,
+  }));
+
+/** A booking's sailing, as the guest's account lists it. */
+export const bookedVoyage = (world: World, sailing: SailingName) => {
+  const { first, last } = sailingDays(world, sailing);
+  return {
+    shipCode: SHIP.code,
+    shipName: SHIP.name,
+    sailDate: compactDay(first),
+    disembarkationDate: compactDay(last),
+    itineraryEndDate: compactDay(last),
+    ...VOYAGES[sailing],
+  };
+};

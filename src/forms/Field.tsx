@@ -1,0 +1,87 @@
+import { type ComponentType, memo, useCallback, useEffect, useMemo } from "react";
+import { useSelector, useStore } from "react-redux";
+import { useFormContext } from "./FormContext";
+import { formActions } from "./formActions";
+import { emptyForm, type FormsState } from "./formState";
+import { valueAt } from "./valuePath";
+
+export interface FieldInput {
+  name: string;
+  value: unknown;
+  /** Takes an event or the value itself. */
+  onChange(eventOrValue: unknown): void;
+  onBlur(): void;
+  onFocus(): void;
+}
+
+export interface FieldMeta {
+  form: string;
+  touched: boolean;
+  invalid: boolean;
+  error?: unknown;
+  active: boolean;
+}
+
+export interface FieldRenderProps {
+  input: FieldInput;
+  meta: FieldMeta;
+}
+
+interface FieldProps {
+  name: string;
+  /** Draws the field; it gets `input`, `meta` and every further property. */
+  // biome-ignore lint/suspicious/noExplicitAny: each renderer has properties of its own
+  component: ComponentType<any>;
+  /** Shapes what was typed before it is stored. */
+  normalize?: (value: unknown, previous: unknown) => unknown;
+  /** Called with the new value once it is stored. */
+  onChange?: (value: unknown) => void;
+  [property: string]: unknown;
+}
+
+function readValue(eventOrValue: unknown) {
+  const target = (eventOrValue as { target?: HTMLInputElement } | null)?.target;
+  if (!target || typeof target !== "object") return eventOrValue;
+  return target.type === "checkbox" ? target.checked : target.value;
+}
+
+/** Binds a control to a field of the form around it. Typing renders this field only. */
+export const Field = memo(function Field({ name, component: Component, normalize, onChange, ...rest }: FieldProps) {
+  const { form, register, fieldChanged, fieldBlurred } = useFormContext();
+  const store = useStore<{ form: FormsState }>();
+  const value = useSelector((state: { form: FormsState }) => valueAt(state.form[form]?.values, name)) ?? "";
+  const touched = useSelector((state: { form: FormsState }) => !!state.form[form]?.touched[name]);
+  const active = useSelector((state: { form: FormsState }) => state.form[form]?.active === name);
+  const error = useSelector((state: { form: FormsState }) => {
+    const { submitErrors, asyncErrors, syncErrors } = state.form[form] ?? emptyForm;
+    return submitErrors[name] ?? asyncErrors[name] ?? syncErrors[name] ?? valueAt(syncErrors, name);
+  });
+
+  useEffect(() => register(name), [register, name]);
+
+  const change = useCallback(
+    (eventOrValue: unknown) => {
+      const typed = readValue(eventOrValue);
+      const previous = valueAt(store.getState().form[form]?.values, name);
+      const next = normalize ? normalize(typed, previous) : typed;
+      store.dispatch(formActions.change(form, name, next));
+      fieldChanged(name);
+      onChange?.(next);
+    },
+    [store, form, name, normalize, onChange, fieldChanged],
+  );
+  const handlers = useMemo(
+    () => ({
+      onBlur() {
+        store.dispatch(formActions.blur(form, name));
+        fieldBlurred(name);
+      },
+      onFocus: () => store.dispatch(formActions.focus(form, name)),
+    }),
+    [store, form, name, fieldBlurred],
+  );
+
+  const input = { name, value, onChange: change, ...handlers };
+  const meta = { form, touched, active, error, invalid: error !== undefined };
+  return <Component {...rest} input={input} meta={meta} />;
+});

@@ -1,0 +1,35 @@
+import { type ComponentType, useEffect } from "react";
+import { useSelector } from "react-redux";
+import type { FieldMeta } from "./Field";
+import { useFormContext } from "./FormContext";
+import { emptyForm, type FormsState } from "./formState";
+import { valueAt } from "./valuePath";
+
+export interface FieldArrayRenderProps {
+  /** The names of the entries, such as "guests[0]". */
+  fields: string[];
+  meta: Pick<FieldMeta, "form" | "error">;
+}
+
+interface FieldArrayProps {
+  name: string;
+  // biome-ignore lint/suspicious/noExplicitAny: each renderer has properties of its own
+  component: ComponentType<any>;
+  [property: string]: unknown;
+}
+
+/** A list in the form's values; its renderer places a `Field` for each part of each entry. */
+export function FieldArray({ name, component: Component, ...rest }: FieldArrayProps) {
+  const { form, register } = useFormContext();
+  const length = useSelector((state: { form: FormsState }) => {
+    const list = valueAt(state.form[form]?.values, name);
+    return Array.isArray(list) ? list.length : 0;
+  });
+  const error = useSelector((state: { form: FormsState }) => {
+    const found = valueAt((state.form[form] ?? emptyForm).syncErrors, name) as { _error?: unknown } | undefined;
+    return Array.isArray(found) ? undefined : (found?._error ?? found);
+  });
+  useEffect(() => register(name), [register, name]);
+  const fields = Array.from({ length }, (_, index) => `${name}[${index}]`);
+  return <Component {...rest} fields={fields} meta={{ form, error }} />;
+}

@@ -1,0 +1,53 @@
+import { createAction } from "@reduxjs/toolkit";
+import type { FormErrors, FormValues } from "./formState";
+
+const forField = <Payload>(form: string, field: string, payload: Payload) => ({ payload, meta: { form, field } });
+const forFields = (form: string, ...fields: string[]) => ({ payload: fields, meta: { form } });
+const forForm = (form: string) => ({ payload: undefined, meta: { form } });
+
+/**
+ * What can be done to a form by its name, mounted or not. `initialize` makes the form; the others leave the tree as it
+ * is when there is no such form, but for `change`, which makes it.
+ */
+export const formActions = {
+  initialize: createAction("form/initialize", (form: string, values: FormValues, keepDirty = false) => ({
+    payload: values,
+    meta: { form, keepDirty },
+  })),
+  change: createAction("form/change", forField<unknown>),
+  focus: createAction("form/focus", (form: string, field: string) => forField(form, field, undefined)),
+  /** The field was left: it counts as touched. */
+  blur: createAction("form/blur", (form: string, field: string) => forField(form, field, undefined)),
+  touch: createAction("form/touch", forFields),
+  untouch: createAction("form/untouch", forFields),
+  clearFields: createAction(
+    "form/clearFields",
+    (form: string, keepTouched: boolean, keepSubmitErrors: boolean, ...fields: string[]) => ({
+      payload: fields,
+      meta: { form, keepTouched, keepSubmitErrors },
+    }),
+  ),
+  /** Back to the initial values. */
+  reset: createAction("form/reset", forForm),
+  /** Takes one part of the form, such as `after`, back to its initial values. */
+  resetSection: createAction("form/resetSection", forFields),
+  destroy: createAction("form/destroy", forForm),
+  startSubmit: createAction("form/startSubmit", forForm),
+  /** Ends a submit: with errors by field or under `_error` it failed, without any it succeeded. */
+  stopSubmit: createAction("form/stopSubmit", (form: string, errors?: FormErrors) => ({
+    payload: errors,
+    meta: { form },
+  })),
+  setSubmitSucceeded: createAction("form/setSubmitSucceeded", forForm),
+  setSubmitFailed: createAction("form/setSubmitFailed", forFields),
+  clearSubmitErrors: createAction("form/clearSubmitErrors", forForm),
+  /** What the form's own validation found; the form itself dispatches it. */
+  validated: createAction("form/validated", (form: string, syncErrors: FormErrors, valid: boolean) => ({
+    payload: { syncErrors, valid },
+    meta: { form },
+  })),
+  asyncValidated: createAction("form/asyncValidated", (form: string, errors: Record<string, unknown>) => ({
+    payload: errors,
+    meta: { form },
+  })),
+};

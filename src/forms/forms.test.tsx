@@ -1,0 +1,137 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { useState } from "react";
+import { Provider } from "react-redux";
+import { afterEach, describe, expect, it, vi } from "vitest";
+import { Field, type FieldRenderProps } from "./Field";
+import { FieldArray, type FieldArrayRenderProps } from "./FieldArray";
+import { formActions } from "./formActions";
+import { formReducer } from "./formReducer";
+import { selectFormValues, selectIsFormInvalid, selectIsFormUnchanged } from "./formSelectors";
+import { type NamedFormOptions, useNamedForm } from "./useNamedForm";
+import { isSameValue, valueAt, withValueAt } from "./valuePath";
+
+afterEach(cleanup);
+
+describe("names of fields", () => {
+  it.each([
+    ["email", { email: "x" }],
+    ["after.carrierCode", { after: { carrierCode: "x" } }],
+    ["guests[1].weight", { guests: [undefined, { weight: "x" }] }],
+    ["Tea (0.5 l) [hot]", { "Tea (0.5 l) [hot]": "x" }],
+    ["No.7 soda", { "No.7 soda": "x" }],
+  ])("%s", (name, values) => {
+    expect(withValueAt({}, name, "x")).toEqual(values);
+    expect(valueAt(values, name)).toBe("x");
+    expect(isSameValue(withValueAt(values, name, ""), {}) || name.includes("guests")).toBe(true);
+  });
+});
+
+const Input = ({ input, meta, label }: FieldRenderProps & { label: string }) => (
+  <label>
+    {label}
+    <input {...input} value={String(input.value)} />
+    {meta.touched && meta.invalid && <i>{String(meta.error)}</i>}
+  </label>
+);
+
+const Guests = ({ fields }: FieldArrayRenderProps) =>
+  fields.map((field) => <Field key={field} name={`${field}.weight`} component={Input} label={field} />);
+
+type Options = Partial<NamedFormOptions<Record<string, unknown>>>;
+
+function Screen({ options }: { options: Options }) {
+  const [showsName, setShowsName] = useState(true);
+  const [limit, setLimit] = useState(3);
+  const { handleSubmit, provide } = useNamedForm({ form: "F", props: { limit }, ...options });
+  return provide(
+    <form onSubmit={handleSubmit}>
+      {showsName && <Field name="name" component={Input} label="Name" />}
+      <Field name="city" component={Input} label="City" />
+      <FieldArray name="guests" component={Guests} />
+      <button type="submit">Send</button>
+      <button type="button" onClick={() => setShowsName(!showsName)}>
+        Toggle
+      </button>
+      <button type="button" onClick={() => setLimit(9)}>
+        Widen
+      </button>
+    </form>,
+  );
+}
+
+function openForm(options: Options = {}) {
+  const store = configureStore({ reducer: { form: formReducer } });
+  const page = render(
+    <Provider store={store}>
+      <Screen options={options} />
+    </Provider>,
+  );
+  return { store, page, press: (name: string) => act(async () => fireEvent.click(screen.getByText(name))) };
+}
+
+describe("a form in the store", () => {
+  it("sends the values, and nothing while a field on the page has an error", async () => {
+    const onSubmit = vi.fn();
+    const validate = ({ name }: Record<string, unknown>) => (name ? {} : { name: "missing" });
+    const { store, press } = openForm({ onSubmit, validate, initialValues: { city: "Vell", guests: [{}, {}] } });
+    await press("Send");
+    expect(onSubmit).not.toHaveBeenCalled();
+    expect(screen.getByText("missing")).toBeTruthy();
+    expect(selectIsFormInvalid(store.getState(), "F")).toBe(true);
+
+    await userEvent.type(screen.getByLabelText("guests[1]"), "80");
+    await press("Toggle");
+    expect(selectIsFormInvalid(store.getState(), "F")).toBe(false);
+    await press("Send");
+    expect(onSubmit.mock.calls[0]?.[0]).toEqual({ city: "Vell", guests: [{}, { weight: "80" }] });
+  });
+
+  it("keeps values of fields that leave the page, and forgets all with the form", async () => {
+    const { store, page, press } = openForm();
+    await userEvent.type(screen.getByLabelText("Name"), "Ann");
+    await press("Toggle");
+    expect(selectFormValues(store.getState(), "F")).toEqual({ name: "Ann" });
+    page.unmount();
+    expect(store.getState().form).toEqual({});
+  });
+
+  it("validates anew when what the validators see beside the values changes", async () => {
+    const validate = (values: Record<string, unknown>, { limit }: Record<string, unknown>) =>
+      String(values.name ?? "").length > Number(limit) ? { name: "too long" } : {};
+    const { press } = openForm({ validate });
+    await userEvent.type(screen.getByLabelText("Name"), "Annabel");
+    fireEvent.blur(screen.getByLabelText(/Name/));
+    expect(screen.getByText("too long")).toBeTruthy();
+    await press("Widen");
+    expect(screen.queryByText("too long")).toBeNull();
+  });
+
+  it("drops an asynchronous answer about values that have changed since", async () => {
+    const answers: ((errors: Record<string, unknown>) => void)[] = [];
+    const asyncValidate = () => new Promise<Record<string, unknown>>((resolve) => answers.push(resolve));
+    const { store } = openForm({ asyncValidate, asyncChangeFields: ["name"] });
+    fireEvent.change(screen.getByLabelText("Name"), { target: { value: "taken" } });
+    fireEvent.change(screen.getByLabelText("Name"), { target: { value: "free" } });
+    await act(async () => answers[1]?.({}));
+    await act(async () => answers[0]?.({ name: "exists" }));
+    expect(selectIsFormInvalid(store.getState(), "F")).toBe(false);
+  });
+
+  it("shows a submit error of any kind until the next change, and ignores one for an unknown form", () => {
+    const { store } = openForm();
+    const error = { status: 401, data: { secondaryStatusCode: "X" } };
+    act(() => {
+      store.dispatch(formActions.stopSubmit("F", { _error: error }));
+      store.dispatch(formActions.stopSubmit("nowhere", { _error: error }));
+    });
+    expect(store.getState().form.F?.error).toBe(error);
+    expect(store.getState().form.nowhere).toBeUndefined();
+    fireEvent.change(screen.getByLabelText("City"), { target: { value: "V" } });
+    expect(store.getState().form.F?.error).toBeUndefined();
+    expect(selectIsFormUnchanged(store.getState(), "F")).toBe(false);
+    fireEvent.change(screen.getByLabelText("City"), { target: { value: "" } });
+    expect(selectIsFormUnchanged(store.getState(), "F")).toBe(true);
+  });
+});

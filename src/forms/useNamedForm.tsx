@@ -1,0 +1,185 @@
+import type { Dispatch } from "@reduxjs/toolkit";
+import { type ReactNode, type SyntheticEvent, useEffect, useLayoutEffect, useMemo, useReducer, useRef } from "react";
+import { useSelector, useStore } from "react-redux";
+import { FormContext, type FormContextValue } from "./FormContext";
+import { formActions } from "./formActions";
+import { selectFormError, selectFormValues, selectIsFormInvalid } from "./formSelectors";
+import type { FormErrors, FormsState, FormValues } from "./formState";
+import { isSameValue, valueAt } from "./valuePath";
+
+type Validation<Values, Result> = (values: Values, props: Record<string, unknown>) => Result;
+
+export interface NamedFormOptions<Values extends FormValues> {
+  /** One of `FORM_NAMES`. */
+  form: string;
+  initialValues?: Partial<Values>;
+  /** Takes new `initialValues` over whenever they differ from the ones before. */
+  enableReinitialize?: boolean;
+  /** Then leaves what the guest has changed as it is. */
+  keepDirtyOnReinitialize?: boolean;
+  /** True unless given. */
+  destroyOnUnmount?: boolean;
+  validate?: Validation<Values, FormErrors>;
+  /** Fulfils with errors by field, {} when there are none. Runs before a submit too. */
+  asyncValidate?: Validation<Values, Promise<Record<string, unknown>>>;
+  asyncChangeFields?: readonly string[];
+  asyncBlurFields?: readonly string[];
+  onSubmit?: (values: Values, dispatch: Dispatch, props: Record<string, unknown>) => unknown;
+  onSubmitFail?: (errors: FormErrors) => void;
+  onSubmitSuccess?: () => void;
+  /** What the validators and `onSubmit` see beside the values. */
+  props?: Record<string, unknown>;
+}
+
+interface Handle extends FormContextValue {
+  fields: Map<string, number>;
+  /** Set by the validator while it is on the page. */
+  fieldsChanged: () => void;
+}
+
+const noProps = {};
+const hasErrors = (errors: FormErrors) => Object.keys(errors).length > 0;
+
+/** Errors of fields that aren't on the page don't count; those of the form as a whole do. */
+const isValid = (errors: FormErrors, fields: Iterable<string>) =>
+  errors._error === undefined &&
+  [...fields].every((name) => errors[name] === undefined && valueAt(errors, name) === undefined);
+
+/**
+ * A form whose state lives in the store under its name. `provide` goes around everything in which its fields stand;
+ * `handleSubmit` is the submit handler of the form element and answers with the errors when there are any.
+ */
+export function useNamedForm<Values extends FormValues>(options: NamedFormOptions<Values>) {
+  const store = useStore<{ form: FormsState }>();
+  const { form, initialValues, enableReinitialize = false } = options;
+  const latest = useRef(options);
+  latest.current = options;
+
+  const handle = useMemo(() => {
+    const fields = new Map<string, number>();
+    const checkAsync = (name: string, names: readonly string[] = []) => {
+      const { validate, asyncValidate, props = noProps } = latest.current;
+      const values = selectFormValues(store.getState(), form) as Values;
+      const isFine = valueAt(validate?.(values, props), name) === undefined;
+      if (asyncValidate && names.includes(name) && isFine) void runAsync(asyncValidate, values, props);
+    };
+    const runAsync = async (
+      asyncValidate: NonNullable<NamedFormOptions<Values>["asyncValidate"]>,
+      values: Values,
+      props: Record<string, unknown>,
+    ) => {
+      const errors = await asyncValidate(values, props);
+      // An answer about values that were changed meanwhile says nothing of the new ones.
+      const isCurrent = selectFormValues(store.getState(), form) === values;
+      if (isCurrent) store.dispatch(formActions.asyncValidated(form, errors));
+      return errors;
+    };
+    const created: Handle = {
+      form,
+      fields,
+      fieldsChanged: () => {},
+      register(name) {
+        fields.set(name, (fields.get(name) ?? 0) + 1);
+        created.fieldsChanged();
+        return () => {
+          const left = (fields.get(name) ?? 1) - 1;
+          if (left) fields.set(name, left);
+          else fields.delete(name);
+          created.fieldsChanged();
+        };
+      },
+      fieldChanged: (name) => checkAsync(name, latest.current.asyncChangeFields),
+      fieldBlurred: (name) => checkAsync(name, latest.current.asyncBlurFields),
+    };
+    return { ...created, created, runAsync };
+  }, [form, store]);
+
+  const initialized = useRef<Partial<Values>>(undefined);
+  useLayoutEffect(() => {
+    const isThere = form in store.getState().form;
+    const isNew = !isSameValue(initialized.current, initialValues);
+    if (!isThere || (enableReinitialize && isNew)) {
+      const { keepDirtyOnReinitialize } = latest.current;
+      store.dispatch(formActions.initialize(form, initialValues ?? {}, isThere && keepDirtyOnReinitialize));
+    }
+    initialized.current = initialValues;
+  }, [form, store, initialValues, enableReinitialize]);
+
+  useEffect(
+    () => () => {
+      if (latest.current.destroyOnUnmount !== false) store.dispatch(formActions.destroy(form));
+    },
+    [form, store],
+  );
+
+  const handleSubmit = async (event?: SyntheticEvent): Promise<FormErrors | undefined> => {
+    event?.preventDefault();
+    // A form in a dialog that another form has opened would submit that one too.
+    event?.stopPropagation();
+    const { validate, asyncValidate, onSubmit, onSubmitFail, onSubmitSuccess, props = noProps } = latest.current;
+    const values = selectFormValues(store.getState(), form) as Values;
+    const names = [...handle.fields.keys()];
+    const fail = (errors: FormErrors) => {
+      store.dispatch(formActions.setSubmitFailed(form, ...names));
+      onSubmitFail?.(errors);
+      return errors;
+    };
+    const errors = validate?.(values, props) ?? {};
+    if (!isValid(errors, names)) return fail(errors);
+    store.dispatch(formActions.touch(form, ...names));
+    if (asyncValidate) {
+      const asyncErrors = await handle.runAsync(asyncValidate, values, props);
+      if (hasErrors(asyncErrors)) return fail(asyncErrors);
+    }
+    store.dispatch(formActions.clearSubmitErrors(form));
+    await onSubmit?.(values, store.dispatch, props);
+    onSubmitSuccess?.();
+  };
+
+  const provide = (children: ReactNode) => (
+    <FormContext value={handle.created}>
+      {children}
+      <Validator handle={handle.created} validate={options.validate as never} props={options.props ?? noProps} />
+    </FormContext>
+  );
+
+  return {
+    form,
+    handleSubmit,
+    provide,
+    error: useSelector((state: { form: FormsState }) => selectFormError(state, form)),
+    invalid: useSelector((state: { form: FormsState }) => selectIsFormInvalid(state, form)),
+    submitting: useSelector((state: { form: FormsState }) => !!state.form[form]?.submitting),
+  };
+}
+
+interface ValidatorProps {
+  handle: Handle;
+  validate?: Validation<FormValues, FormErrors>;
+  props: Record<string, unknown>;
+}
+
+/** Draws nothing. It renders with each change of a value, so that the form around it needn't. */
+function Validator({ handle, validate, props }: ValidatorProps) {
+  const store = useStore<{ form: FormsState }>();
+  const values = useSelector((state: { form: FormsState }) => selectFormValues(state, handle.form));
+  const [fieldsVersion, fieldsChanged] = useReducer((version: number) => version + 1, 0);
+
+  useLayoutEffect(() => {
+    handle.fieldsChanged = fieldsChanged;
+    return () => {
+      handle.fieldsChanged = () => {};
+    };
+  }, [handle]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the fields are a map that changes in place
+  useLayoutEffect(() => {
+    const state = store.getState().form[handle.form];
+    const errors = validate?.(values, props) ?? {};
+    const valid = isValid(errors, handle.fields.keys());
+    if (state && (valid !== state.valid || !isSameValue(errors, state.syncErrors))) {
+      store.dispatch(formActions.validated(handle.form, errors, valid));
+    }
+  }, [values, validate, props, fieldsVersion, handle, store]);
+  return null;
+}

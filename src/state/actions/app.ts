@@ -1,0 +1,25 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import type { FeatureState } from "#core/states";
+import { plainCreator } from "../plainCreator";
+import type { RouterLocation } from "../RootState";
+
+export const appStart = createAction(ACTION_TYPES.APP_START);
+export const appResume = plainCreator(ACTION_TYPES.APP_RESUME);
+export const appPause = plainCreator(ACTION_TYPES.APP_PAUSE);
+
+export const resetState = plainCreator(ACTION_TYPES.RESET_STATE);
+export const resetStateKeepAuth = plainCreator(ACTION_TYPES.RESET_STATE_KEEP_AUTH);
+export const resetStateOnVersionChange = plainCreator(ACTION_TYPES.RESET_STATE_ON_VERSION_CHANGE);
+/** The guest's ship or voyage is another one now. */
+export const voyageChangeReset = createAction("voyageChangeReset");
+export const updateVersion = plainCreator(ACTION_TYPES.UPDATE_VERSION, (version: string) => ({ version }));
+
+export const updateFeatureState = plainCreator(ACTION_TYPES.UPDATE_FEATURE_STATE, (state: FeatureState) => ({ state }));
+export const precruiseToOnShipNoMatch = plainCreator(ACTION_TYPES.PRECRUISE_TO_ON_SHIP_NO_MATCH);
+export const locationChanged = plainCreator(ACTION_TYPES.LOCATION_CHANGED, (location: RouterLocation) => ({
+  location,
+}));
+export const addPromptDate = plainCreator(ACTION_TYPES.ADD_PROMPT_DATE, (promptDate: number) => ({ promptDate }));
+export const userRated = plainCreator(ACTION_TYPES.USER_RATED);
+export const updateAccountPath = plainCreator(ACTION_TYPES.UPDATE_ACCOUNT_PATH, (path: number) => ({ path }));

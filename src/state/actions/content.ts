@@ -1,0 +1,38 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { plainCreator } from "../plainCreator";
+import type { ContentRecord } from "../shapes/content";
+import type { Force } from "./Force";
+
+export const fetchAnchorPageAction = createAction("cms/fetchAnchorPage", (root: string, id: string) => ({
+  payload: { id, root },
+}));
+export const fetchAnchorPageSuccess = createAction<ContentRecord>("/cms/fetchAnchorPageSuccess");
+/** Pages that must be there when the guest has no connection. */
+export const fetchPreloadAnchorPagesAction = createAction<Force>("cms/fetchPreloadAnchorPages");
+export const fetchPreloadAnchorPagesSuccess = createAction<ContentRecord[]>("cms/fetchPreloadAnchorPagesSuccess");
+export const fetchStatementMessageAction = createAction<Force>("cms/fetchStatementMessage");
+export const fetchLabelsAction = createAction<Force>("labels/fetchLabels");
+export const fetchAtYourServiceConfigAction = createAction<Force>("atYourService/fetchAtYourServiceConfig");
+export const fetchAtYourServiceConfigSuccess = createAction<ContentRecord[]>(
+  "atYourService/fetchAtYourServiceConfigSuccess",
+);
+
+export const fetchDresscodeByDateAction = plainCreator(ACTION_TYPES.FETCH_DRESSCODE_BY_DATE, (date: string) => ({
+  date,
+}));
+export const fetchDresscodeByDaterange = plainCreator(
+  ACTION_TYPES.FETCH_DRESSCODE_BY_DATERANGE,
+  (start: string, end: string) => ({ start, end }),
+);
+export const fetchDresscodeSuccess = plainCreator(
+  ACTION_TYPES.FETCH_DRESSCODE_SUCCESS,
+  (dresscode: ContentRecord[]) => ({ dresscode }),
+);
+
+export const fetchHomepageConfig = plainCreator(ACTION_TYPES.FETCH_HOMEPAGE_CONFIG);
+export const fetchHomepageConfigSuccess = plainCreator(
+  ACTION_TYPES.FETCH_HOMEPAGE_CONFIG_SUCCESS,
+  (config: ContentRecord[]) => ({ config }),
+);
+export const updateHomeTiles = plainCreator(ACTION_TYPES.UPDATE_HOME_TILES, (tiles: ContentRecord[]) => ({ tiles }));

@@ -1,0 +1,41 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { FORM_NAMES } from "#core/formNames";
+import { plainCreator } from "../plainCreator";
+import type { CrewUser } from "../RootState";
+import type { ScheduleDay, UserRecord } from "../shapes/account";
+
+export const crewLoginSuccess = plainCreator(ACTION_TYPES.CREW_LOGIN_SUCCESS, (user: UserRecord) => ({ user }));
+export const crewLoadUsersSuccess = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_SUCCESS, (users: CrewUser[]) => ({
+  users,
+}));
+export const crewLoadUsersFailure = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_FAILURE, (error: unknown) => ({ error }));
+
+export const getCrewParty = plainCreator(ACTION_TYPES.GET_PARTY, (principal: string) => ({
+  principal,
+  crewType: ACTION_TYPES.CREW_GET_PARTY_SUCCESS,
+}));
+/** The answer with nobody in it. */
+export const clearCrewParty = plainCreator(ACTION_TYPES.CREW_GET_PARTY_SUCCESS, () => ({
+  party: [],
+  users: [],
+  principal: null,
+}));
+export const crewPopulateUserSchedule = plainCreator(
+  ACTION_TYPES.CREW_POPULATE_USER_SCHEDULE,
+  (schedule: ScheduleDay[]) => ({ schedule }),
+);
+
+const meta = { form: FORM_NAMES.CREW_GUEST_PASSWORD_RESET };
+export const crewGuestPasswordReset = createAction("crew/guestPasswordReset", (email: string) => ({
+  payload: { email },
+  meta,
+}));
+export const crewGuestPasswordResetFailure = createAction("crew/guestPasswordResetFailure", (error: unknown) => ({
+  payload: { error },
+  meta,
+}));
+export const crewGuestPasswordResetSuccess = createAction(
+  "crew/guestPasswordResetSuccess",
+  (confirmationResetCode: string) => ({ payload: { confirmationResetCode }, meta }),
+);

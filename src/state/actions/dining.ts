@@ -1,0 +1,147 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { plainCreator } from "../plainCreator";
+import type { DiningSubmission } from "../RootState";
+import type { ScheduleDay } from "../shapes/account";
+import type { Restaurant, RestaurantAvailability } from "../shapes/venues";
+import type { Force } from "./Force";
+
+type Submitted = Omit<DiningSubmission, "pending" | "succeeded">;
+
+export const startDiningReservation = plainCreator(
+  ACTION_TYPES.START_DINING_RESERVATION,
+  ({
+    date,
+    form,
+    mealPeriod,
+    restaurantCode,
+    restaurantKey,
+    selectedGuests,
+    selectedParty,
+    time,
+    wheelchairs,
+  }: Submitted) => ({
+    date,
+    form,
+    mealPeriod,
+    restaurantCode,
+    restaurantKey,
+    selectedGuests,
+    selectedParty,
+    time,
+    wheelchairs,
+  }),
+);
+export const diningReservationSuccessOnship = plainCreator(
+  ACTION_TYPES.DINING_RESERVATION_SUCCESS_ONSHIP,
+  ({
+    date,
+    mealPeriod,
+    reservationID,
+    restaurantCode,
+    restaurantKey,
+    selectedGuests,
+    time,
+  }: Submitted & { reservationID?: string | number }) => ({
+    date,
+    mealPeriod,
+    reservationID,
+    restaurantCode,
+    restaurantKey,
+    selectedGuests,
+    time,
+  }),
+);
+/** The ship has answered a reservation that was made off the ship. */
+export const diningReservationSuccessOffship = plainCreator(
+  ACTION_TYPES.DINING_RESERVATION_SUCCESS_OFFSHIP,
+  ({
+    date,
+    mealPeriod,
+    reservationID,
+    responseStatus,
+    restaurantCode,
+    selectedGuests,
+    ticketId,
+    time,
+    userScheduleForDay,
+  }: Submitted & {
+    reservationID?: string | number;
+    responseStatus?: string;
+    ticketId?: string;
+    userScheduleForDay?: ScheduleDay;
+  }) => ({
+    date,
+    mealPeriod,
+    reservationID,
+    responseStatus,
+    restaurantCode,
+    selectedGuests,
+    ticketId,
+    time,
+    userScheduleForDay,
+  }),
+);
+export const diningReservationFailure = plainCreator(
+  ACTION_TYPES.DINING_RESERVATION_FAILURE,
+  ({
+    error,
+    restaurantCode,
+    restaurantKey,
+    ticketId,
+  }: {
+    error?: unknown;
+    restaurantCode?: string;
+    restaurantKey?: string;
+    ticketId?: string;
+  }) => ({ error, restaurantCode, restaurantKey, ticketId }),
+);
+
+export const refreshRestaurantsAction = createAction<Force>("dining/refreshRestaurants");
+export const refreshRestaurantAvailability = createAction<Force>("dining/refreshRestaurantAvailability");
+export const updateRestaurantAvailability = plainCreator(
+  ACTION_TYPES.UPDATE_RESTAURANT_AVAILABILITY,
+  (availability: unknown) => ({ availability }),
+);
+export const updateRestaurantAvailabilityPreCruiseSuccess = createAction(
+  "dining/updateRestaurantAvailabilityPreCruiseSuccess",
+  (availability: unknown) => ({ payload: { availability } }),
+);
+export const getXDiningAvailabilityAction = createAction(
+  "dining/getXDiningAvailability",
+  ({ endDate, startDate }: { endDate?: string; startDate?: string }) => ({ payload: { endDate, startDate } }),
+);
+export const getXDiningAvailabilitySuccess = createAction<{ diningRestaurants: Partial<RestaurantAvailability>[] }>(
+  "dining/getXDiningAvailabilitySuccess",
+);
+export const cancelXDiningReservation = createAction<{ bookingId: string | number }>("dining/cancelXDiningReservation");
+export const updateShipsForRestaurant = createAction(
+  "dining/updateShipsForRestaurant",
+  (restaurant: Restaurant, additionalCodes?: string[]) => ({ payload: { restaurant, additionalCodes } }),
+);
+export const populateShipsForRestaurant = plainCreator(
+  ACTION_TYPES.POPULATE_SHIPS_FOR_RESTAURANT,
+  (restaurant: string, data: unknown) => ({ restaurant, data }),
+);
+
+export const getUserByCabinAndLName = createAction(
+  "virtualQueue/getUserByCabinAndLName",
+  (cabinId: string, lastName: string, form: string) => ({ payload: { cabinId, lastName, form } }),
+);
+
+export interface WaitlistRequest {
+  restaurantKey?: string;
+  /** "guest_" and the guest's id, true when ticked. */
+  selectedGuests?: Record<string, boolean>;
+  tablePreference?: string;
+  eventId?: string | number;
+  form?: string;
+  [field: string]: unknown;
+}
+export const startWaitlistSubmission = createAction<WaitlistRequest>("dining/startWaitlistSubmission");
+export const createWaitlistReservationAction = createAction<WaitlistRequest>("dining/createWaitlistReservation");
+export const getWaitlistStatusAction = createAction<WaitlistRequest>("dining/getWaitlistStatus");
+export const fetchUserBookingsAction = createAction<Force>("dining/fetchUserBookings");
+export const fetchBookingWaitlistStatusAction = createAction<{ bookingId: string | number }>(
+  "dining/fetchBookingWaitlistStatus",
+);

@@ -1,0 +1,80 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { plainCreator } from "../plainCreator";
+import type { ScheduleDay, ScheduleItem } from "../shapes/account";
+import type { CruiseEvent } from "../shapes/ship";
+
+export const startRefreshAllEvents = plainCreator(
+  ACTION_TYPES.START_REFRESH_ALL_EVENTS,
+  ({ force }: { force?: boolean } = {}) => ({ force }),
+);
+export const refreshAllEventsSuccess = plainCreator(
+  ACTION_TYPES.REFRESH_ALL_EVENTS_SUCCESS,
+  (events: CruiseEvent[]) => ({ events }),
+);
+export const refreshAllEventsFailure = plainCreator(ACTION_TYPES.REFRESH_ALL_EVENTS_FAILURE, (error: unknown) => ({
+  error,
+}));
+
+export const startScheduleRefresh = plainCreator(ACTION_TYPES.START_SCHEDULE_REFRESH);
+export const throttledScheduleRefresh = plainCreator(
+  ACTION_TYPES.THROTTLED_SCHEDULE_REFRESH,
+  ({ force, delay }: { force?: boolean; delay?: number } = {}) => ({ force, delay }),
+);
+export const populateUserSchedule = plainCreator(ACTION_TYPES.POPULATE_USER_SCHEDULE, (schedule?: ScheduleDay[]) => ({
+  schedule,
+}));
+export const populatePreCruiseSchedule = createAction<{
+  userSchedule?: ScheduleDay[];
+  guests?: { id: string | number }[];
+}>("events/populatePreCruiseSchedule");
+export const scheduleRefreshFailure = plainCreator(ACTION_TYPES.SCHEDULE_REFRESH_FAILURE, (error: unknown) => ({
+  error,
+}));
+
+export const addUserEvent = plainCreator(
+  ACTION_TYPES.ADD_USER_EVENT,
+  ({ event, force }: { event?: { id: string }; force?: boolean }) => ({ eventId: event?.id, force }),
+);
+export const addEventFailure = plainCreator(ACTION_TYPES.ADD_EVENT_FAILURE, (error: unknown) => ({ error }));
+
+/** From an entry of the guest's schedule. */
+const savedEventFields = ({ id, event }: Pick<ScheduleItem, "id" | "event">) => ({
+  eventId: event?.id,
+  userEventId: id,
+});
+export const removeUserEvent = plainCreator(ACTION_TYPES.REMOVE_USER_EVENT, savedEventFields);
+/** Saves the entry anew, with the event's changed details. */
+export const updateUserEvent = plainCreator(ACTION_TYPES.UPDATE_USER_EVENT, savedEventFields);
+/** The server's record of an event that was just saved. */
+export const updateUserEventAdd = plainCreator(ACTION_TYPES.UPDATE_USER_EVENT_ADD, (payload: ScheduleItem) => ({
+  payload,
+}));
+export const updateUserEventRemove = plainCreator(ACTION_TYPES.UPDATE_USER_EVENT_REMOVE, (eventId: string) => ({
+  eventId,
+}));
+export const removeEventFailure = plainCreator(ACTION_TYPES.REMOVE_EVENT_FAILURE, (error: unknown) => ({ error }));
+
+export const eventReservationSuccess = plainCreator(
+  ACTION_TYPES.EVENT_RESERVATION_SUCCESS,
+  ({ ticketId, userScheduleForDay }: { ticketId?: string; userScheduleForDay?: ScheduleDay }) => ({
+    ticketId,
+    userScheduleForDay,
+  }),
+);
+export const eventReservationFailure = plainCreator(
+  ACTION_TYPES.EVENT_RESERVATION_FAILURE,
+  ({ ticketId }: { ticketId?: string }) => ({ ticketId }),
+);
+export const reserveXDiningEvent = createAction<{
+  eventId: string | number;
+  partySize: number;
+  wheelchairs?: number;
+  startTime?: string;
+  endTime?: string;
+  title?: string;
+  location?: string;
+  guestInfo: unknown[];
+}>("events/reserveXDiningEvent");
+export const cancelXDiningEvent = createAction<{ bookingId: string | number }>("events/cancelXDiningEvent");
+export const tapEventMyItinerary = plainCreator(ACTION_TYPES.TAP_EVENT_MY_ITINERARY);

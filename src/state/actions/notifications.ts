@@ -1,0 +1,44 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import type { LocalNotification } from "#native/LocalNotification";
+import { plainCreator } from "../plainCreator";
+
+/** A push message as the phone hands it over, or a tapped notification. */
+export interface PushMessage {
+  /** "foreground" or "local" when the guest tapped it. */
+  tap?: string;
+  data?: Record<string, unknown>;
+  messageType?: string;
+  [field: string]: unknown;
+}
+
+export const fcmCheckSubscriptions = plainCreator(ACTION_TYPES.FCM_CHECK_SUBSCRIPTIONS);
+export const fcmMessageReceivedSuccess = plainCreator(
+  ACTION_TYPES.FCM_MESSAGE_RECEIVED_SUCCESS,
+  (message: PushMessage) => ({ message }),
+);
+export const fcmMessageReceivedFailure = plainCreator(ACTION_TYPES.FCM_MESSAGE_RECEIVED_FAILURE, (error: unknown) => ({
+  error,
+}));
+export const fcmTopicSubscribe = plainCreator(ACTION_TYPES.FCM_TOPIC_SUBSCRIBE, (topic: string) => ({ topic }));
+export const fcmTopicUnsubscribe = plainCreator(ACTION_TYPES.FCM_TOPIC_UNSUBSCRIBE, (topic: string) => ({ topic }));
+
+/** The route or web address to which a tap on the notification leads. */
+export const addNotificationDestination = plainCreator(
+  ACTION_TYPES.ADD_NOTIFICATION_DESTINATION,
+  (id: string | number, destination: string) => ({ id, destination }),
+);
+export const addNotificationsDestination = plainCreator(
+  ACTION_TYPES.ADD_NOTIFICATIONS_DESTINATION,
+  (notifications: LocalNotification[]) => ({ notifications }),
+);
+export const removeNotificationDestination = plainCreator(
+  ACTION_TYPES.REMOVE_NOTIFICATION_DESTINATION,
+  (id: string | number) => ({ id }),
+);
+
+export const setIterableConfig = createAction<{ fcmToken: string | null }>(ACTION_TYPES.SET_ITERABLE_CONFIG);
+/** The guest opened a message of the marketing service. */
+export const iterableTrackPushOpen = createAction<{ campaignId?: number; templateId?: unknown; messageId?: string }>(
+  ACTION_TYPES.ITERABLE_TRACK_PUSH_OPEN,
+);

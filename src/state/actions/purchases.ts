@@ -1,0 +1,74 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { plainCreator } from "../plainCreator";
+import type { RootState } from "../RootState";
+import type { PartyMember } from "../shapes/account";
+import type { Excursion, SpaTreatment } from "../shapes/excursions";
+import type { Restaurant } from "../shapes/venues";
+import type { Force } from "./Force";
+
+/** The body of the purchase, and what was typed for the bill. */
+type Body = Record<string, unknown>;
+type Items = Record<string, unknown>[];
+/** Where and when the guest is about to dine or to be treated. */
+type Prospective = Record<string, unknown>;
+
+export const fetchPurchasesAction = createAction<Force>("purchasing/fetchPurchases");
+export const aLaCartePurchaseAction = createAction(
+  "purchasing/aLaCartePurchase",
+  (confirmedGuests: PartyMember[], items: Items, restaurant: Restaurant, prospectiveRestaurant: Prospective) => ({
+    payload: { confirmedGuests, items, restaurant, prospectiveRestaurant },
+  }),
+);
+export const purchasePreCruiseDiningCart = plainCreator(
+  ACTION_TYPES.PURCHASE_PRE_CRUISE_DINING_CART,
+  (
+    data: Body,
+    confirmedGuests: PartyMember[],
+    items: Items,
+    restaurant: Restaurant,
+    prospectiveRestaurant: Prospective,
+    totalPrice: number,
+    billingInfoValues: Body,
+  ) => ({ data, confirmedGuests, items, restaurant, prospectiveRestaurant, totalPrice, billingInfoValues }),
+);
+export const purchasePreCruiseCartItem = plainCreator(
+  ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM,
+  (
+    data: Body,
+    confirmedGuests: PartyMember[],
+    items: Items,
+    treatment: SpaTreatment,
+    prospectiveTreatment: Prospective,
+    totalPrice: number,
+    billingInfoValues: Body,
+  ) => ({ data, confirmedGuests, items, treatment, prospectiveTreatment, totalPrice, billingInfoValues }),
+);
+export const purchasePreCruiseCartItemSuccess = plainCreator(
+  ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM_SUCCESS,
+  (response: unknown) => ({ response }),
+);
+export const purchasePreCruiseCartItemError = plainCreator(ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM_ERROR);
+export const purchasePreCruiseExcursionAction = plainCreator(
+  ACTION_TYPES.PURCHASE_PRE_CRUISE_EXCURSION,
+  (
+    data: Body,
+    confirmedGuests: PartyMember[],
+    excursion: Excursion,
+    totalPrice: number,
+    billingInfoValues: Body,
+    surchargeAmount?: number,
+    /** The departure's start, ISO date-time. */
+    dep?: string,
+  ) => ({ data, confirmedGuests, excursion, totalPrice, billingInfoValues, surchargeAmount, dep }),
+);
+export const purchasePreCruiseExcursionSuccess = plainCreator(
+  ACTION_TYPES.PURCHASE_PRE_CRUISE_EXCURSION_SUCCESS,
+  (response: unknown) => ({ response }),
+);
+
+export const getGatewayInfo = createAction<Force>("mastercardGateway/getGatewayInfo");
+export const saveGatewayInformation = plainCreator(
+  ACTION_TYPES.SAVE_GATEWAY_INFORMATION,
+  (info: RootState["app"]["purchasing"]["info"]) => ({ info }),
+);

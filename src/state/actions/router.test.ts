@@ -1,0 +1,17 @@
+import { beforeEach, expect, test } from "vitest";
+import { routerPush, type Target } from "./router";
+
+beforeEach(() => window.history.replaceState(null, "", "/account/bookings?a=1"));
+
+test.each<[Target, string, unknown?]>([
+  ["/dining?day=2", "/dining?day=2"],
+  ["//evil.example/x", "/evil.example/x"],
+  ["\\/evil.example", "/evil.example"],
+  ["./missing", "/account/missing"],
+  ["missing", "/account/missing"],
+  ["?b=2", "/account/bookings?b=2"],
+  [{ search: "?b=2" }, "/account/bookings?b=2"],
+  [{ pathname: "/purchase", state: { type: "spa" } }, "/purchase", { type: "spa" }],
+])("routerPush(%j) leads to %s", (target, address, state) => {
+  expect(routerPush(target).payload).toEqual({ method: "push", args: [address, state] });
+});

@@ -1,0 +1,29 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { plainCreator } from "../plainCreator";
+
+export const setScrollToIndex = plainCreator(ACTION_TYPES.SET_SCROLL_TO_INDEX, (key: string, index: number) => ({
+  key,
+  index,
+}));
+export const clearScrollToIndex = plainCreator(ACTION_TYPES.CLEAR_SCROLL_TO_INDEX, (key: string) => ({ key }));
+
+/** What pulling the page down runs. */
+export const pullRefreshAddCallback = plainCreator(
+  ACTION_TYPES.PULL_REFRESH_ADD_CALLBACK,
+  (id: string, callback: () => void) => ({ id, callback }),
+);
+export const pullRefreshRemoveCallback = plainCreator(ACTION_TYPES.PULL_REFRESH_REMOVE_CALLBACK);
+
+export const setPageTitle = createAction<string | null | undefined>("page title/setPageTitle");
+
+export const setDeviceToMobile = plainCreator(ACTION_TYPES.SET_DEVICE_TO_MOBILE, (isMobile: boolean) => ({ isMobile }));
+export const resetDeviceType = plainCreator(ACTION_TYPES.RESET_DEVICE_TYPE);
+export const updateDayStart = plainCreator(ACTION_TYPES.UPDATE_DAY_START);
+export const updateTimeSetting = plainCreator(ACTION_TYPES.UPDATE_TIME_SETTING, (is24Hour: boolean) => ({ is24Hour }));
+export const setLocale = plainCreator(ACTION_TYPES.SET_LOCALE, (locale: string, messages?: Record<string, string>) => ({
+  payload: { locale, messages },
+}));
+
+export const incrementEnableDebug = plainCreator(ACTION_TYPES.INCREMENT_DEBUG_ENABLE_COUNT);
+export const toggleDebugWidget = plainCreator(ACTION_TYPES.TOGGLE_DEBUG_WIDGET);

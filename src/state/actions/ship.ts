@@ -1,0 +1,56 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { plainCreator } from "../plainCreator";
+import type { ItineraryDayRecord } from "../shapes/account";
+import type { ContentRecord } from "../shapes/content";
+import type { DeckPlan, ShipDeck } from "../shapes/ship";
+import type { Force } from "./Force";
+
+/** The app reached the ship, or must fetch what belongs to it again. */
+export const refreshShip = plainCreator(ACTION_TYPES.REFRESH_SHIP);
+export const updateActiveShip = plainCreator(
+  ACTION_TYPES.UPDATE_ACTIVE_SHIP,
+  (shipData: { code: string; name?: string | null }) => ({ shipData }),
+);
+export const startRefreshShipTime = plainCreator(ACTION_TYPES.START_REFRESH_SHIP_TIME, (force?: boolean) => ({
+  force,
+}));
+export const stopUpdatingShipTime = plainCreator(ACTION_TYPES.STOP_UPDATING_SHIP_TIME);
+
+export const updateShipDecks = plainCreator(ACTION_TYPES.UPDATE_SHIP_DECKS, (decks: ShipDeck[]) => ({ decks }));
+export const fetchDeckplansSuccess = plainCreator(
+  ACTION_TYPES.FETCH_DECKPLANS_SUCCESS,
+  (deckplans: ContentRecord[]) => ({ deckplans }),
+);
+export const deckplanDeckSetDefaultSelection = plainCreator(
+  ACTION_TYPES.DECKPLAN_DECK_SET_DEFAULT_SELECTION,
+  (deckplans: DeckPlan) => ({ deckplans }),
+);
+export const deckplanDeckSelection = plainCreator(
+  ACTION_TYPES.DECKPLAN_DECK_SELECTION,
+  (selectedDeckIndex: number) => ({ selectedDeckIndex }),
+);
+export const fetchFleetShipData = plainCreator(ACTION_TYPES.FETCH_FLEET_SHIP_DATA);
+export const fetchFleetShipDataSuccess = plainCreator(
+  ACTION_TYPES.FETCH_FLEET_SHIP_DATA_SUCCESS,
+  (results: ContentRecord[]) => ({ results }),
+);
+
+export const refreshCruiseItinerary = plainCreator(ACTION_TYPES.REFRESH_CRUISE_ITINERARY);
+export const updateCruiseItinerary = plainCreator(
+  ACTION_TYPES.UPDATE_CRUISE_ITINERARY,
+  (itinerary: ItineraryDayRecord[]) => ({ itinerary }),
+);
+export const toggleItinerary = plainCreator(ACTION_TYPES.TOGGLE_ITINERARY, (toggleIndex: number) => ({ toggleIndex }));
+/** The tabs of the itinerary page. */
+export const updateAppItinerary = createAction<string[]>("UPDATE_APP_ITINERARY");
+export const toggleItineraryView = createAction("itinerary/toggleView");
+export const setSelectedDate = plainCreator(ACTION_TYPES.SET_SELECTED_DATE, (date?: string) => ({ date }));
+
+export const populateMenus = plainCreator(ACTION_TYPES.POPULATE_MENUS, (menus: unknown) => ({ menus }));
+export const populateRestaurants = plainCreator(
+  ACTION_TYPES.POPULATE_RESTAURANTS,
+  (restaurants: ContentRecord[], noCruise?: boolean) => ({ restaurants, noCruise }),
+);
+export const populateSpas = plainCreator(ACTION_TYPES.POPULATE_SPAS, (spaData?: ContentRecord) => ({ spaData }));
+export const refreshSpaData = createAction<Force>("refreshSpaData");

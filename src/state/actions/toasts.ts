@@ -1,0 +1,38 @@
+import { type Action, createAsyncThunk } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { plainCreator } from "../plainCreator";
+
+export interface ToastOptions {
+  variant?: "filled" | "standard" | "outlined";
+  color?: "success" | "error" | "info" | "warning";
+  showUndo?: boolean;
+  onUndo?: (undoData?: unknown) => void;
+  undoData?: unknown;
+  /** Milliseconds. */
+  autoClose?: number;
+  /** The page has no footer, so that the toast can stand at the very bottom. */
+  isExcludedrouteMatch?: boolean;
+}
+
+const toastFields = (message: string, args: ToastOptions = {}) => ({ message, args });
+
+export const openErrorToastMessage = plainCreator(ACTION_TYPES.OPEN_ERROR_TOAST_MESSAGE, toastFields);
+export const openInfoToastMessage = plainCreator(ACTION_TYPES.OPEN_INFO_TOAST_MESSAGE, toastFields);
+export const openSuccessToastMessage = plainCreator(ACTION_TYPES.OPEN_SUCCESS_TOAST_MESSAGE, toastFields);
+export const openWarnToastMessage = plainCreator(ACTION_TYPES.OPEN_WARN_TOAST_MESSAGE, toastFields);
+
+/** A warning whose Undo dispatches `undoActions` in their order. */
+export const showWarnToast = createAsyncThunk(
+  "toasts/showWarnToast",
+  (
+    { message, undoData, undoActions = [] }: { message: string; undoData?: unknown; undoActions?: Action[] },
+    { dispatch },
+  ) => {
+    const onUndo = () => {
+      for (const action of undoActions) dispatch(action);
+    };
+    dispatch(
+      openWarnToastMessage(message, { color: "warning", variant: "standard", showUndo: true, undoData, onUndo }),
+    );
+  },
+);

@@ -1,0 +1,73 @@
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import type { FormName } from "#core/formNames";
+import { FORM_ERROR_MESSAGES, type FormErrorEntries, type FormErrorEntry } from "./formErrorMessages";
+
+export interface ResolvedFormError {
+  /** A text of the catalogue, or the server's own. */
+  error: MessageDescriptor | string;
+  /** `mdcKey` is what the servers' people find the failure by. */
+  values: { mdcKey?: string; optionalDataText?: string; secondaryStatusCode?: string | number; status?: number };
+}
+
+interface ProcessErrorOptions {
+  formName?: string;
+  offShip?: boolean;
+}
+
+interface ServerError {
+  data?: unknown;
+  status?: number;
+  mdcKey?: string;
+  message?: string;
+  optionalData?: Record<string, string> | null;
+  secondaryStatusCode?: string | number;
+}
+
+/** What browsers and the app itself say when a request didn't get through. */
+const noConnection = /no network|failed to fetch|load failed|network request failed|networkerror/;
+
+const isMessage = (error: object): error is MessageDescriptor => "id" in error && "defaultMessage" in error;
+
+export function resolveNetworkVariant(entry: FormErrorEntry, offShip = false): MessageDescriptor {
+  if (!("offShip" in entry)) return entry;
+  return offShip ? entry.offShip : entry.ship;
+}
+
+/** All texts of one form by code: its own over those of every form. */
+export function errorMessagesFor(formName?: string, offShip?: boolean): Record<string, MessageDescriptor | undefined> {
+  const entries: FormErrorEntries = { ...FORM_ERROR_MESSAGES.generic, ...FORM_ERROR_MESSAGES[formName as FormName] };
+  return Object.fromEntries(
+    Object.entries(entries).map(([code, entry]) => [code, resolveNetworkVariant(entry, offShip)]),
+  );
+}
+
+/** What a guest reads when a form's submit has failed. */
+export function processError(error: unknown, { formName, offShip }: ProcessErrorOptions = {}) {
+  if (!error) return undefined;
+  const failure = (typeof error === "object" ? error : { message: String(error) }) as ServerError;
+  const body = (failure.data && typeof failure.data === "object" ? failure.data : failure) as ServerError;
+  const resolved = (found: ResolvedFormError["error"], values: ResolvedFormError["values"]): ResolvedFormError => ({
+    error: found,
+    values,
+  });
+
+  const isFromServer = !!failure.status || body !== failure;
+  if (!isFromServer && noConnection.test(String(failure.message).toLowerCase())) {
+    return resolved(appMessages.networkProblem, { mdcKey: failure.mdcKey });
+  }
+  if (isMessage(failure)) return resolved(failure, { mdcKey: failure.mdcKey });
+
+  const { mdcKey, secondaryStatusCode = "", message } = body;
+  const [optionalCode = "", optionalDataText = ""] = Object.entries(body.optionalData ?? {})[0] ?? [];
+  const texts = errorMessagesFor(formName, offShip);
+  const found =
+    texts[optionalCode] ?? texts[secondaryStatusCode] ?? texts[failure.status ?? ""] ?? (message || texts.generic);
+  if (found) return resolved(found, { mdcKey: found === appMessages.waitlistNoBookingsMatch ? "" : mdcKey });
+  return resolved(appMessages.unknownError, {
+    mdcKey,
+    optionalDataText,
+    secondaryStatusCode,
+    status: failure.status,
+  });
+}
