@@ -1,46 +1,22 @@
-interface OperatingSystem {
-  name: string;
-  pattern: RegExp;
+/** The device as its browser names itself. */
+export function deviceDetect() {
+  const { userAgent, maxTouchPoints } = navigator;
+  // An iPad calls itself a Mac.
+  const isIOS = /iPhone|iPad|iPod/.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1);
+  const isAndroid = /Android/.test(userAgent);
+  const [, osName = "unknown"] = /(Windows|Mac OS|Linux)/.exec(userAgent) ?? [];
+  const version = isIOS ? /(?:OS |Version\/)([\d._]+)/ : /(?:Android|Windows NT|Mac OS X) ([\d._]+)/;
+  return {
+    isMobile: isIOS || isAndroid || /Mobi/.test(userAgent),
+    isIOS,
+    isAndroid,
+    osName: (isIOS && "iOS") || (isAndroid && "Android") || osName,
+    osVersion: version.exec(userAgent)?.[1]?.replaceAll("_", ".") ?? "",
+  };
 }
 
-/** The first that fits counts: a phone's browser also names the systems that its own came from. */
-const operatingSystems: OperatingSystem[] = [
-  { name: "Android", pattern: /Android ?([\d.]*)/ },
-  { name: "iOS", pattern: /(?:iPhone|iPad|iPod).*? OS ([\d_]+)/ },
-  { name: "Windows", pattern: /Windows NT ([\d.]+)/ },
-  { name: "macOS", pattern: /Mac OS X ([\d_.]+)/ },
-  { name: "Linux", pattern: /Linux/ },
-];
-
-const system = () => {
-  const { userAgent, maxTouchPoints } = navigator;
-  for (const { name, pattern } of operatingSystems) {
-    const found = pattern.exec(userAgent);
-    // A tablet of the phone family calls itself a computer, but no such computer has a touch screen.
-    if (found && name === "macOS" && maxTouchPoints > 1) {
-      return { name: "iOS", version: /Version\/([\d.]+)/.exec(userAgent)?.[1] ?? "" };
-    }
-    if (found) return { name, version: (found[1] ?? "").replaceAll("_", ".") };
-  }
-  return { name: "", version: "" };
-};
-
-/** The device the page runs on, read anew each time. */
-export const deviceDetect = {
-  get osName() {
-    return system().name;
-  },
-  /** Numbers separated by dots, such as "15.4.1". */
-  get osVersion() {
-    return system().version;
-  },
-  get isIos() {
-    return system().name === "iOS";
-  },
-  get isAndroid() {
-    return system().name === "Android";
-  },
-  get isMobile() {
-    return this.isIos || this.isAndroid;
-  },
-};
+/** "15.4.1" counts as 15.4. */
+export function isIosBelow({ version }: { version: number }) {
+  const { isIOS, osVersion } = deviceDetect();
+  return isIOS && Number.parseFloat(osVersion) < version;
+}

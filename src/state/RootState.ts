@@ -13,6 +13,7 @@ import type {
   ItineraryDayRecord,
   MissingBooking,
   PackageGuestStatus,
+  PartyMember,
   ReservationTicket,
   SecurityPhoto,
   ServiceOrder,
@@ -29,6 +30,7 @@ import type {
   Conversation,
   InboxMessage,
 } from "./shapes/chat";
+import type { CheckinState } from "./shapes/checkin";
 import type {
   ContentFile,
   ContentPage,
@@ -84,7 +86,7 @@ export interface RootState {
     itinerary: ItineraryDayRecord[];
     /** Notification id to route or web address. */
     notifications: Record<string, string>;
-    olci: Record<string, unknown>;
+    olci: CheckinState;
     offers: SurpriseOffer[];
     ordering: ServiceOrder[];
     ownid: {
@@ -231,7 +233,7 @@ export interface RootState {
   };
   crew: {
     error: unknown;
-    selectedUsers: { primaryUser: CrewUser[]; additionalUsers: CrewUser[]; principal: string | null };
+    selectedUsers: { primaryUser: PartyMember[]; additionalUsers: PartyMember[]; principal: string | null };
     userSchedule: { guestExcursions: Record<string, unknown>[]; loaded: boolean };
     status: { status: string } | null;
     users: CrewUser[];
