@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import type { HTMLAttributes, Ref } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useHomePageV2 } from "../hooks/useHomePageV2";
 import { screenHeight } from "./screenHeight";
 
 interface Props extends HTMLAttributes<HTMLDivElement> {
@@ -22,8 +23,9 @@ const Box = styled.div<{ bars: string[] }>(({ bars }) => ({
 
 /** A page that scrolls between the bars of its route. */
 export function PageContainer({ header, tabs, footer, headerHeight, ...attributes }: Props) {
+  const usualHeader = useHomePageV2() ? brandTheme.headerV2 : brandTheme.header;
   const bars = [
-    header && (headerHeight ?? brandTheme.header.height),
+    header && (headerHeight ?? usualHeader.height),
     tabs && brandTheme.headerToggle.height,
     footer && brandTheme.footer.height,
   ];
