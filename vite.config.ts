@@ -5,9 +5,16 @@ import { builtBrandOnly } from "./scripts/builtBrandOnly";
 
 const fleetCode = process.env.FLEET_CODE ?? "QMR";
 
+const titles: Record<string, string> = { QMR: "Quillmar Tidewell", VRX: "Vantrell Line Helmsight", LKQ: "Larkway" };
+
 export default defineConfig({
   plugins: [react(), builtBrandOnly(fleetCode), brandHead(fleetCode)],
-  define: { __FLEET_CODE__: JSON.stringify(fleetCode) },
+  define: {
+    __FLEET_CODE__: JSON.stringify(fleetCode),
+    // Only the page reads these two.
+    "import.meta.env.SCRIPT_HOSTS": JSON.stringify(process.env.SCRIPT_HOSTS ?? ""),
+    "import.meta.env.APP_TITLE": JSON.stringify(titles[fleetCode]),
+  },
   build: { target: "es2022", chunkSizeWarningLimit: 1000 },
   test: {
     include: ["src/**/*.test.{ts,tsx}", "simulator/**/*.test.ts"],

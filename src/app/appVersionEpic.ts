@@ -3,13 +3,7 @@ import { appVersion } from "#core/settings";
 import { isNativePlatform } from "#native/bridge";
 import type { AppEpic } from "#net/EpicDependencies";
 import { verifyTokenAndRefetchUserData } from "#state/actions/account";
-import {
-  appStart,
-  resetState,
-  resetStateKeepAuth,
-  resetStateOnVersionChange,
-  updateVersion,
-} from "#state/actions/app";
+import { appStart, resetState, resetStateKeepAuth, resetStateOnVersionChange, updateVersion } from "#state/actions/app";
 
 /** A new version of the app starts with an empty state; the guest stays signed in. All in the dispatch that asks. */
 export const appVersionEpic: AppEpic = (action$, state$) => {

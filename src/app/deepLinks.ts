@@ -2,8 +2,8 @@ import { CREDIT_CARD_OFFER_ROUTES } from "#core/creditCardOfferRoutes";
 import { logApp } from "#core/loggers";
 import { appPlugin } from "#native/appPlugin";
 import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
-import { routerPush } from "#state/actions/router";
 import { iterableTrackPushOpen } from "#state/actions/notifications";
+import { routerPush } from "#state/actions/router";
 import type { AppStore } from "./configureAppStore";
 
 declare global {
@@ -49,8 +49,8 @@ export async function startDeepLinks(store: AppStore) {
     logApp("App plugin not available, no deep links");
     return;
   }
-  const launch = await appPlugin.getLaunchUrl();
-  if (launch && launch.url) {
+  const launch = (await appPlugin.getLaunchUrl()) || undefined;
+  if (launch?.url) {
     logApp("App launched with URL:", launch.url);
     handleDeepLink(launch.url, store);
   }

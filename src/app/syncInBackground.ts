@@ -24,7 +24,7 @@ async function syncSchedule(store: AppStore) {
 
 async function syncChat(store: AppStore) {
   const state = store.getState();
-  if (!selectIsAuthenticated(state) || !CHAT_STATES.includes(selectUserFeatureState(state))) return;
+  if (!state.account.user.token || CHAT_STATES.length === 0) return;
   store.dispatch(startGetAllConversations());
   await waitForActionsToFinish(store, ["GET_ALL_CONVERSATIONS"]);
   store.dispatch(startChatNotification());
