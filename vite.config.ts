@@ -1,7 +1,7 @@
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vitest/config";
-import { brandHead } from "./scripts/brandHead";
-import { builtBrandOnly } from "./scripts/builtBrandOnly";
+import { brandHead } from "./scripts/brandHead.ts";
+import { builtBrandOnly } from "./scripts/builtBrandOnly.ts";
 
 const fleetCode = process.env.FLEET_CODE ?? "QMR";
 

@@ -14,6 +14,7 @@ import type {
   ItineraryDayRecord,
   MissingBooking,
   PackageGuestStatus,
+  PartyMember,
   ReservationTicket,
   SecurityPhoto,
   ServiceOrder,
@@ -30,6 +31,7 @@ import type {
   Conversation,
   InboxMessage,
 } from "./shapes/chat";
+import type { CheckinState } from "./shapes/checkin";
 import type {
   ContentFile,
   ContentPage,
@@ -85,7 +87,7 @@ export interface RootState {
     itinerary: ItineraryDayRecord[];
     /** Notification id to route or web address. */
     notifications: Record<string, string>;
-    olci: Record<string, unknown>;
+    olci: CheckinState;
     offers: SurpriseOffer[];
     ordering: ServiceOrder[];
     ownid: {
@@ -232,7 +234,7 @@ export interface RootState {
   };
   crew: {
     error: unknown;
-    selectedUsers: { primaryUser: CrewUser[]; additionalUsers: CrewUser[]; principal: string | null };
+    selectedUsers: { primaryUser: PartyMember[]; additionalUsers: PartyMember[]; principal: string | null };
     userSchedule: { guestExcursions: Record<string, unknown>[]; loaded: boolean };
     status: { status: string } | null;
     users: CrewUser[];
