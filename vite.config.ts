@@ -15,7 +15,26 @@ export default defineConfig({
     "import.meta.env.SCRIPT_HOSTS": JSON.stringify(process.env.SCRIPT_HOSTS ?? ""),
     "import.meta.env.APP_TITLE": JSON.stringify(titles[fleetCode]),
   },
-  build: { target: "es2022", chunkSizeWarningLimit: 1000 },
+  build: {
+    target: "es2022",
+    chunkSizeWarningLimit: 1000,
+    // What changes rarely keeps files of its own, which a phone has already after an update.
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: "texts", test: /src\/brand\/messages\// },
+            { name: "react", test: /node_modules\/(react|react-dom|scheduler)\// },
+            {
+              name: "store",
+              test: /node_modules\/(@reduxjs|redux|react-redux|redux-|reselect|immer|rxjs|history|react-router)/,
+            },
+            { name: "formats", test: /node_modules\/(@formatjs|react-intl|intl-messageformat|luxon)/ },
+          ],
+        },
+      },
+    },
+  },
   test: {
     include: ["src/**/*.test.{ts,tsx}", "simulator/**/*.test.ts"],
     environment: "jsdom",
