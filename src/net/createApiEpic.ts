@@ -20,11 +20,14 @@ import {
   timeout,
 } from "rxjs";
 import type { ApiError } from "#core/ApiError";
+import { logEpic } from "#core/loggers";
+import { redactCredentials } from "#core/redactCredentials";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { epicError } from "#state/actions/errors";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import type { AppEpic, EpicDependencies, Requests } from "./EpicDependencies";
+import { currentServer, describeRequest } from "./NetworkApi";
 import type { RequestOptions } from "./RequestOptions";
 
 /** An action creator that carries its type, or the bare type. */
@@ -140,6 +143,7 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       const cancelled$ = action$.pipe(
         filter((other) => cancellers.has(other.type)),
         tap((other) => {
+          logEpic("Aborting", other, { path });
           requestTimes.delete(path);
           controller.abort({ reason: "Epic was cancelled", action: other, path });
         }),
@@ -152,9 +156,10 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         ),
         catchError((error) => {
           requestTimes.delete(path);
-          const details = { action, apiPath: path, apiType: type, error, waitingOn: waitingFor };
+          const requestDetails = { ...describeRequest(requestOptions), server: currentServer() };
+          const details = redactCredentials({ action, apiPath: path, requestDetails });
           return concat(
-            of(epicError(name, details)),
+            of(epicError(name, { ...details, apiType: type, error, waitingOn: waitingFor })),
             emit(() => descriptor.failureActionCreator?.(error, state$.value, action, dependencies)),
           );
         }),

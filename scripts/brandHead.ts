@@ -1,0 +1,33 @@
+import type { HtmlTagDescriptor, Plugin } from "vite";
+
+/** The files that the first screen's texts and buttons are set in. */
+const FIRST_FONTS: Record<string, string[]> = {
+  QMR: [
+    "@fontsource-variable/lora/files/lora-latin-wght-normal.woff2",
+    "@fontsource/open-sans/files/open-sans-latin-600-normal.woff2",
+  ],
+  VRX: [
+    "@fontsource-variable/figtree/files/figtree-latin-wght-normal.woff2",
+    "@fontsource-variable/crimson-pro/files/crimson-pro-latin-wght-normal.woff2",
+  ],
+  LKQ: ["@fontsource-variable/faustina/files/faustina-latin-wght-normal.woff2"],
+};
+
+const link = (attrs: HtmlTagDescriptor["attrs"]): HtmlTagDescriptor => ({ tag: "link", attrs, injectTo: "head" });
+
+/** Puts the built brand's manifest, icons and fonts into the page's head; the fonts arrive before the first text. */
+export const brandHead = (fleetCode: string): Plugin => ({
+  name: "brand-head",
+  transformIndexHtml: {
+    order: "pre",
+    handler: () => [
+      link({ rel: "manifest", href: `/manifests/${fleetCode}/manifest.json` }),
+      link({ rel: "icon", type: "image/svg+xml", href: `/manifests/${fleetCode}/icon.svg` }),
+      link({ rel: "apple-touch-icon", href: `/manifests/${fleetCode}/icon-180.png` }),
+      ...(FIRST_FONTS[fleetCode] ?? []).map((file) =>
+        link({ rel: "preload", as: "font", type: "font/woff2", crossorigin: "", href: `/node_modules/${file}` }),
+      ),
+      link({ rel: "stylesheet", href: `/src/brand/fonts/${fleetCode}.css` }),
+    ],
+  },
+});

@@ -1,0 +1,103 @@
+import { FLEET_CODE, settings } from "#core/settings";
+
+export const FONTS_CSS_STORAGE_KEY = "vrx_aem_fonts_css";
+export const FONTS_CSS_URL_STORAGE_KEY = "vrx_aem_fonts_css_url";
+export const FONTS_STYLESHEET_ID = "aem-fonts-stylesheet";
+export const FONTS_LOADED_EVENT = "vrx-fonts-loaded";
+export const FONTS_ENABLED_PROPERTY = "--vrx-new-fonts-enabled";
+
+const FONTS_PATH = "/content/dam/vrx/fonts/fonts.css";
+
+/**
+ * The second brand's new fonts, a style sheet of its content service. A copy stays in the storage, so that the next
+ * start has them at once. Never fails: without them the text keeps the fonts of the build.
+ */
+export async function loadBrandFonts(contentRoot: string, enabled = false) {
+  if (!enabled || FLEET_CODE !== "VRX") return;
+  const root = contentRoot || settings.SHIP_AEM_URL;
+  const url = settings.FONTS_CSS_URL || (root && root + FONTS_PATH);
+  if (!url) return;
+
+  document.documentElement.style.setProperty("--vrx-new-fonts-flag", "1");
+  if (document.getElementById(FONTS_STYLESHEET_ID)) return;
+
+  const stored = readStored();
+  if (stored.css && stored.url === url) return injectFontsCss(stored.css, url);
+  if (!isOfThisOrigin(url)) return linkFontsStylesheet(url);
+
+  try {
+    const response = await fetch(url, { credentials: "include", headers: { "x-mobile-app": "ship" } });
+    if (!response.ok) throw new Error(`Fonts CSS ${response.status} ${response.statusText}`);
+    const css = await response.text();
+    store(css, url);
+    injectFontsCss(css, url);
+  } catch {
+    if (stored.css) injectFontsCss(stored.css, stored.url || url);
+    else linkFontsStylesheet(url);
+  }
+}
+
+export function injectFontsCss(css: string, cssUrl: string) {
+  const style = document.createElement("style");
+  style.textContent = css.replace(/url\s*\(\s*['"]?([^'")\s]+)['"]?\s*\)/gi, (written, reference: string) => {
+    if (/^(https?:|\/\/|data:)/i.test(reference)) return written;
+    const address = resolve(reference, resolve(cssUrl)?.href);
+    return address ? `url('${address}')` : written;
+  });
+  insert(style);
+  announce();
+}
+
+export function linkFontsStylesheet(cssUrl: string) {
+  const link = document.createElement("link");
+  link.rel = "stylesheet";
+  link.href = cssUrl;
+  link.onload = announce;
+  insert(link);
+}
+
+/** Before the app's own style sheets, which may overrule it. */
+function insert(element: HTMLStyleElement | HTMLLinkElement) {
+  if (document.getElementById(FONTS_STYLESHEET_ID)) return;
+  element.id = FONTS_STYLESHEET_ID;
+  element.type = "text/css";
+  const first = document.querySelector('link[rel="stylesheet"]');
+  if (first) first.before(element);
+  else document.head.append(element);
+}
+
+function announce() {
+  document.documentElement.style.setProperty(FONTS_ENABLED_PROPERTY, "1");
+  window.dispatchEvent(new CustomEvent(FONTS_LOADED_EVENT));
+}
+
+function resolve(reference: string, base: string = document.baseURI) {
+  try {
+    return new URL(reference, base);
+  } catch {
+    return undefined;
+  }
+}
+
+const isOfThisOrigin = (url: string) => resolve(url)?.origin === window.location.origin;
+
+function readStored() {
+  try {
+    return {
+      css: localStorage.getItem(FONTS_CSS_STORAGE_KEY),
+      url: localStorage.getItem(FONTS_CSS_URL_STORAGE_KEY),
+    };
+  } catch {
+    return {};
+  }
+}
+
+function store(css: string, url: string) {
+  try {
+    // The text first: when there is no room for it, the old pair stays whole.
+    localStorage.setItem(FONTS_CSS_STORAGE_KEY, css);
+    localStorage.setItem(FONTS_CSS_URL_STORAGE_KEY, url);
+  } catch {
+    // A full storage costs the next start a request.
+  }
+}

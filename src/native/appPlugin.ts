@@ -1,0 +1,35 @@
+import { askPlugin, getPlugin, type ListenerHandle } from "./bridge";
+
+interface AppPlugin {
+  getLaunchUrl(): Promise<{ url: string } | undefined>;
+  getInfo(): Promise<{ version: string; build: string }>;
+  getState(): Promise<{ isActive: boolean }>;
+  minimizeApp(): Promise<void>;
+  addListener(
+    event: "appUrlOpen",
+    listener: (event: { url: string }) => void,
+  ): Promise<ListenerHandle> | ListenerHandle;
+}
+
+/** The app as the phone sees it. Every call answers false without the plugin or when it fails. */
+export const appPlugin = {
+  isAvailable: () => !!getPlugin("App"),
+
+  /** The link that started the app. */
+  getLaunchUrl: () => askPlugin("App", (app: AppPlugin) => app.getLaunchUrl(), "Failed to get launch URL:"),
+
+  /** For links opened while the app runs. Gives the function that removes the listener. */
+  addUrlOpenListener: (listener: (event: { url: string }) => void) =>
+    askPlugin(
+      "App",
+      async (app: AppPlugin) => {
+        const handle = await app.addListener("appUrlOpen", listener);
+        return () => handle?.remove?.();
+      },
+      "Failed to add URL open listener:",
+    ),
+
+  getInfo: () => askPlugin("App", (app: AppPlugin) => app.getInfo(), "Failed to get app info:"),
+  getState: () => askPlugin("App", (app: AppPlugin) => app.getState(), "Failed to get app state:"),
+  minimizeApp: () => askPlugin("App", (app: AppPlugin) => app.minimizeApp(), "Failed to minimize app:"),
+};

@@ -1,0 +1,94 @@
+import { defer, type Observable } from "rxjs";
+import { getPlugin } from "./bridge";
+
+interface BiometryState {
+  isAvailable?: boolean;
+  strongBiometryIsAvailable?: boolean;
+  biometryType?: number;
+  deviceIsSecure?: boolean;
+  reason?: string;
+}
+
+interface BiometricAuthPlugin {
+  checkBiometry(): Promise<BiometryState>;
+  authenticate(options: { reason: string; allowDeviceCredential: boolean }): Promise<void>;
+}
+
+interface SecureStoragePlugin {
+  set(entry: { key: string; value: string }): Promise<void>;
+  get(entry: { key: string }): Promise<{ value?: string | null } | null>;
+  remove(entry: { key: string }): Promise<unknown>;
+}
+
+export const BIOMETRICS_UNAVAILABLE = new Error("biometrics unavailable");
+
+function requirePlugin<Plugin>(name: string): Plugin {
+  const plugin = getPlugin<Plugin>(name);
+  if (!plugin) throw BIOMETRICS_UNAVAILABLE;
+  return plugin;
+}
+const biometricAuth = () => requirePlugin<BiometricAuthPlugin>("BiometricAuthNative");
+const secureStorage = () => requirePlugin<SecureStoragePlugin>("SecureStorage");
+
+/** What tells one set of enrolled fingers and faces from another. */
+const biometryStateJson = (state: BiometryState) => {
+  const { isAvailable, strongBiometryIsAvailable, biometryType, deviceIsSecure, reason } = state;
+  return JSON.stringify({ isAvailable, strongBiometryIsAvailable, biometryType, deviceIsSecure, reason });
+};
+let rememberedState = "";
+
+/** Whether the phone can tell that it is the guest, by finger, face or passcode. */
+async function biometricIsAvailable() {
+  try {
+    const state = await biometricAuth().checkBiometry();
+    rememberedState ||= biometryStateJson(state);
+    return !!(state.isAvailable || state.deviceIsSecure);
+  } catch {
+    throw BIOMETRICS_UNAVAILABLE;
+  }
+}
+
+/** Whether fingers or faces were enrolled or removed since the last look. */
+async function biometricDatabaseChanged() {
+  const state = biometryStateJson(await requirePlugin<BiometricAuthPlugin>("BiometricAuth").checkBiometry());
+  const hasChanged = rememberedState !== "" && rememberedState !== state;
+  rememberedState = state;
+  return hasChanged;
+}
+
+const biometricAuthenticate = async (reason: string) =>
+  biometricAuth().authenticate({ reason, allowDeviceCredential: true });
+
+const readSecret = async (key: string) => (await secureStorage().get({ key }))?.value;
+
+async function biometricSave(key: string, value: string) {
+  await biometricAuthenticate("Authenticate to keep the secret");
+  await secureStorage().set({ key, value });
+}
+
+async function biometricGet(key: string, reason: string) {
+  await biometricAuthenticate(reason);
+  const value = await readSecret(key);
+  if (!value) throw new Error("no such key");
+  return value;
+}
+
+async function biometricRemove(key: string) {
+  await biometricAuthenticate("Authenticate");
+  await secureStorage().remove({ key });
+}
+
+const asStream =
+  <Args extends unknown[], Answer>(call: (...args: Args) => Promise<Answer>) =>
+  (...args: Args): Observable<Answer> =>
+    defer(() => call(...args));
+
+/** Keeps what signs the guest in, behind a finger, a face or the passcode. Without a phone every call fails. */
+export const biometricsApi = {
+  isAvailable: asStream(biometricIsAvailable),
+  didFingerprintDatabaseChange: asStream(biometricDatabaseChanged),
+  hasKey: asStream(async (key: string) => !!(await readSecret(key))),
+  saveKey: asStream(biometricSave),
+  verifyKey: asStream(biometricGet),
+  deleteKey: asStream(biometricRemove),
+};

@@ -1,0 +1,81 @@
+/** What a plugin gives for a listener, at once or later. */
+export interface ListenerHandle {
+  remove(): unknown;
+}
+
+/** The object that the phone's shell puts on the page. */
+interface Bridge {
+  Plugins?: Record<string, unknown>;
+  getPlatform(): string;
+  isNativePlatform?(): boolean;
+  isPluginAvailable(name: string): boolean;
+  registerPlugin(name: string, implementation?: object): unknown;
+  convertFileSrc(path: string): string;
+  addListener(event: string, listener: (payload: unknown) => void): unknown;
+  removeAllListeners(): void;
+}
+
+declare global {
+  interface Window {
+    Capacitor?: Bridge;
+  }
+}
+
+/** The phone's plugin of this name, read afresh each time; nothing in a browser. */
+export function getPlugin<Plugin>(name: string): Plugin | undefined {
+  try {
+    return window.Capacitor?.Plugins?.[name] as Plugin | undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** What the plugin answers. False without the plugin and, behind a warning if one is given, when the call fails. */
+export async function askPlugin<Plugin, Answer>(
+  name: string,
+  call: (plugin: Plugin) => Answer,
+  warning?: string,
+): Promise<Awaited<Answer> | false> {
+  const plugin = getPlugin<Plugin>(name);
+  if (!plugin) return false;
+  try {
+    return await call(plugin);
+  } catch (error) {
+    if (warning) console.warn(warning, error);
+    return false;
+  }
+}
+
+/** Whether the plugin did it. */
+export const tellPlugin = <Plugin>(name: string, call: (plugin: Plugin) => unknown) =>
+  askPlugin<Plugin, Promise<true>>(name, async (plugin) => {
+    await call(plugin);
+    return true;
+  });
+
+/** Whether the app runs in the phone's shell rather than in a browser. */
+export function isNativePlatform(): boolean {
+  const bridge = window.Capacitor;
+  if (!bridge) return false;
+  return bridge.isNativePlatform ? bridge.isNativePlatform() : !!bridge.Plugins;
+}
+
+/** What the bridge answers, false without one. */
+const askBridge = <Answer>(call: (bridge: Bridge) => Answer) => (window.Capacitor ? call(window.Capacitor) : false);
+
+export const bridgeCore = {
+  isAvailable: () => !!window.Capacitor,
+  getBridgeInstance: () => window.Capacitor ?? null,
+  isNativePlatform,
+  /** "ios", "android" or "web" */
+  getPlatform: () => askBridge((bridge) => bridge.getPlatform()),
+  /** The address under which the web view reads a file of the phone. */
+  convertFileSrc: (path: string) => askBridge((bridge) => bridge.convertFileSrc(path)),
+  addCoreListener: (event: string, listener: (payload: unknown) => void) =>
+    askBridge((bridge) => bridge.addListener(event, listener)),
+  removeAllCoreListeners: () => askBridge((bridge) => bridge.removeAllListeners()),
+  registerPlugin: (name: string, implementation?: object) =>
+    askBridge((bridge) => bridge.registerPlugin(name, implementation)),
+  getPlugin: (name: string) => askBridge(() => getPlugin(name)),
+  isPluginAvailable: (name: string) => askBridge((bridge) => bridge.isPluginAvailable(name)),
+};

@@ -1,0 +1,26 @@
+import { getPlugin, type ListenerHandle } from "./bridge";
+
+interface BrowserPlugin {
+  open(options: { url: string; presentationStyle?: "fullscreen" | "popover" }): Promise<void>;
+  close(): Promise<void>;
+  addListener(
+    event: "browserFinished" | "browserPageLoaded",
+    listener: () => void,
+  ): Promise<ListenerHandle> | ListenerHandle;
+  removeAllListeners(): Promise<void>;
+}
+
+function browser(): BrowserPlugin {
+  const plugin = getPlugin<BrowserPlugin>("Browser");
+  if (!plugin) throw new Error("Browser plugin is not available");
+  return plugin;
+}
+
+/** The browser inside the app. Without it the calls throw, and the caller opens a window of the page instead. */
+export const browserPlugin = {
+  isAvailable: () => !!getPlugin("Browser"),
+  open: (...options: Parameters<BrowserPlugin["open"]>) => browser().open(...options),
+  close: () => browser().close(),
+  addListener: (...listener: Parameters<BrowserPlugin["addListener"]>) => browser().addListener(...listener),
+  removeAllListeners: () => getPlugin<BrowserPlugin>("Browser")?.removeAllListeners(),
+};

@@ -1,0 +1,52 @@
+import { askPlugin, getPlugin } from "./bridge";
+
+const Direction = { REAR: "REAR", FRONT: "FRONT" } as const;
+const ResultType = { URI: "uri", BASE_64: "base64", DATA_URL: "dataUrl" } as const;
+const Source = { PROMPT: "PROMPT", CAMERA: "CAMERA", PHOTOS: "PHOTOS" } as const;
+
+interface PhotoOptions {
+  /** 0 to 100 */
+  quality?: number;
+  allowEditing?: boolean;
+  resultType?: (typeof ResultType)[keyof typeof ResultType];
+  source?: (typeof Source)[keyof typeof Source];
+  saveToGallery?: boolean;
+  direction?: (typeof Direction)[keyof typeof Direction];
+  width?: number;
+  height?: number;
+  correctOrientation?: boolean;
+}
+type PickOptions = Pick<PhotoOptions, "quality" | "resultType"> & { limit?: number };
+
+interface CameraPlugin {
+  checkPermissions(): Promise<Record<string, string>>;
+  requestPermissions(options?: { permissions: string[] }): Promise<Record<string, string>>;
+  getPhoto(options: PhotoOptions): Promise<{ base64String?: string; webPath?: string; format?: string }>;
+  pickImages(options: PickOptions): Promise<{ photos: { webPath: string }[] }>;
+}
+
+const ask = async <Answer>(call: (camera: CameraPlugin) => Promise<Answer>) =>
+  (await askPlugin("Camera", call)) || null;
+
+/** The phone's camera and pictures. Null without a camera, without permission, and when the guest cancels. */
+export const cameraPlugin = {
+  Direction,
+  ResultType,
+  Source,
+  isAvailable: () => !!getPlugin("Camera"),
+  checkPermissions: () => ask((camera) => camera.checkPermissions()),
+  requestPermissions: (options?: { permissions: string[] }) => ask((camera) => camera.requestPermissions(options)),
+  getPhoto: (options?: PhotoOptions) =>
+    ask((camera) =>
+      camera.getPhoto({
+        quality: 90,
+        allowEditing: false,
+        resultType: ResultType.URI,
+        source: Source.CAMERA,
+        saveToGallery: false,
+        ...options,
+      }),
+    ),
+  pickImages: (options?: PickOptions) =>
+    ask((camera) => camera.pickImages({ quality: 90, limit: 5, resultType: ResultType.URI, ...options })),
+};

@@ -1,0 +1,67 @@
+import { askPlugin, getPlugin } from "./bridge";
+
+/** What a screen reader is told, and the changes of the phone's accessibility settings. */
+const DiagnosticAccessibilityType = {
+  SCREEN_READER_STATUS_CHANGED: "screenreaderstatuschanged",
+  CLOSED_CAPTIONING_STATUS_CHANGED: "closedcaptioningstatuschanged",
+  GUIDED_ACCESS_STATUS_CHANGED: "guidedaccessstatuschanged",
+  INVERT_COLORS_STATUS_CHANGED: "invertcolorsstatuschanged",
+  MONO_AUDIO_STATUS_CHANGED: "monoaudiostatuschanged",
+  REDUCE_MOTION_STATUS_CHANGED: "reducemotionstatuschanged",
+  TOUCH_EXPLORATION_STATUS_CHANGED: "touchexplorationstatechanged",
+  BOLD_TEXT_STATUS_CHANGED: "boldtextstatuschanged",
+  DARKER_SYSTEM_COLORS_STATUS_CHANGED: "darkersystemcolorsstatuschanged",
+  GRAYSCALE_STATUS_CHANGED: "grayscalestatuschanged",
+  REDUCE_TRANSPARENCY_STATUS_CHANGED: "reducetransparencystatuschanged",
+  SPEAK_SCREEN_STATUS_CHANGED: "speakscreenstatuschanged",
+  SPEAK_SELECTION_STATUS_CHANGED: "speakselectionstatuschanged",
+  SWITCH_CONTROL_STATUS_CHANGED: "switchcontrolstatuschanged",
+  SCREEN_CHANGED: 1000,
+  LAYOUT_CHANGED: 1001,
+  ANNOUNCEMENT: 1008,
+  PAGE_SCROLLED: 1009,
+  HIGH_CONTRAST_CHANGED: "highcontrastchanged",
+} as const;
+type AccessibilityType = (typeof DiagnosticAccessibilityType)[keyof typeof DiagnosticAccessibilityType];
+
+interface DiagnosticPlugin {
+  requestAuthorization(options: { feature: string }): Promise<unknown>;
+  isFeatureAuthorized(options: { feature: string }): Promise<unknown>;
+  isGpsLocationEnabled(): Promise<unknown>;
+  getCurrentBatteryLevel(): Promise<unknown>;
+  isRemoteNotificationsEnabled(): Promise<unknown>;
+  getDeviceOSVersion(): Promise<unknown>;
+  getBuildOSVersion(): Promise<unknown>;
+  isMobileDataAuthorized(): Promise<unknown>;
+  getSystemFontSize(): Promise<unknown>;
+  isAccessibilityModeEnabled(): Promise<unknown>;
+  postNotification(options: { notificationType: AccessibilityType; notificationString: string }): Promise<unknown>;
+}
+
+export const getDiagnosticPlugin = () => getPlugin<DiagnosticPlugin>("Diagnostic") ?? null;
+
+const ask = (what: string, call: (plugin: DiagnosticPlugin) => Promise<unknown>) =>
+  askPlugin("Diagnostic", call, `Failed to ${what}:`);
+
+/** State and permissions of the phone. Every call answers false without the plugin or when it fails. */
+export const diagnosticPlugin = {
+  DiagnosticAccessibilityType,
+  isAvailable: () => !!getDiagnosticPlugin(),
+  requestAuthorization: (feature: string) =>
+    ask("request authorization", (plugin) => plugin.requestAuthorization({ feature })),
+  isFeatureAuthorized: (feature: string) =>
+    ask("check feature authorization", (plugin) => plugin.isFeatureAuthorized({ feature })),
+  isGpsLocationEnabled: () => ask("check GPS location", (plugin) => plugin.isGpsLocationEnabled()),
+  getCurrentBatteryLevel: () => ask("get battery level", (plugin) => plugin.getCurrentBatteryLevel()),
+  isRemoteNotificationsEnabled: () =>
+    ask("check remote notifications", (plugin) => plugin.isRemoteNotificationsEnabled()),
+  getDeviceOSVersion: () => ask("get device OS version", (plugin) => plugin.getDeviceOSVersion()),
+  getBuildOSVersion: () => ask("get build OS version", (plugin) => plugin.getBuildOSVersion()),
+  isMobileDataAuthorized: () => ask("check mobile data authorization", (plugin) => plugin.isMobileDataAuthorized()),
+  getSystemFontSize: () => ask("get system font size", (plugin) => plugin.getSystemFontSize()),
+  isAccessibilityModeEnabled: () => ask("check accessibility mode", (plugin) => plugin.isAccessibilityModeEnabled()),
+  postNotification: (notificationType: AccessibilityType, notificationString = "") =>
+    ask("post accessibility notification", (plugin) =>
+      plugin.postNotification({ notificationType, notificationString }),
+    ),
+};

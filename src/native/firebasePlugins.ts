@@ -1,0 +1,130 @@
+import { getPlugin, tellPlugin } from "./bridge";
+
+const FIREBASE_PLUGINS = { ANALYTICS: "analytics", CRASHLYTICS: "crashlytics", MESSAGING: "messaging" } as const;
+type FirebaseId = (typeof FIREBASE_PLUGINS)[keyof typeof FIREBASE_PLUGINS];
+
+interface Plugins {
+  analytics: {
+    logEvent(options: { name: string; params: Record<string, unknown> }): Promise<void>;
+    setUserId(options: { userId: string | null }): Promise<void>;
+    setUserProperty(options: { key: string; value: string }): Promise<void>;
+    setCurrentScreen(options: { screenName: string; screenClassOverride: string | null }): Promise<void>;
+  };
+  crashlytics: {
+    crash(options: { message?: string }): Promise<void>;
+    log(options: { message: string }): Promise<void>;
+    recordException(options: { message: string }): Promise<void>;
+    setUserId(options: { userId: string }): Promise<void>;
+  };
+  messaging: {
+    getToken(): Promise<{ token?: string }>;
+    addListener(event: string, listener: (event: { notification: unknown }) => void): Promise<unknown>;
+    subscribeToTopic(options: { topic: string }): Promise<void>;
+    unsubscribeFromTopic(options: { topic: string }): Promise<void>;
+    getDeliveredNotifications(): Promise<{ notifications?: unknown[] }>;
+    removeDeliveredNotifications(options: { notifications: unknown[] }): Promise<void>;
+  };
+}
+
+const PLUGIN_NAMES = {
+  analytics: "FirebaseAnalytics",
+  crashlytics: "FirebaseCrashlytics",
+  messaging: "FirebaseMessaging",
+};
+const TITLES = { analytics: "Analytics", crashlytics: "Crashlytics", messaging: "Messaging" };
+
+const getFirebasePlugins = <Id extends FirebaseId>(id: Id): Plugins[Id] | null =>
+  getPlugin<Plugins[Id]>(PLUGIN_NAMES[id]) ?? null;
+
+/** What the plugin answers, or `otherwise` without the plugin or after a failure. */
+async function ask<Id extends FirebaseId, Answer, Otherwise>(
+  id: Id,
+  otherwise: Otherwise,
+  failure: string,
+  call: (plugin: Plugins[Id]) => Promise<Answer>,
+): Promise<Answer | Otherwise> {
+  const plugin = getFirebasePlugins(id);
+  if (!plugin) {
+    console.debug(`Firebase ${TITLES[id]} plugin not available`);
+    return otherwise;
+  }
+  try {
+    return await call(plugin);
+  } catch (error) {
+    console.error(failure, error);
+    return otherwise;
+  }
+}
+
+const tell = <Id extends FirebaseId>(id: Id, failure: string, call: (plugin: Plugins[Id]) => Promise<unknown>) =>
+  ask(id, false, failure, async (plugin) => {
+    await call(plugin);
+    return true;
+  });
+
+const isText = (value: unknown) => typeof value === "string" && value !== "";
+
+/** Refuses what isn't a text or is empty: the plugins take such values for a reason to crash. */
+function refuse(message: string) {
+  console.error(message);
+  return false;
+}
+
+/** Analytics, crash reports and push messages of the phone. False, null or an empty list where there is no phone. */
+export const firebasePlugins = {
+  FIREBASE_PLUGINS,
+  getFirebasePlugins,
+  isAvailable: (id: FirebaseId) => !!getFirebasePlugins(id),
+
+  async crash(options: { message?: string } = {}) {
+    console.log("Crashlytics plugin:", getFirebasePlugins("crashlytics"));
+    await tell("crashlytics", "Failed to trigger crash:", (plugin) => plugin.crash(options));
+  },
+  logError: async (message: string) =>
+    isText(message)
+      ? tell("crashlytics", "Failed to log error to Crashlytics:", (plugin) => plugin.recordException({ message }))
+      : refuse("Firebase Crashlytics: Invalid error message"),
+  logMessage: async (message: string) =>
+    isText(message)
+      ? tell("crashlytics", "Failed to log message to Crashlytics:", (plugin) => plugin.log({ message }))
+      : refuse("Firebase Crashlytics: Invalid message"),
+  setCrashlyticsUserId: (userId: string) =>
+    tellPlugin(PLUGIN_NAMES.crashlytics, (plugin: Plugins["crashlytics"]) => plugin.setUserId({ userId })),
+
+  logEvent: async (name: string, params: Record<string, unknown> = {}) =>
+    isText(name)
+      ? tell("analytics", "Failed to log Firebase event:", (plugin) => plugin.logEvent({ name, params }))
+      : refuse("Firebase Analytics: Invalid event name"),
+  setUserId: (userId: string | null) =>
+    tellPlugin(PLUGIN_NAMES.analytics, (plugin: Plugins["analytics"]) => plugin.setUserId({ userId })),
+  async setUserProperty(key: string, value: string) {
+    if (!isText(key)) return refuse("Firebase Analytics: Invalid property key");
+    if (!isText(value)) return refuse("Firebase Analytics: Invalid property value");
+    return tell("analytics", "Failed to set user property:", (plugin) => plugin.setUserProperty({ key, value }));
+  },
+  setScreenName: (screenName: string, screenClassOverride: string | null = null) =>
+    tell("analytics", "Failed to set screen property:", (plugin) =>
+      plugin.setCurrentScreen({ screenName, screenClassOverride }),
+    ),
+
+  getToken: () =>
+    ask("messaging", null, "Failed to get FCM token:", async (plugin) => (await plugin.getToken()).token || null),
+  async addMessageListener(event: string, listener: (event: { notification: unknown }) => void) {
+    await tell("messaging", "Failed to add Firebase message listener:", (plugin) =>
+      plugin.addListener(event, listener),
+    );
+  },
+  subscribeToTopic: (options: { topic: string }) =>
+    tell("messaging", "Failed to subscribe to topic:", (plugin) => plugin.subscribeToTopic(options)),
+  unsubscribeFromTopic: (options: { topic: string }) =>
+    tell("messaging", "Failed to unsubscribe from topic:", (plugin) => plugin.unsubscribeFromTopic(options)),
+  getDeliveredNotifications: () =>
+    ask("messaging", [], "Failed to get delivered notifications:", async (plugin) => {
+      const { notifications } = await plugin.getDeliveredNotifications();
+      return notifications ?? [];
+    }),
+  removeDeliveredNotifications: (options: { notifications: unknown[] }) =>
+    tell("messaging", "Failed to remove delivered notifications:", (plugin) =>
+      plugin.removeDeliveredNotifications(options),
+    ),
+};

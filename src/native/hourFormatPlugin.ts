@@ -1,0 +1,11 @@
+import { getPlugin } from "./bridge";
+
+interface HourFormatPlugin {
+  is24Hour(): Promise<{ is24Hour?: boolean }>;
+}
+
+export const hourFormatPlugin = {
+  isAvailable: () => !!getPlugin("HourFormat"),
+  /** Whether the phone shows a 24-hour clock. */
+  is24Hour: async () => (await getPlugin<HourFormatPlugin>("HourFormat")?.is24Hour())?.is24Hour === true,
+};

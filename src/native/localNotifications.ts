@@ -1,0 +1,83 @@
+import { logApp, logNotifications } from "#core/loggers";
+import { getPlugin, type ListenerHandle } from "./bridge";
+import type { LocalNotification } from "./LocalNotification";
+
+interface Ids {
+  notifications: { id: number }[];
+}
+
+interface LocalNotificationsPlugin {
+  checkPermissions?(): Promise<{ display: string }>;
+  createChannel?(channel: Record<string, unknown>): Promise<void>;
+  schedule(options: { notifications: LocalNotification[] }): Promise<unknown>;
+  cancel(ids: Ids): Promise<void>;
+  getPending(): Promise<{ notifications?: LocalNotification[] }>;
+  getDeliveredNotifications(): Promise<{ notifications?: LocalNotification[] }>;
+  removeDeliveredNotifications(ids: Ids): Promise<void>;
+  removeAllDeliveredNotifications(): Promise<void>;
+  addListener?(
+    event: "localNotificationActionPerformed",
+    listener: (event: { notification?: LocalNotification }) => void,
+  ): Promise<ListenerHandle> | ListenerHandle;
+}
+
+/** The notifications that the phone itself shows; nothing in a browser. */
+export const localNotificationsPlugin = () => getPlugin<LocalNotificationsPlugin>("LocalNotifications");
+
+export async function canDisplayNotifications() {
+  const permissions = await localNotificationsPlugin()?.checkPermissions?.();
+  return permissions?.display === "granted";
+}
+
+/** What the phone has shown, then what it will show, each with its `data` again. Never fails. */
+export async function getLocalNotifications(): Promise<LocalNotification[]> {
+  const plugin = localNotificationsPlugin();
+  if (!plugin) return [];
+  try {
+    const delivered = await plugin.getDeliveredNotifications();
+    const pending = await plugin.getPending();
+    const notifications = [...(delivered.notifications ?? []), ...(pending.notifications ?? [])];
+    return notifications.map((notification) => ({ ...notification, data: notification.extra }));
+  } catch (error) {
+    logApp("Notification fetch error:", error);
+    return [];
+  }
+}
+
+const toIds = (ids: number | number[]): Ids => ({ notifications: [ids].flat().map((id) => ({ id })) });
+
+/** Nobody waits for these: the phone does them in its time, and a failure is only logged. */
+async function quietly(failure: string, task: (plugin: LocalNotificationsPlugin) => Promise<unknown>) {
+  const plugin = localNotificationsPlugin();
+  try {
+    if (plugin) await task(plugin);
+  } catch (error) {
+    logApp(failure, error);
+  }
+}
+
+/** Takes back notifications that the phone hasn't shown yet. */
+export function cancelLocalNotification(ids?: number | number[]) {
+  logNotifications("cancelling notification", ids);
+  if (ids !== undefined) quietly("Failed to clear notifications:", (plugin) => plugin.cancel(toIds(ids)));
+}
+
+export function cancelAllLocalNotifications() {
+  logNotifications("cancelling all notifications");
+  quietly("Failed to clear all notifications:", async (plugin) => {
+    const notifications = await getLocalNotifications();
+    return plugin.cancel(toIds(notifications.map(({ id }) => id)));
+  });
+}
+
+/** Removes shown notifications from the phone's list. */
+export function clearLocalNotification(ids?: number | number[]) {
+  logNotifications("clearing notification", ids);
+  if (ids === undefined) return;
+  quietly("Failed to clear notifications:", (plugin) => plugin.removeDeliveredNotifications(toIds(ids)));
+}
+
+export function clearAllLocalNotifications() {
+  logNotifications("clearing all notifications");
+  quietly("Failed to clear all notifications:", (plugin) => plugin.removeAllDeliveredNotifications());
+}

@@ -1,0 +1,70 @@
+import { logFile } from "#core/loggers";
+import { bridgeCore } from "./bridge";
+import { createFileStore } from "./createFileStore";
+import { fileOpener } from "./fileOpener";
+import { filesystem } from "./filesystem";
+import { openInAppBrowserUrl } from "./openInAppBrowserUrl";
+
+async function askForStorage() {
+  const isGranted = (permissions: { publicStorage: string } | false) =>
+    permissions && permissions.publicStorage === "granted";
+  if (isGranted(await filesystem.checkPermissions())) return;
+  if (!isGranted(await filesystem.requestPermissions())) throw new Error("Filesystem permission denied");
+}
+
+/** Keeps a download where the guest finds it, in the phone's public folder, and gives the copy's address. */
+export async function saveStreamToDownloads(stream: ReadableStream<Uint8Array>, name: string): Promise<string> {
+  try {
+    logFile(`writing stream to file: ${name}`);
+    const path = await createFileStore().write(name, stream);
+    logFile(`saved to path: ${name}`, path);
+    if (!path) throw new Error("Invalid source file path");
+    await askForStorage();
+
+    const { ExternalStorage } = filesystem.Directory;
+    const origin = path.replace(/^file:\/\//, "");
+    const target = `${Date.now()}_${origin.split("/").pop() || `file_${Date.now()}`}`;
+    logFile("Copy file to downloads", target);
+    if (!(await filesystem.copy(origin, target, ExternalStorage))) {
+      throw new Error("Failed to copy file to download folder");
+    }
+    const uri = await filesystem.getUri(target, ExternalStorage);
+    if (!uri) throw new Error("Failed to get URI of copied file");
+    const url = bridgeCore.convertFileSrc(uri) || uri;
+    logFile(`result path: ${url}`);
+    return url;
+  } catch (error) {
+    logFile("Error saving data", error);
+    throw error;
+  }
+}
+
+export const openPdfFile = (path: string) =>
+  new Promise<void>((resolve, reject) => {
+    fileOpener.open(path, fileOpener.MimeType.PDF, { success: resolve, error: reject });
+  });
+
+/** Shows a document in the phone's own viewer: an address is downloaded first. */
+export async function openPdfOnAndroid(url: string) {
+  try {
+    if (!url.startsWith("http")) {
+      logFile("opening path", url);
+      await openPdfFile(url);
+      return;
+    }
+    logFile("fetching path", url);
+    const response = await fetch(url);
+    if (!response.ok || !response.body) throw new Error("Failed to fetch");
+    await openPdfFile(await saveStreamToDownloads(response.body, "file.pdf"));
+  } catch (error) {
+    logFile("Error opening PDF on Android", error);
+    openInAppBrowserUrl(url, "_system");
+  }
+}
+
+/** Shows a document. Whatever fails, the guest still gets it in the browser. */
+export async function openFile(url: string) {
+  logFile("opening file", url);
+  if (bridgeCore.getPlatform() === "android") await openPdfOnAndroid(url);
+  else openInAppBrowserUrl(url, "_blank");
+}

@@ -1,0 +1,31 @@
+import { hideRootFromScreenReader } from "#core/hideRootFromScreenReader";
+
+/** A web address with a host, or a path of the app. Anything else could run as script or read the phone's files. */
+function isSafeUrl(url: string) {
+  const address = url.trim();
+  if (address.startsWith("/")) return true;
+  try {
+    return /^https?:\/\//i.test(address) && !!new URL(address);
+  } catch {
+    return false;
+  }
+}
+
+/** Opens an outside address. On the phone that is the browser inside the app, which gives no window. */
+export function openInAppBrowserUrl(
+  url: string,
+  target = "_system",
+  features = "location=no,enableViewportScale=yes",
+): Window | null {
+  if (!isSafeUrl(url)) {
+    console.error("Invalid or unsafe URL provided to openInAppBrowserUrl:", url);
+    return null;
+  }
+  const opened = window.open(url, target, features);
+  if (opened && ["_blank", "_self"].includes(target)) {
+    opened.addEventListener("loadstop", () => hideRootFromScreenReader());
+  } else {
+    hideRootFromScreenReader();
+  }
+  return opened;
+}

@@ -1,0 +1,52 @@
+import { useEffect } from "react";
+import { logApp } from "#core/loggers";
+import { bridgeCore, getPlugin } from "./bridge";
+
+interface ScreenBrightnessPlugin {
+  setBrightness(options: { brightness: number }): Promise<void>;
+  getBrightness(): Promise<{ brightness: number }>;
+  setKeepScreenOn(options: { keepScreenOn: boolean }): Promise<unknown>;
+}
+
+export const BRIGHTNESS_UNAVAILABLE = new Error("brightness settings unavailable");
+/** Leaves the brightness to the phone. */
+const SYSTEM_BRIGHTNESS = -1;
+
+async function ask<Answer>(call: (plugin: ScreenBrightnessPlugin) => Promise<Answer>): Promise<Answer> {
+  const plugin = getPlugin<ScreenBrightnessPlugin>("ScreenBrightness");
+  try {
+    if (plugin) return await call(plugin);
+  } catch {
+    // A phone that refuses counts as one that can't.
+  }
+  throw BRIGHTNESS_UNAVAILABLE;
+}
+
+/** From 0 to 1. */
+export const setScreenBrightness = (brightness: number) => ask((plugin) => plugin.setBrightness({ brightness }));
+export const getScreenBrightness = async () => (await ask((plugin) => plugin.getBrightness())).brightness;
+export const setKeepScreenOn = (keepScreenOn: boolean) => ask((plugin) => plugin.setKeepScreenOn({ keepScreenOn }));
+
+/** For a component that shows a barcode: as bright as the screen gets, and always on, as long as it is there. */
+export function useMaxBrightness() {
+  useEffect(() => {
+    let initial = SYSTEM_BRIGHTNESS;
+    const brighten = async () => {
+      initial = await getScreenBrightness();
+      logApp("Device brightness", initial);
+      await setScreenBrightness(1);
+      await setKeepScreenOn(true);
+    };
+    const restore = async () => {
+      const level = bridgeCore.getPlatform() === "android" ? SYSTEM_BRIGHTNESS : initial;
+      logApp("Restoring system brightness", level);
+      await setScreenBrightness(level);
+      await setKeepScreenOn(false);
+    };
+    const report = (error: unknown) => logApp("Device brightness error", error);
+    const brightened = brighten().catch(report);
+    return () => {
+      brightened.then(restore).catch(report);
+    };
+  }, []);
+}

@@ -1,0 +1,30 @@
+import { askPlugin, getPlugin, tellPlugin } from "./bridge";
+
+const Style = { Dark: "DARK", Light: "LIGHT", Default: "DEFAULT" } as const;
+const Animation = { None: "NONE", Slide: "SLIDE", Fade: "FADE" } as const;
+type Style = (typeof Style)[keyof typeof Style];
+type Animation = (typeof Animation)[keyof typeof Animation];
+
+interface StatusBarPlugin {
+  setStyle(options: { style: Style }): Promise<void>;
+  setBackgroundColor(options: { color: string }): Promise<void>;
+  setOverlaysWebView(options: { overlay: boolean }): Promise<void>;
+  show(options?: { animation: Animation }): Promise<void>;
+  hide(options?: { animation: Animation }): Promise<void>;
+  getInfo(): Promise<Record<string, unknown>>;
+}
+
+const tell = (call: (bar: StatusBarPlugin) => unknown) => tellPlugin("StatusBar", call);
+
+/** The phone's status bar. What changes something answers whether it did. */
+export const statusBar = {
+  Style,
+  Animation,
+  isAvailable: () => !!getPlugin("StatusBar"),
+  setStyle: (style: Style) => tell((bar) => bar.setStyle({ style })),
+  setBackgroundColor: (color: string) => tell((bar) => bar.setBackgroundColor({ color })),
+  setOverlaysWebView: (overlay: boolean) => tell((bar) => bar.setOverlaysWebView({ overlay })),
+  show: (animation?: Animation) => tell((bar) => bar.show(animation && { animation })),
+  hide: (animation?: Animation) => tell((bar) => bar.hide(animation && { animation })),
+  getInfo: async () => (await askPlugin("StatusBar", (bar: StatusBarPlugin) => bar.getInfo())) || null,
+};

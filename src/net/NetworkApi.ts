@@ -1,0 +1,283 @@
+import type { ApiError } from "#core/ApiError";
+import { logNetwork } from "#core/loggers";
+import { redactCredentials } from "#core/redactCredentials";
+import { appVersion, settings } from "#core/settings";
+import { NETWORK_STATES, type NetworkState } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { followPhoneNetwork } from "./followPhoneNetwork";
+import { createNetworkDetection, NETWORK_CHECK_TIMEOUT_MS } from "./networkDetection";
+import type { RequestOptions } from "./RequestOptions";
+
+const { SHIP_BASE, CLOUD_SERVER, ADDITIONAL_HEADER } = settings;
+const CLOUD_BASE = /^(https?:)?\//i.test(CLOUD_SERVER) ? CLOUD_SERVER : `https://${CLOUD_SERVER}`;
+const SHIP_AEM_URL = settings.SHIP_AEM_URL || CLOUD_BASE;
+const CLOUD_AEM_URL = settings.CLOUD_AEM_URL || CLOUD_BASE;
+
+const SHIP_ROOTS = {
+  api: `${SHIP_BASE}/vrx-ds-ship/api`,
+  content: `${SHIP_BASE}/content`,
+  anchor: SHIP_BASE,
+  aem: `${SHIP_AEM_URL}/api`,
+  aemNew: `${SHIP_AEM_URL}/secondary/api`,
+};
+const CLOUD_ROOTS: typeof SHIP_ROOTS = {
+  api: `${CLOUD_BASE}/ds-public/api`,
+  content: `${CLOUD_BASE}/content`,
+  anchor: `${CLOUD_BASE}/ds-public/api`,
+  aem: `${CLOUD_AEM_URL}/api`,
+  aemNew: `${CLOUD_AEM_URL}/secondary/api`,
+};
+
+/** What the client reads from the state at each request, so that a sign-in or another ship counts for the next one. */
+export interface NetworkApiOptions {
+  getShipCode(): string | null | undefined;
+  getNetworkState(): NetworkState | null;
+  getToken(): string | null | undefined;
+  onNetworkChanged(state: NetworkState): void;
+}
+
+export type NetworkApi = ReturnType<typeof buildNetworkApi>;
+
+/** The client through which the app talks to the operator's servers: the ship's or the cloud's, whichever it reaches. */
+export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetworkChanged }: NetworkApiOptions) {
+  const isCloud = () => {
+    const state = getNetworkState();
+    return state === NETWORK_STATES.CLOUD || (!state && settings.PLATFORM === "local");
+  };
+  const roots = () => (isCloud() ? CLOUD_ROOTS : SHIP_ROOTS);
+
+  const appParams = () => ({
+    shipCode: getShipCode() ?? "",
+    platform: settings.PLATFORM,
+    version: appVersion() || "unknown",
+  });
+
+  function getContentUrl(path: string) {
+    if (path.startsWith("/anchor")) return roots().anchor + path;
+    const shipFolder = `onboard_assets/${getShipCode()?.toLowerCase() ?? ""}`;
+    const url = roots().content + (isCloud() ? path.replace("onboard_assets", shipFolder) : path);
+    return `${url}${url.includes("?") ? "&" : "?"}${new URLSearchParams(appParams())}`;
+  }
+
+  function addressWithParams(url: string, { searchParams, noParams }: RequestOptions) {
+    if (noParams) return url;
+    const address = new URL(url, location.href);
+    for (const [name, value] of Object.entries({ ...searchParams, ...appParams() })) {
+      address.searchParams.set(name, String(value));
+    }
+    return address.href;
+  }
+
+  function headersFor({ headers, noToken }: RequestOptions) {
+    const [name, value] = ADDITIONAL_HEADER.split(":");
+    const token = getToken();
+    const { authToken, ...others } = {
+      ...headers,
+      ...(token && { authToken: token }),
+      "x-mobile-app": "ship",
+      ...(name && value && { [name]: value }),
+    } as Record<string, string>;
+    return authToken && !noToken ? { ...others, authToken } : others;
+  }
+
+  /** Sends a request. The time limit holds for the answer's body too, but not for a stream's. */
+  function send(url: string, options: RequestOptions, isStream = false): Promise<Response> {
+    const { method, body, cache, credentials = "include" } = options;
+    const { controller = new AbortController(), timeout = TIME_CONSTANTS.ONE_MINUTE_MS } = options;
+    const init = { method, cache, credentials, headers: headersFor(options), body: toBody(body) };
+    const address = addressWithParams(url, options);
+    logNetwork("Fetch", { url: address, ...describeRequest(options) });
+    if (isStream) return fetch(address, init);
+
+    const timeIsUp = new Promise<never>((_resolve, reject) => {
+      setTimeout(() => {
+        const error = Object.assign(new Error(`Network call timed out at ${timeout} ms`), { path: url });
+        controller.abort(error);
+        reject(error);
+      }, timeout);
+    });
+    return Promise.race([fetch(address, { ...init, signal: controller.signal }), timeIsUp]);
+  }
+
+  async function fetchJson(url: string, options: RequestOptions = {}): Promise<unknown> {
+    try {
+      return await readJson(await send(url, options));
+    } catch (error) {
+      throw toApiError(error, url, options);
+    }
+  }
+
+  async function fetchContent(url: string, options: RequestOptions = {}, isStream = false) {
+    logNetwork(`Fetching content: ${url}`);
+    const response = await send(url, options, isStream);
+    if (response.ok) return response;
+    logNetwork(`Error fetching content: ${response.statusText}`);
+    throw new Error(response.statusText);
+  }
+
+  const detection = createNetworkDetection({
+    getState: getNetworkState,
+    onChange: onNetworkChanged,
+    async fetchShipCheck() {
+      const headers = settings.ENABLE_TEST_HOOKS ? { "x-mobile-app": "true", "x-test-ship": "true" } : undefined;
+      const response = await fetch(api.shipNetworkCheck, { credentials: "omit", headers });
+      if (!response.ok) throw new Error(`Could not validate myip: ${response.status}`);
+      return response.text();
+    },
+    fetchCloudCheck: () => fetchJson(api.cloudNetworkCheck, { cache: "no-store", timeout: NETWORK_CHECK_TIMEOUT_MS }),
+  });
+
+  /** Refuses at once while offline, and has the network checked again for the next request. */
+  async function passGate() {
+    detection.checkNetwork();
+    if (getNetworkState() === NETWORK_STATES.OFFLINE) throw new TypeError("No Network");
+  }
+
+  /**
+   * The first requests of a start are made before its network is known. What went to the ship's servers from ashore, or
+   * was refused because the last start ended offline, is asked for again.
+   */
+  async function read(request: () => Promise<unknown>): Promise<unknown> {
+    if (detection.isNetworkKnown() || isCloud()) return request();
+    const wasOffline = getNetworkState() === NETWORK_STATES.OFFLINE;
+    const first = request();
+    const second = detection.networkKnown.then(() => (isCloud() || wasOffline ? request() : first));
+    return Promise.race([first.catch(() => second), second]);
+  }
+
+  const json =
+    (root: keyof typeof SHIP_ROOTS, method?: string) =>
+    async (path: string, options?: RequestOptions): Promise<unknown> => {
+      await passGate();
+      return fetchJson(roots()[root] + path, method ? { ...options, method } : options);
+    };
+
+  const secondaryBlob = (method: string) => async (path: string, options?: RequestOptions) => {
+    await passGate();
+    return (await fetchContent(roots().aemNew + path, { ...options, method })).blob();
+  };
+
+  const api = {
+    ...detection,
+    /** The diagnostics put other addresses here. */
+    shipNetworkCheck: `${CLOUD_BASE}/myip`,
+    cloudNetworkCheck: `${CLOUD_ROOTS.api}/shipinfo/v1.0.0/ship`,
+
+    shipNetworkApiRoot: SHIP_ROOTS.api,
+    cloudNetworkApiRoot: CLOUD_ROOTS.api,
+    contentAemRoot: SHIP_BASE,
+    get apiRoot() {
+      return roots().api;
+    },
+    get contentRoot() {
+      return roots().content;
+    },
+    get anchorCMSRoot() {
+      return roots().anchor;
+    },
+
+    getJson: (path: string, options?: RequestOptions) => read(() => json("api")(path, options)),
+    postJson: json("api", "POST"),
+    putJson: json("api", "PUT"),
+    deleteJson: json("api", "DELETE"),
+    fetchJsonAem: json("aem", "POST"),
+    fetchJsonAemGet: json("aem", "GET"),
+    fetchJsonAemNew: secondaryBlob("POST"),
+    fetchJsonAemGetNew: secondaryBlob("GET"),
+
+    getContentJson: (path: string, options?: RequestOptions) =>
+      read(async () => {
+        await passGate();
+        return fetchJson(getContentUrl(path), { credentials: "same-origin", ...options });
+      }),
+    /** Never for a foreign address: the guest's token goes with it. */
+    async getAemContentJson(path: string, options?: RequestOptions) {
+      await passGate();
+      return fetchJson(/^https?:\/\//i.test(path) ? path : SHIP_BASE + path, options);
+    },
+    async getContentText(path: string, options?: RequestOptions) {
+      await passGate();
+      return (await fetchContent(getContentUrl(path), options)).text();
+    },
+    async getContentBlob(path: string, options?: RequestOptions) {
+      await passGate();
+      return (await fetchContent(getContentUrl(path), options)).blob();
+    },
+    async getContentStream(path: string, options?: RequestOptions) {
+      await passGate();
+      return (await fetchContent(getContentUrl(path), options, true)).body;
+    },
+    async getContentURL(path: string) {
+      await detection.checkNetwork();
+      return getContentUrl(path);
+    },
+    getContentURLInPath: (folder: string, name?: string | null) => (name ? getContentUrl(`${folder}/${name}`) : null),
+
+    /** The marketing service, which isn't the operator's: it gets nothing but its own key. */
+    async iterablePostJson(path: string, options: RequestOptions, config: RequestOptions["config"]) {
+      if (!config?.baseUrl || !config.apiKey) throw new Error("Iterable API config not provided");
+      const url = config.baseUrl + path;
+      const headers = { "Api-Key": config.apiKey, "Content-Type": "application/json", ...options.headers };
+      try {
+        return await readJson(
+          await fetch(url, { method: "POST", headers, body: toBody(options.body), credentials: "omit" }),
+          "Iterable API request failed",
+        );
+      } catch (error) {
+        throw toApiError(error, url, options);
+      }
+    },
+  };
+  return api;
+}
+
+const toBody = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body));
+
+/** The parsed body, the number 204 when there is none, else a failure that carries what the server said. */
+async function readJson(response: Response, failure = "Request failed"): Promise<unknown> {
+  const { ok, status, statusText, headers } = response;
+  if (ok) return status === 204 ? 204 : response.json();
+  const text = await response.text();
+  logNetwork("API response", status, text);
+  const answer = { status, statusText, headers: Object.fromEntries(headers), data: parseJson(text) };
+  throw Object.assign(new Error(statusText || failure), answer);
+}
+
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+/** A request for logs and reports: without body, and without what signs the guest in. */
+export function describeRequest({ headers, method, searchParams, noParams, noToken, timeout }: RequestOptions) {
+  const { key, ...others } = headers ?? {};
+  return redactCredentials({ method, headers: others, searchParams, noParams, noToken, timeout });
+}
+
+function toApiError(error: unknown, url: string, options: RequestOptions): ApiError {
+  const { message, name, stack, status, statusText, headers, data } = error as ApiError;
+  const failure = { message, name, stack, ...redactCredentials({ url }), options: describeRequest(options) };
+  logNetwork("Throwing error:", failure);
+  return status ? { ...failure, status, statusText, headers, data } : failure;
+}
+
+let networkApi: NetworkApi | undefined;
+
+/** Start-up makes the one client. */
+export function createNetworkApi(options: NetworkApiOptions): NetworkApi {
+  if (networkApi) throw new Error("The network api object has already been created");
+  networkApi = buildNetworkApi(options);
+  followPhoneNetwork(networkApi);
+  return networkApi;
+}
+
+export function getNetworkApi(): NetworkApi {
+  if (!networkApi) throw new Error("The network api object is not created yet");
+  return networkApi;
+}
+
+/** For reports: which server a request just now goes to. */
+export const currentServer = () => networkApi?.apiRoot;

@@ -1,0 +1,232 @@
+import { createAction } from "@reduxjs/toolkit";
+import { catchError, defer, delay, NEVER, of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { initialState } from "#state/initialState";
+import { type ApiEpicDescriptor, createApiEpic } from "./createApiEpic";
+import { driveEpic } from "./driveEpic";
+import type { RequestOptions } from "./RequestOptions";
+
+const ask = createAction<{ id: string; force?: boolean }>("ask");
+const askAgain = createAction("askAgain");
+const answered = createAction<string>("answered");
+
+/** The paths asked for, each with its time, and what came of them. */
+function drive(
+  descriptor: Partial<ApiEpicDescriptor<typeof ask, string>> = {},
+  send = (path: string, _options: RequestOptions = {}) => of(`answer to ${path}`).pipe(delay(100)),
+) {
+  const epic = createApiEpic({
+    name: "test",
+    triggeringActions: [ask],
+    apiPath: ({ payload }) => `/${payload?.id}`,
+    successActionCreator: answered,
+    failureActionCreator: () => ({ type: "failed" }),
+    ...descriptor,
+  });
+  const start = Date.now();
+  const requests: [number, string][] = [];
+  const getJson = (path: string, options?: RequestOptions) =>
+    defer(() => {
+      requests.push([Date.now() - start, path]);
+      return send(path, options);
+    });
+  const driven = driveEpic(epic, { getJson });
+  const types = () =>
+    driven.emitted.map(([, action]) => ("name" in action ? `${action.type} ${action.name}` : action.type));
+  return { ...driven, requests, types };
+}
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test("a call marks itself busy, runs all its actions in order and ends its mark, whatever comes of it", async () => {
+  const steps: Partial<ApiEpicDescriptor<typeof ask, string>> = {
+    waitingIdentifier: "TEST",
+    onStartActionCreator: () => [{ type: "started" }, null, false],
+    onCompleteActionCreator: () => ({ type: "completed" }),
+  };
+  const succeeding = drive(steps);
+  succeeding.dispatch(ask({ id: "1" }));
+  await pass(100);
+  expect(succeeding.types()).toEqual([
+    "START_WAITING_FOR TEST",
+    "started",
+    "answered",
+    "completed",
+    "DONE_WAITING_FOR TEST",
+  ]);
+
+  const failing = drive(steps, () => throwError(() => ({ message: "refused" })));
+  failing.dispatch(ask({ id: "1" }));
+  await pass(0);
+  expect(failing.types()).toEqual([
+    "START_WAITING_FOR TEST",
+    "started",
+    "error/epicError",
+    "failed",
+    "completed",
+    "DONE_WAITING_FOR TEST",
+  ]);
+  await pass(5000);
+  failing.dispatch(ask({ id: "2" }));
+  expect(failing.requests).toHaveLength(2);
+});
+
+test.each([
+  ["the first of 5 s", {}, [0, 3000, 6000], [0, 6000]],
+  ["the last of 5 s", { leading: false, trailing: true }, [0, 3000, 9000], [5000, 10000]],
+  ["a time of its own", { time: 1000 }, [0, 500, 1500], [0, 1500]],
+])("throttle: %s", async (_name, throttle, presses, sent) => {
+  const { dispatch, requests } = drive({ options: { throttle } });
+  for (const at of presses) setTimeout(() => dispatch(ask({ id: "1" })), at);
+  await pass(20_000);
+  expect(requests.map(([at]) => at)).toEqual(sent);
+});
+
+test("a path has a window of its own, counted from its last answer, which force and delay overrule", async () => {
+  const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: true } } });
+  const press = async (id: string, more: { force?: boolean; delay?: number } = {}) => {
+    dispatch({ ...ask({ id }), ...more });
+    await pass(1000);
+  };
+  await press("a");
+  await press("a");
+  await press("b");
+  await press("a", { force: true });
+  dispatch(ask({ id: "a", force: true }));
+  await pass(1000);
+  await press("a", { delay: 2000 });
+  await pass(1000);
+  await press("a", { delay: 2000 });
+  await pass(120_000);
+  await press("a");
+  expect(requests.map(([at, path]) => `${path} ${at / 1000}`)).toEqual([
+    "/a 0",
+    "/b 2",
+    "/a 3",
+    "/a 4",
+    "/a 7",
+    "/a 128",
+  ]);
+});
+
+test("a path that failed, timed out, was cancelled or replaced may be asked for again at once", async () => {
+  const { dispatch, requests } = drive({ options: { throttle: { throttleUrlTime: true } } }, (path) =>
+    path === "/failing" ? throwError(() => ({ message: "No Network" })) : NEVER,
+  );
+  const press = async (id: string, ms: number) => {
+    dispatch(ask({ id }));
+    await pass(ms);
+  };
+  await press("failing", 10);
+  await press("failing", 10);
+  await press("silent", 30_000);
+  await press("silent", 10);
+  dispatch({ type: "logout" });
+  await press("silent", 10);
+  await press("other", 10);
+  await press("silent", 10);
+  expect(requests.map(([, path]) => path)).toEqual([
+    "/failing",
+    "/failing",
+    "/silent",
+    "/silent",
+    "/silent",
+    "/other",
+    "/silent",
+  ]);
+});
+
+test("the newest call wins, and the busy mark of another name ends with the older one", async () => {
+  const { dispatch, emitted, types } = drive(
+    { triggeringActions: [ask, askAgain] as never, options: { throttle: { time: 0 } } },
+    (path) => of(path).pipe(delay(path === "/slow" ? 1000 : 100)),
+  );
+  dispatch(ask({ id: "slow" }));
+  await pass(500);
+  dispatch(askAgain());
+  await pass(1000);
+  expect(types()).toEqual([
+    "START_WAITING_FOR ask",
+    "DONE_WAITING_FOR ask",
+    "START_WAITING_FOR askAgain",
+    "answered",
+    "DONE_WAITING_FOR askAgain",
+  ]);
+  expect(emitted[3]?.[0]).toBe(600);
+});
+
+test("a call that isn't answered in time fails", async () => {
+  const { dispatch, types } = drive({ apiOptions: { timeout: 2000 } }, () => NEVER);
+  dispatch(ask({ id: "1" }));
+  await pass(1999);
+  expect(types()).toEqual(["START_WAITING_FOR ask"]);
+  await pass(1);
+  expect(types().slice(1)).toEqual(["error/epicError", "failed", "DONE_WAITING_FOR ask"]);
+});
+
+test("a sign-out aborts what is on its way, but not the call that it makes itself", async () => {
+  let signal: AbortSignal | undefined;
+  const send = (path: string, options?: RequestOptions) => {
+    signal = options?.controller?.signal;
+    return of(path).pipe(delay(100));
+  };
+  const running = drive({}, send);
+  running.dispatch(ask({ id: "1" }));
+  running.dispatch({ type: "logout" });
+  await pass(1000);
+  expect(running.types()).toEqual(["START_WAITING_FOR ask", "DONE_WAITING_FOR ask"]);
+  expect(signal?.reason).toMatchObject({ reason: "Epic was cancelled", path: "/1", action: { type: "logout" } });
+
+  const signOut = drive({ triggeringActions: ["logout"] as never }, send);
+  signOut.dispatch({ type: "logout" });
+  signOut.dispatch({ type: "logout" });
+  await pass(1000);
+  expect(signOut.types()).toEqual(["START_WAITING_FOR logout", "answered", "DONE_WAITING_FOR logout"]);
+  expect(signal?.aborted).toBe(false);
+});
+
+test("a call waits for the state that it needs", async () => {
+  const { dispatch, setState, requests } = drive({
+    options: { delayWhen: (_action, state) => !!state.app.flagFilePath },
+  });
+  dispatch(ask({ id: "1" }));
+  await pass(60_000);
+  expect(requests).toEqual([]);
+  setState({ ...initialState, app: { ...initialState.app, flagFilePath: "/flags.json" } });
+  expect(requests).toEqual([[60_000, "/1"]]);
+});
+
+test("an error report holds neither the sign-in nor the body", async () => {
+  const { dispatch, emitted } = drive(
+    { apiOptions: { headers: { key: "me@example.com", passphrase: "hush" }, body: "hush" } },
+    () => throwError(() => ({ message: "refused" })),
+  );
+  dispatch({ ...ask({ id: "1" }), values: { password: "hush" } } as never);
+  const report = JSON.stringify(emitted);
+  expect(report).toContain("refused");
+  expect(report).not.toMatch(/hush|me@example/);
+});
+
+test("a fault in a descriptor ends the busy mark before the epic breaks off", async () => {
+  const epic = createApiEpic({
+    name: "faulty",
+    triggeringActions: [ask],
+    apiPath: "/",
+    onCompleteActionCreator: () => {
+      throw new Error("fault");
+    },
+  });
+  const { dispatch, emitted } = driveEpic(
+    (...streams) => epic(...streams).pipe(catchError(({ message }) => of({ type: message }))),
+    { getJson: () => of(null) },
+  );
+  dispatch(ask({ id: "1" }));
+  expect(emitted.map(([, { type }]) => type)).toEqual(["START_WAITING_FOR", "DONE_WAITING_FOR", "fault"]);
+});

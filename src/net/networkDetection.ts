@@ -1,0 +1,144 @@
+import { logNetwork } from "#core/loggers";
+import { settings } from "#core/settings";
+import { CONNECTION_TYPES, type ConnectionType, NETWORK_STATES, type NetworkState } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+
+export const NETWORK_CHECK_TIMEOUT_MS = TIME_CONSTANTS.FIVE_SECONDS_MS;
+const FIRST_RECHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_SECOND_MS;
+const MAX_RECHECK_INTERVAL_MS = 8 * TIME_CONSTANTS.ONE_MINUTE_MS;
+const MIN_CHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_MINUTE_MS;
+const MIN_OFFLINE_CHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_SECOND_MS - 1;
+
+interface Network {
+  getState(): NetworkState | null;
+  onChange(state: NetworkState): void;
+  /** The text with which the ship's network answers, from anywhere else something else or nothing. */
+  fetchShipCheck(): Promise<string>;
+  /** Succeeds wherever the cloud can be reached. */
+  fetchCloudCheck(): Promise<unknown>;
+}
+
+/** Finds out which servers the device can reach: the ship's, the cloud's or none. */
+export function createNetworkDetection({ getState, onChange, fetchShipCheck, fetchCloudCheck }: Network) {
+  let lastCheck = 0;
+  let runningCheck: Promise<void> | null = null;
+  /** The last delay of the doubling re-checks, null when they start anew. */
+  let recheckInterval: number | null = null;
+  let recheckTimer: ReturnType<typeof setTimeout> | undefined;
+  let lastConnection: ConnectionType | null | undefined = null;
+  let isKnown = false;
+  let knowNetwork = () => {};
+  const known = new Promise<void>((resolve) => {
+    knowNetwork = resolve;
+  });
+
+  function updateNetwork(state: NetworkState) {
+    if (state !== getState()) onChange(state);
+    if (state === NETWORK_STATES.PENDING) return;
+    isKnown = true;
+    knowNetwork();
+  }
+
+  function recheckNetwork() {
+    if (recheckTimer) return;
+    recheckInterval = recheckInterval ? recheckInterval * 2 : FIRST_RECHECK_INTERVAL_MS;
+    if (recheckInterval > MAX_RECHECK_INTERVAL_MS) return;
+    recheckTimer = setTimeout(() => {
+      recheckTimer = undefined;
+      checkNetwork();
+    }, recheckInterval);
+  }
+
+  function endRechecks() {
+    recheckInterval = null;
+    clearTimeout(recheckTimer);
+    recheckTimer = undefined;
+  }
+
+  async function checkShip() {
+    const answer = await withTimeout(fetchShipCheck());
+    if (!/^ship\r?\n?$/.test(answer)) throw new Error("Response from myip is not ship");
+    logNetwork("Set network to ship");
+    updateNetwork(NETWORK_STATES.SHIP);
+    endRechecks();
+  }
+
+  async function checkCloud() {
+    logNetwork("Check cloud network");
+    try {
+      await fetchCloudCheck();
+    } catch {
+      logNetwork("Set to offline");
+      recheckNetwork();
+      updateNetwork(NETWORK_STATES.OFFLINE);
+      return;
+    }
+    logNetwork("Set to cloud");
+    // No plugin tells a browser that it came on board, so it keeps looking.
+    if (settings.PLATFORM === "app") endRechecks();
+    else recheckNetwork();
+    updateNetwork(NETWORK_STATES.CLOUD);
+  }
+
+  function mayCheck() {
+    const state = getState();
+    const elapsed = Date.now() - lastCheck;
+    if (!state || state === NETWORK_STATES.PENDING || elapsed >= MIN_CHECK_INTERVAL_MS) return true;
+    return state === NETWORK_STATES.OFFLINE && elapsed >= MIN_OFFLINE_CHECK_INTERVAL_MS;
+  }
+
+  /** Ends when the check that it started or joined has ended, at once when it is too early for another. Never fails. */
+  async function checkNetwork(): Promise<void> {
+    if (settings.PLATFORM === "web" && !settings.ENABLE_TEST_HOOKS) return updateNetwork(NETWORK_STATES.SHIP);
+    if (!mayCheck()) return;
+    logNetwork("...Checking network");
+    lastCheck = Date.now();
+    runningCheck ??= checkShip()
+      .catch(checkCloud)
+      .finally(() => {
+        runningCheck = null;
+      });
+    return runningCheck;
+  }
+
+  /** The phone reports a connection. */
+  function nowOnline(connection?: ConnectionType) {
+    if (connection === lastConnection) {
+      logNetwork("network status is the same as the last status, skipping update");
+      return;
+    }
+    lastConnection = connection;
+    updateNetwork(NETWORK_STATES.PENDING);
+    // The ship can't be reached over the phone's own line.
+    if (connection === CONNECTION_TYPES.CELLULAR) checkCloud();
+    else checkNetwork();
+  }
+
+  /** The phone reports that it has lost its connection. */
+  function nowOffline() {
+    if (getState() === NETWORK_STATES.PENDING) {
+      checkNetwork();
+      return;
+    }
+    recheckNetwork();
+    updateNetwork(NETWORK_STATES.OFFLINE);
+  }
+
+  return {
+    checkNetwork,
+    updateNetwork,
+    nowOnline,
+    nowOffline,
+    /** Whether this start has found its network. Until then the state is that of the last start, or none. */
+    isNetworkKnown: () => isKnown,
+    networkKnown: known,
+  };
+}
+
+function withTimeout<Value>(promise: Promise<Value>): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    const error = new Error(`Network call timed out at ${NETWORK_CHECK_TIMEOUT_MS} ms`);
+    const timer = setTimeout(reject, NETWORK_CHECK_TIMEOUT_MS, error);
+    promise.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
