@@ -47,6 +47,8 @@ export const connection = {
   lifeRingMessage: "Something's wrong here, give us a moment while we fix this and try again later.",
   lifeBoatMessage: "Something went wrong. Please try the following:",
   lifeBoatMessageNew: "We weren't able to load the app. Try refreshing the page to continue.",
+  screenUnavailable: "This page couldn't be loaded. Please check your connection.",
+  tryAgain: "Try again",
   lifeBoatTroubleshooting:
     "If the issue continues, try the following: close and reopen the application; log out and back in; or, if you're using a web browser, clear your cache and reload the page.",
   offShipProtection:
