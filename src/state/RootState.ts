@@ -1,3 +1,4 @@
+import type { AppMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { FeatureFlagEntry } from "#core/featureFlagTypes";
 import type { ActivityCategory, DressCode } from "#core/kinds";
@@ -13,6 +14,7 @@ import type {
   ItineraryDayRecord,
   MissingBooking,
   PackageGuestStatus,
+  PartyMember,
   ReservationTicket,
   SecurityPhoto,
   ServiceOrder,
@@ -29,6 +31,7 @@ import type {
   Conversation,
   InboxMessage,
 } from "./shapes/chat";
+import type { CheckinState } from "./shapes/checkin";
 import type {
   ContentFile,
   ContentPage,
@@ -84,7 +87,7 @@ export interface RootState {
     itinerary: ItineraryDayRecord[];
     /** Notification id to route or web address. */
     notifications: Record<string, string>;
-    olci: Record<string, unknown>;
+    olci: CheckinState;
     offers: SurpriseOffer[];
     ordering: ServiceOrder[];
     ownid: {
@@ -231,7 +234,7 @@ export interface RootState {
   };
   crew: {
     error: unknown;
-    selectedUsers: { primaryUser: CrewUser[]; additionalUsers: CrewUser[]; principal: string | null };
+    selectedUsers: { primaryUser: PartyMember[]; additionalUsers: PartyMember[]; principal: string | null };
     userSchedule: { guestExcursions: Record<string, unknown>[]; loaded: boolean };
     status: { status: string } | null;
     users: CrewUser[];
@@ -279,7 +282,7 @@ export interface RootState {
   };
   fleet: { map: FleetMap; shipData: Record<string, ShipData> };
   form: FormsState;
-  intl: { locale?: string; messages?: Record<string, string> };
+  intl: { locale?: string; messages?: AppMessages };
   iterable: { fcmToken: string | null };
   /** The current ship. */
   ship: {

@@ -73,6 +73,8 @@ export interface CruiseBooking {
   sailDate: string;
   /** "yyyyMMdd" */
   disembarkationDate: string;
+  /** "yyyyMMdd", after the land days of a tour */
+  itineraryEndDate?: string;
   voyageId?: string;
   voyageName?: string;
 }
@@ -213,7 +215,7 @@ export interface FutureCruiseCredit {
 export interface CreditsAndDeposits {
   futureCruiseCredits: FutureCruiseCredit[];
   futureCruiseDeposits: FutureCruiseCredit[];
-  onboardCredits: Record<string, unknown>[];
+  onboardCredits: FutureCruiseCredit[];
 }
 
 export interface StatementTransaction {

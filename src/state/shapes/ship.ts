@@ -15,6 +15,7 @@ export interface ShipDeck {
 export interface DeckPlan {
   accessibleRoutes?: string;
   decks?: ShipDeck[];
+  defaultDeckIndex?: number | string;
   deckplan?: string;
   routesText?: string;
 }
@@ -33,7 +34,13 @@ export interface FleetShipStatus {
 }
 
 export interface ShipData {
+  active?: boolean;
+  fullName?: string;
+  displayName?: string;
   longCode?: string;
+  image?: string;
+  deckplans?: DeckPlan;
+  pressreaderUrl?: string;
   guests: number;
   length: number;
   beam: number;

@@ -1,0 +1,22 @@
+/** The device as its browser names itself. */
+export function deviceDetect() {
+  const { userAgent, maxTouchPoints } = navigator;
+  // An iPad calls itself a Mac.
+  const isIOS = /iPhone|iPad|iPod/.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1);
+  const isAndroid = /Android/.test(userAgent);
+  const [, osName = "unknown"] = /(Windows|Mac OS|Linux)/.exec(userAgent) ?? [];
+  const version = isIOS ? /(?:OS |Version\/)([\d._]+)/ : /(?:Android|Windows NT|Mac OS X) ([\d._]+)/;
+  return {
+    isMobile: isIOS || isAndroid || /Mobi/.test(userAgent),
+    isIOS,
+    isAndroid,
+    osName: (isIOS && "iOS") || (isAndroid && "Android") || osName,
+    osVersion: version.exec(userAgent)?.[1]?.replaceAll("_", ".") ?? "",
+  };
+}
+
+/** "15.4.1" counts as 15.4. */
+export function isIosBelow({ version }: { version: number }) {
+  const { isIOS, osVersion } = deviceDetect();
+  return isIOS && Number.parseFloat(osVersion) < version;
+}

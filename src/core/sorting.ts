@@ -1,0 +1,23 @@
+interface Options {
+  /** The greatest key first. */
+  reverse?: boolean;
+  /** Elements without a number as key come first, not last. */
+  preNaN?: boolean;
+}
+
+/** Sorts by a number taken from each element; date-times and dates count as their instant. */
+export function makeComparator<Element>(key: (element: Element) => unknown, { reverse, preNaN }: Options = {}) {
+  if (!key) throw new Error("Missing element extraction function");
+  if (typeof key !== "function") {
+    throw new TypeError(`Expected extractElementFn to be of type "function", instead got ${typeof key}`);
+  }
+  return (a: Element, b: Element) => {
+    const [first, second] = [Number(key(a)), Number(key(b))];
+    const byNumber = Number(Number.isNaN(first)) - Number(Number.isNaN(second));
+    if (byNumber) return preNaN ? -byNumber : byNumber;
+    if (Number.isNaN(first)) return 0;
+    return reverse ? second - first : first - second;
+  };
+}
+
+export const compareNumbers = (a: number, b: number) => a - b;

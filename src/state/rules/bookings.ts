@@ -1,0 +1,64 @@
+import { DateTime, Interval } from "luxon";
+import { makeComparator } from "#core/sorting";
+import { parseDateUtc } from "#core/time";
+import type { CruiseBooking } from "../shapes/account";
+
+type BookingDates = Pick<CruiseBooking, "sailDate"> & Partial<CruiseBooking>;
+
+/**
+ * From 00:00 of the sail date to the end of the last day. Without a readable last day the length counts: "12-D" in
+ * the voyage's name, else `defaultDays`.
+ */
+export function getCruiseBookingInterval(booking: BookingDates, defaultDays = 0, endsWithItinerary = true) {
+  const start = parseDateUtc(booking.sailDate);
+  const [, namedDays = defaultDays] = /(\d+)-d/i.exec(booking.voyageName ?? "") ?? [];
+  const ends = [
+    ...(endsWithItinerary ? [parseDateUtc(booking.itineraryEndDate)] : []),
+    parseDateUtc(booking.disembarkationDate),
+    start.plus({ days: Number(namedDays) }),
+  ];
+  const end = ends.find((date) => date.isValid);
+  const interval = end && Interval.fromDateTimes(start.startOf("day"), end.endOf("day"));
+  if (!interval?.isValid) throw new Error("Invalid cruise booking interval");
+  return interval;
+}
+
+export interface BookingSplit {
+  past: CruiseBooking[];
+  current: CruiseBooking[];
+  future: CruiseBooking[];
+}
+
+export const latestFirst = (bookings: readonly CruiseBooking[]) =>
+  bookings.toSorted(makeComparator(({ sailDate }) => parseDateUtc(sailDate), { reverse: true }));
+
+/** Bookings given latest first come out earliest first. One without readable dates is in none of the lists. */
+export function splitCruiseBookings(
+  {
+    userCruiseBookings = [],
+    now = DateTime.utc(),
+    sortByDate = false,
+  }: { userCruiseBookings?: readonly CruiseBooking[] | null; now?: DateTime; sortByDate?: boolean },
+  endsWithItinerary = true,
+): BookingSplit {
+  const split: BookingSplit = { past: [], current: [], future: [] };
+  const bookings = userCruiseBookings ?? [];
+  for (const booking of sortByDate ? latestFirst(bookings) : bookings) {
+    try {
+      const interval = getCruiseBookingInterval(booking, 10, endsWithItinerary);
+      if (interval.isAfter(now)) split.future.unshift(booking);
+      else if (interval.isBefore(now)) split.past.unshift(booking);
+      else split.current.unshift(booking);
+    } catch (error) {
+      console.warn(`Booking ${booking.bookingNumber} is left out`, error);
+    }
+  }
+  return split;
+}
+
+/** The copy of a booking under way says so. */
+export type NextBooking = CruiseBooking & { currentCruise?: true };
+
+export function nextBookingOf({ current, future }: BookingSplit): NextBooking | null {
+  return current[0] ? { ...current[0], currentCruise: true } : (future[0] ?? null);
+}

@@ -1,0 +1,63 @@
+import type { DateTime } from "luxon";
+import { FEATURE_STATES, type FeatureState, NETWORK_STATES, type NetworkState } from "#core/states";
+import type { ShipTime } from "../shapes/ship";
+
+/** The ship's wall clock as epoch milliseconds that read right in UTC; nothing while the ship's time isn't known. */
+export function shipLocalMillis({ shipTimeMillis, shipTimeZoneOffset }: ShipTime = {}) {
+  if (!shipTimeMillis || shipTimeZoneOffset === undefined || Number.isNaN(Number(shipTimeZoneOffset))) return undefined;
+  return shipTimeMillis + Number(shipTimeZoneOffset);
+}
+
+export interface VoyageDates {
+  embarkDate?: DateTime;
+  disembarkDate?: DateTime;
+}
+
+/** On the ship's network everybody sails, else from 00:00 of the first to the end of the last day, ship time. */
+export function isSailing(network: NetworkState | null, shipMillis?: number, dates?: VoyageDates) {
+  if (network === NETWORK_STATES.SHIP) return true;
+  if (!shipMillis || !dates?.embarkDate || !dates.disembarkDate) return false;
+  return (
+    dates.embarkDate.startOf("day").toMillis() <= shipMillis && shipMillis < dates.disembarkDate.endOf("day").toMillis()
+  );
+}
+
+export interface GuestSituation {
+  network: NetworkState | null;
+  hasToken: boolean;
+  /** The sign-in is matched to a guest of a sailing. */
+  hasPrincipal: boolean;
+  isSailing: boolean;
+  hasConnectedToShip: boolean;
+  invalidAuthTokenDetected: boolean;
+}
+
+/** What screens, guards and epics switch on. The order matters. */
+export function featureStateOf({
+  network,
+  hasToken,
+  hasPrincipal,
+  isSailing,
+  hasConnectedToShip,
+  invalidAuthTokenDetected,
+}: GuestSituation): FeatureState {
+  const isOnShip = network === NETWORK_STATES.SHIP;
+  const isOnCloud = network === NETWORK_STATES.CLOUD;
+  if (hasPrincipal) {
+    if (isOnCloud && isSailing && !hasConnectedToShip) return FEATURE_STATES.PRE_BOARDING;
+    if (isOnShip && isSailing) return FEATURE_STATES.ON_SHIP_AUTH;
+    if (!isOnShip && !isOnCloud) return FEATURE_STATES.NO_NETWORK_AUTH;
+    if (hasConnectedToShip && isSailing) return FEATURE_STATES.OFF_SHIP_AUTH;
+  } else if (isOnShip) {
+    return hasToken && !invalidAuthTokenDetected ? FEATURE_STATES.ON_SHIP_NO_MATCH : FEATURE_STATES.ON_SHIP_UNAUTH;
+  }
+  return hasToken ? FEATURE_STATES.AUTHENTICATED : FEATURE_STATES.UNAUTHENTICATED;
+}
+
+const ON_CRUISE_STATES: readonly FeatureState[] = [
+  FEATURE_STATES.ON_SHIP_UNAUTH,
+  FEATURE_STATES.ON_SHIP_NO_MATCH,
+  FEATURE_STATES.ON_SHIP_AUTH,
+  FEATURE_STATES.OFF_SHIP_AUTH,
+];
+export const isOnCruise = (featureState: FeatureState) => ON_CRUISE_STATES.includes(featureState);

@@ -1,0 +1,135 @@
+import { DateTime } from "luxon";
+import { roleKeycardGuestLoggedIn, roleMobileGuestLoggedIn } from "#core/constants";
+import { parseIsoUtc } from "#core/time";
+import type { RootState } from "../RootState";
+import type { FutureCruiseCredit, PartyMember } from "../shapes/account";
+import { createSelector, emptyList } from "./createSelector";
+
+export const selectAccount = (state: RootState) => state.account;
+export const selectUser = (state: RootState) => state.account.user;
+export const selectUserDetails = (state: RootState) => state.account.user.details;
+export const selectContactInfo = (state: RootState) => state.account.user.contactInfo;
+export const selectRoles = (state: RootState): string[] => state.account.user.roles ?? emptyList;
+export const selectMorrickId = (state: RootState) => state.account.user.morrickId;
+/** The member number of the loyalty programme. */
+export const selectTollardId = ({ account: { user } }: RootState) => user.tollardId ?? user.details?.tollardId ?? null;
+export const selectParty = (state: RootState): PartyMember[] => state.account.user.party ?? emptyList;
+export const selectPrecruiseParty = (state: RootState): PartyMember[] => state.account.user.partyPrecruise ?? emptyList;
+/** The guest's id on the ship. */
+export const selectPrincipal = (state: RootState) => state.account.user.principal;
+export const selectUserId = selectPrincipal;
+
+export const selectAuthToken = (state: RootState) => state.account.user.token;
+export const selectIsAuthenticated = (state: RootState) => !!state.account.user.token;
+export const selectInvalidAuthTokenDetected = (state: RootState) => !!state.account.user.invalidAuthTokenDetected;
+export const selectMyCruiseToken = (state: RootState) => state.account.user.myCruiseToken;
+export const selectMyCruiseTokenExpired = ({ account: { user } }: RootState) =>
+  !user.myCruiseTokenExpiration || parseIsoUtc(user.myCruiseTokenExpiration) < DateTime.utc();
+
+const tokenWithExpiration = (token?: string, expiration?: string) => ({
+  token,
+  expiration: expiration ? DateTime.fromISO(expiration) : undefined,
+});
+export const selectRegisteredGuestToken = createSelector(
+  [
+    (state: RootState) => state.account.user.registeredGuestToken,
+    (state: RootState) => state.account.user.registeredGuestTokenExpiration,
+  ],
+  tokenWithExpiration,
+);
+export const selectSsoRefreshToken = createSelector(
+  [
+    (state: RootState) => state.account.user.ssoRefreshToken,
+    (state: RootState) => state.account.user.ssoRefreshTokenExpiration,
+  ],
+  tokenWithExpiration,
+);
+export const selectRegisteredGuestTokenRefreshRequired = (state: RootState) =>
+  selectRoles(state).includes(roleMobileGuestLoggedIn) && !!state.account.user.registeredGuestTokenRefreshRequired;
+
+/** Signed in with a password or the passwordless service. */
+export const authTypeFull = "full";
+/** Signed in by key card: sees the ship's pages, not the account's. */
+export const authTypeSimple = "simple";
+export const authTypeNone = "none";
+export const selectHasSimpleAuthentication = (state: RootState) =>
+  selectRoles(state).includes(roleKeycardGuestLoggedIn);
+export function selectAuthType(state: RootState) {
+  if (!selectIsAuthenticated(state)) return authTypeNone;
+  return selectHasSimpleAuthentication(state) ? authTypeSimple : authTypeFull;
+}
+export function selectHasRouteAccess(state: RootState, requiresFullLogin = false) {
+  const authType = selectAuthType(state);
+  return authType === authTypeFull || (authType === authTypeSimple && !requiresFullLogin);
+}
+
+/** The member of the party who is signed in. */
+export const selectCurrentUser = createSelector(
+  [selectPrincipal, selectTollardId, selectParty, selectPrecruiseParty],
+  (principal, tollardId, party, partyPrecruise) => {
+    if (principal) return party.find(({ userID }) => userID === principal);
+    if (!tollardId) return undefined;
+    return [...party, ...partyPrecruise].find((member) => member.tollardId === tollardId);
+  },
+);
+export const selectUserEmbarkation = createSelector([selectCurrentUser], (user) => {
+  if (!user) return undefined;
+  const { estimatedEmbarkationDate: embark, estimatedDisembarkationDate: disembark } = user;
+  return {
+    embarkDate: embark ? parseIsoUtc(embark) : undefined,
+    disembarkDate: disembark ? parseIsoUtc(disembark) : undefined,
+  };
+});
+
+export const selectBoardingPass = (state: RootState) => state.account.boardingPass;
+export const selectBookingVoyage = (state: RootState) => state.account.bookingVoyage;
+export const selectHasConnectedToShip = (state: RootState) => state.account.hasConnectedToShip;
+export const selectInvoice = (state: RootState) => state.account.invoice;
+export const selectAccountItinerary = (state: RootState) => state.account.itinerary;
+export const selectAccountNotifications = (state: RootState) => state.account.notifications;
+export const selectOffers = (state: RootState) => state.account.offers;
+export const selectCurrentOrders = (state: RootState) => state.account.ordering;
+export const selectSurveyUrls = (state: RootState) => state.account.surveys;
+export const selectTickets = (state: RootState) => state.account.tickets;
+export const selectSecurityPhotos = (state: RootState) => state.account.securityPhotos?.photos;
+export const selectSecurityPhotosError = (state: RootState) => state.account.securityPhotos?.error;
+export const selectPostLoginEnrollment = (state: RootState) => state.account.ownid?.postLoginEnrollment;
+export const selectPromptedEnrollment = (state: RootState) => state.account.ownid?.promptEnrollment?.promptedEnrollment;
+export const selectOwnIdLoginSuccess = (state: RootState) => state.account.ownid?.promptEnrollment?.ownIdLogInSuccess;
+export const selectCrewAppreciationError = (state: RootState) => state.account.crewAppreciation?.error;
+export const selectWaitlistError = (state: RootState) => state.account.waitlist?.error;
+export const selectWaitlistGuests = (state: RootState) => state.account.waitlist?.guests;
+
+const creditsWithDates = (credits?: FutureCruiseCredit[]) =>
+  (credits ?? []).map(({ dateCreated, dateBookByExpiration, dateSailByExpiration, ...credit }) => ({
+    ...credit,
+    ...(dateCreated && { dateCreated: parseIsoUtc(dateCreated) }),
+    ...(dateBookByExpiration && { dateBookByExpiration: parseIsoUtc(dateBookByExpiration) }),
+    ...(dateSailByExpiration && { dateSailByExpiration: parseIsoUtc(dateSailByExpiration) }),
+  }));
+export const selectFutureCruiseCredits = createSelector(
+  [(state: RootState) => state.account.futureCruiseCreditDeposit.futureCruiseCredits],
+  creditsWithDates,
+);
+export const selectFutureCruiseDeposits = createSelector(
+  [(state: RootState) => state.account.futureCruiseCreditDeposit.futureCruiseDeposits],
+  creditsWithDates,
+);
+export const selectOnboardCredits = createSelector(
+  [(state: RootState) => state.account.futureCruiseCreditDeposit.onboardCredits],
+  creditsWithDates,
+);
+
+export const selectPackageStatus = ({ account: { bvzStatus } }: RootState) =>
+  Array.isArray(bvzStatus) ? bvzStatus : (bvzStatus?.data ?? emptyList);
+export const selectPackageStatusError = ({ account: { bvzStatus } }: RootState) =>
+  !Array.isArray(bvzStatus) && (bvzStatus?.error ?? false);
+/** The guests who have the package or may buy it. */
+export const selectPackageRelevantGuests = createSelector([selectPackageStatus], (guests) =>
+  guests.filter(({ bvzAlreadyPurchased, bvzEligible }) => bvzAlreadyPurchased || bvzEligible),
+);
+export const selectPackageEligibleNotPurchased = createSelector([selectPackageStatus], (guests) =>
+  guests.filter(({ bvzAlreadyPurchased, bvzEligible }) => !bvzAlreadyPurchased && bvzEligible),
+);
+export const selectAllPackageGuestsPurchased = (state: RootState) =>
+  selectPackageRelevantGuests(state).length > 0 && !selectPackageEligibleNotPurchased(state).length;

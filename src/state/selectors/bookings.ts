@@ -1,0 +1,92 @@
+import { DateTime } from "luxon";
+import { CRUISE_PHASES, FEATURE_STATES } from "#core/states";
+import { parseDateUtc } from "#core/time";
+import type { RootState } from "../RootState";
+import { latestFirst, nextBookingOf, splitCruiseBookings } from "../rules/bookings";
+import { isBeforeShorexCutoff, isInShorexCutoff } from "../rules/purchaseWindows";
+import type { CruiseBooking } from "../shapes/account";
+import { selectParty, selectPrecruiseParty } from "./account";
+import { selectFeatureFlags } from "./app";
+import { createSelector, emptyRecord } from "./createSelector";
+import { selectDayStart } from "./device";
+import { selectIsOnCruise, selectUserFeatureState } from "./featureState";
+import { selectShipDateTime, selectShipDayStart, selectShipTimeMillis } from "./ship";
+
+export const selectCruiseBookings = createSelector(
+  [(state: RootState) => state.account.cruiseBookings],
+  (bookings: CruiseBooking[] | undefined) => bookings?.slice() ?? null,
+);
+const selectBookingsLatestFirst = createSelector(
+  [selectCruiseBookings],
+  (bookings) => bookings && latestFirst(bookings),
+);
+
+/** Today on the ship, else on the device. */
+const selectSplitPoint = createSelector([selectShipDayStart, selectDayStart], (shipDay, deviceDay) => {
+  if (shipDay) return shipDay;
+  return deviceDay ? DateTime.fromMillis(deviceDay, { zone: "utc" }) : undefined;
+});
+export const selectBookingsByTime = createSelector([selectBookingsLatestFirst, selectSplitPoint], (bookings, now) =>
+  splitCruiseBookings({ userCruiseBookings: bookings, now }),
+);
+/** The same without the land days of a tour that follow the cruise. */
+export const selectBookingsByTimeDisembark = createSelector(
+  [selectBookingsLatestFirst, selectSplitPoint],
+  (bookings, now) => splitCruiseBookings({ userCruiseBookings: bookings, now }, false),
+);
+export const selectHasPastBooking = (state: RootState) => selectBookingsByTime(state).past.length > 0;
+export function selectHasAnyBooking(state: RootState) {
+  const { past, current, future } = selectBookingsByTime(state);
+  return past.length + current.length + future.length > 0;
+}
+
+/** The booking that the app is about: the one under way, else the next to come, else null. */
+export const selectNextBooking = createSelector([selectBookingsByTime], nextBookingOf);
+export const selectNextBookingDisembark = createSelector([selectBookingsByTimeDisembark], nextBookingOf);
+
+/** What a screen knows of its route. */
+export interface RouteProps {
+  match?: { params?: Record<string, string | undefined> };
+  history?: { location?: { state?: unknown } };
+}
+export const selectBookingByRouteId = (state: RootState, props?: RouteProps): Partial<CruiseBooking> =>
+  selectBookingsLatestFirst(state)?.find(({ bookingNumber }) => bookingNumber === props?.match?.params?.bookingId) ??
+  emptyRecord;
+
+/** Signed in, off the ship, with a cruise ahead. */
+export const selectUserIsPreCruise = (state: RootState) =>
+  selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED && !!selectNextBooking(state);
+export const selectActiveParty = (state: RootState) =>
+  selectUserIsPreCruise(state) ? selectPrecruiseParty(state) : selectParty(state);
+
+export function selectCruisePhase(state: RootState) {
+  if (selectIsOnCruise(state)) return CRUISE_PHASES.ON_CRUISE;
+  return selectNextBooking(state) ? CRUISE_PHASES.PRE_CRUISE : CRUISE_PHASES.NO_CRUISE;
+}
+
+export function selectShowPreNoCruiseV2(state: RootState) {
+  if (!selectFeatureFlags(state)?.PRE_NO_CRUISE_V2) return false;
+  const featureState = selectUserFeatureState(state);
+  if (featureState === FEATURE_STATES.UNAUTHENTICATED) return true;
+  return featureState === FEATURE_STATES.AUTHENTICATED && !selectNextBooking(state);
+}
+
+export function selectIsBeforeSailDate(state: RootState) {
+  const sailDate = selectNextBooking(state)?.sailDate;
+  return !!sailDate && parseDateUtc(sailDate) > (selectShipDateTime(state) ?? DateTime.utc());
+}
+
+/** Excursions are searched and booked within the cut-off. */
+export const selectIsInShorex72HourWindow = createSelector(
+  [selectFeatureFlags, selectNextBooking, selectShipDateTime],
+  (flags, booking, now) => !!flags.SHOREX_72_HOURS && isInShorexCutoff(booking?.sailDate, now),
+);
+
+/** Whether a pre-cruise guest may still book and cancel. */
+export const selectIsInPreBookingWindow = createSelector(
+  [selectUserIsPreCruise, selectNextBooking, selectIsInShorex72HourWindow, selectShipTimeMillis],
+  (isPreCruise, booking, isInCutoff, shipTimeMillis) => {
+    if (!isPreCruise || !booking?.sailDate) return false;
+    return isInCutoff || isBeforeShorexCutoff(booking.sailDate, shipTimeMillis);
+  },
+);

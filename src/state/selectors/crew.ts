@@ -1,0 +1,22 @@
+import type { RootState } from "../RootState";
+import { createSelector, emptyList } from "./createSelector";
+
+export const selectCrew = (state: RootState) => state.crew;
+export const selectCrewHasStatus = (state: RootState) => !!state.crew.status;
+
+export const selectCrewSelectedUser = createSelector(
+  [(state: RootState) => state.crew.selectedUsers],
+  ({ principal, primaryUser }) => (principal ? primaryUser.find(({ userID }) => userID === principal) : null),
+);
+
+/** With the name of the guest whom the crew member looks after. */
+export const selectCrewGuestExcursions = createSelector(
+  [(state: RootState) => state.crew.userSchedule?.guestExcursions, (state: RootState) => state.crew.selectedUsers],
+  (guestExcursions, { primaryUser }) => {
+    if (!guestExcursions?.length) return emptyList;
+    return guestExcursions.map((entry) => {
+      const user = primaryUser.find(({ userID }) => userID === entry.userID);
+      return { ...structuredClone(entry), name: user && `${user.firstName} ${user.lastName}` };
+    });
+  },
+);

@@ -1,0 +1,19 @@
+import type { RootState } from "../RootState";
+import { createSelector } from "./createSelector";
+
+export const selectCruise = (state: RootState) => state.cruise;
+export const selectShipsForRestaurant = (state: RootState) => state.cruise.shipsForRestaurant;
+/** By key, without those that aren't to be shown. */
+export const selectRestaurants = createSelector([(state: RootState) => state.cruise.restaurants], (restaurants) =>
+  Object.fromEntries(Object.entries(restaurants ?? {}).filter(([, { display }]) => display)),
+);
+export const selectPortById = createSelector(
+  [(state: RootState) => state.cruise.ports, (_state: RootState, id: string) => id],
+  (ports, portId) => ports.filter(({ id }) => id === portId),
+);
+export const selectCartDetails = (state: RootState) => state.cruise.cart.details;
+export const selectCartExcursionItems = (state: RootState) => state.cruise.cart.details.guestExcursionItems;
+export const selectCartItemList = (state: RootState) => state.cruise.cart.itemList;
+export const selectSpa = (state: RootState) => state.cruise.spa;
+export const selectSpaServices = (state: RootState) => state.cruise.spa.services;
+export const selectSpaIsBookable = (state: RootState) => state.cruise.spa.isBookable;

@@ -1,0 +1,34 @@
+import type { RootState } from "../RootState";
+import { createSelector } from "./createSelector";
+
+export const selectFleetMap = (state: RootState) => state.fleet.map;
+/** By ship code. */
+export const selectFleetShipData = (state: RootState) => state.fleet.shipData;
+export const selectVoyagesForSelectedShip = (state: RootState) => state.fleet.map.voyagesForSelectedShip;
+export const selectSelectedVoyagePositions = (state: RootState) => state.fleet.map.selectedVoyagePostitions;
+export const selectSelectedVoyageEntries = (state: RootState) => state.fleet.map.selectedVoyageEntries;
+export const selectSelectedVoyageBulletins = (state: RootState) => state.fleet.map.selectedVoyageBulletins;
+export const selectQzvPorts = (state: RootState) => state.fleet.map.qzvPorts;
+export const selectSpeciesData = (state: RootState) => state.fleet.map.speciesData;
+
+export const selectActiveFleetData = createSelector(
+  [(state: RootState) => state.fleet.map.fleetData, selectFleetShipData],
+  (fleetData, shipData) => fleetData.filter(({ shipCode }) => shipData[shipCode]?.active),
+);
+export const selectShipList = createSelector([selectFleetShipData], (shipData) =>
+  Object.entries(shipData)
+    .flatMap(([shipCode, { fullName }]) => (fullName ? [{ shipCode, shipName: fullName }] : []))
+    .sort((a, b) => a.shipName.localeCompare(b.shipName)),
+);
+
+/** The temperature where the guest's ship is. */
+const temperatureIn = (unit: "Celsius" | "Fahrenheit") => (state: RootState) => {
+  const ship = state.fleet.map.fleetData.find(({ shipCode }) => shipCode === state.ship.code);
+  const value = Number.parseFloat(ship?.temperature?.Value ?? "");
+  const given = ship?.temperature?.Unit;
+  if (given === unit) return Math.round(value);
+  if (given === "Celsius") return Math.round(1.8 * value + 32);
+  return given === "Fahrenheit" ? Math.round(((value - 32) * 5) / 9) : Number.NaN;
+};
+export const selectShipTemperatureF = temperatureIn("Fahrenheit");
+export const selectShipTemperatureC = temperatureIn("Celsius");

@@ -1,0 +1,26 @@
+import { DateTime } from "luxon";
+import type { RootState } from "../RootState";
+import { shipLocalMillis } from "../rules/sailing";
+import { createSelector } from "./createSelector";
+
+export const selectShip = (state: RootState) => state.ship;
+export const selectShipName = (state: RootState) => state.ship.name;
+export const selectShipCode = (state: RootState) => state.ship.code;
+export const selectIsCharterVoyage = (state: RootState) => !!state.ship.info?.charterVoyage;
+
+export const selectShipTime = (state: RootState) => state.ship.time;
+export const selectShipTimeMillis = (state: RootState) => state.ship.time?.shipTimeMillis;
+export const selectShipTimeZoneOffset = (state: RootState) => state.ship.time?.shipTimeZoneOffset;
+
+/** Nothing, as with all of the clock below, while the ship's time isn't known. */
+export const selectShipLocalMillis = (state: RootState) => shipLocalMillis(state.ship.time);
+/** A date-time in UTC that reads like a clock on the ship. */
+export const selectShipDateTime = createSelector([selectShipLocalMillis], (millis) =>
+  millis ? DateTime.fromMillis(millis, { zone: "utc" }) : null,
+);
+/** "2026-05-31" */
+export const selectShipDate = createSelector([selectShipDateTime], (now) => now?.toISODate() ?? null);
+/** 00:00 of the ship's day; the same object all day. */
+export const selectShipDayStart = createSelector([selectShipDate], (date) =>
+  date ? DateTime.fromISO(date, { zone: "utc" }) : null,
+);
