@@ -13,7 +13,8 @@ interface Props extends AccordionSettings {
   children: ReactNode;
 }
 
-const toIdSet = (ids: Ids): ReadonlySet<string> => new Set([ids].flat(Number.POSITIVE_INFINITY) as string[]);
+const idsIn = (ids: Ids = []): readonly string[] => (typeof ids === "string" ? [ids] : ids.flatMap(idsIn));
+const toIdSet = (ids: Ids): ReadonlySet<string> => new Set(idsIn(ids));
 
 export function AccordionGroup({ defaultExpanded, multiSelect, children, ...settings }: Props) {
   const [expanded, press] = useReducer(accordionGroupReducer, defaultExpanded, toIdSet);
