@@ -5,10 +5,36 @@ import { builtBrandOnly } from "./scripts/builtBrandOnly.ts";
 
 const fleetCode = process.env.FLEET_CODE ?? "QMR";
 
+const titles: Record<string, string> = { QMR: "Quillmar Tidewell", VRX: "Vantrell Line Helmsight", LKQ: "Larkway" };
+
 export default defineConfig({
   plugins: [react(), builtBrandOnly(fleetCode), brandHead(fleetCode)],
-  define: { __FLEET_CODE__: JSON.stringify(fleetCode) },
-  build: { target: "es2022", chunkSizeWarningLimit: 1000 },
+  define: {
+    __FLEET_CODE__: JSON.stringify(fleetCode),
+    // Only the page reads these two.
+    "import.meta.env.SCRIPT_HOSTS": JSON.stringify(process.env.SCRIPT_HOSTS ?? ""),
+    "import.meta.env.APP_TITLE": JSON.stringify(titles[fleetCode]),
+  },
+  build: {
+    target: "es2022",
+    chunkSizeWarningLimit: 1000,
+    // What changes rarely keeps files of its own, which a phone has already after an update.
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: "texts", test: /src\/brand\/messages\// },
+            { name: "react", test: /node_modules\/(react|react-dom|scheduler)\// },
+            {
+              name: "store",
+              test: /node_modules\/(@reduxjs|redux|react-redux|redux-|reselect|immer|rxjs|history|react-router)/,
+            },
+            { name: "formats", test: /node_modules\/(@formatjs|react-intl|intl-messageformat|luxon)/ },
+          ],
+        },
+      },
+    },
+  },
   test: {
     include: ["src/**/*.test.{ts,tsx}", "simulator/**/*.test.ts"],
     environment: "jsdom",

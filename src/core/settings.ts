@@ -30,6 +30,8 @@ const initialSettings = {
 
   /** The brand's public web site, without a closing slash. */
   BRAND_SITE_URL: "",
+  /** The brand's booking site, without a closing slash; the public site unless given. */
+  BOOKING_SITE_URL: "",
   APP_DOWNLOAD_URL: "",
   IOS_STORE_URL: "",
   ANDROID_STORE_URL: "",

@@ -4,6 +4,7 @@ import { redactCredentials } from "#core/redactCredentials";
 import { appVersion, settings } from "#core/settings";
 import { NETWORK_STATES, type NetworkState } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import { followPhoneNetwork } from "./followPhoneNetwork";
 import { createNetworkDetection, NETWORK_CHECK_TIMEOUT_MS } from "./networkDetection";
 import type { RequestOptions } from "./RequestOptions";
 
@@ -269,6 +270,7 @@ let networkApi: NetworkApi | undefined;
 export function createNetworkApi(options: NetworkApiOptions): NetworkApi {
   if (networkApi) throw new Error("The network api object has already been created");
   networkApi = buildNetworkApi(options);
+  followPhoneNetwork(networkApi);
   return networkApi;
 }
 

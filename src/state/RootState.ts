@@ -1,3 +1,4 @@
+import type { AppMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { FeatureFlagEntry } from "#core/featureFlagTypes";
 import type { ActivityCategory, DressCode } from "#core/kinds";
@@ -281,7 +282,7 @@ export interface RootState {
   };
   fleet: { map: FleetMap; shipData: Record<string, ShipData> };
   form: FormsState;
-  intl: { locale?: string; messages?: Record<string, string> };
+  intl: { locale?: string; messages?: AppMessages };
   iterable: { fcmToken: string | null };
   /** The current ship. */
   ship: {

@@ -2,6 +2,7 @@ import { account } from "./common/account";
 import { chat } from "./common/chat";
 import { checkIn } from "./common/checkIn";
 import { connection } from "./common/connection";
+import { crewAppreciation } from "./common/crewAppreciation";
 import { dining } from "./common/dining";
 import { excursions } from "./common/excursions";
 import { feedback } from "./common/feedback";
@@ -32,6 +33,7 @@ export const common = {
   ...excursions,
   ...spa,
   ...ordering,
+  ...crewAppreciation,
   ...feedback,
   ...chat,
   ...account,

@@ -1,4 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
+import type { AppMessages } from "#brand/messages/appMessages";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator } from "../plainCreator";
 
@@ -21,7 +22,7 @@ export const setDeviceToMobile = plainCreator(ACTION_TYPES.SET_DEVICE_TO_MOBILE,
 export const resetDeviceType = plainCreator(ACTION_TYPES.RESET_DEVICE_TYPE);
 export const updateDayStart = plainCreator(ACTION_TYPES.UPDATE_DAY_START);
 export const updateTimeSetting = plainCreator(ACTION_TYPES.UPDATE_TIME_SETTING, (is24Hour: boolean) => ({ is24Hour }));
-export const setLocale = plainCreator(ACTION_TYPES.SET_LOCALE, (locale: string, messages?: Record<string, string>) => ({
+export const setLocale = plainCreator(ACTION_TYPES.SET_LOCALE, (locale: string, messages?: AppMessages) => ({
   payload: { locale, messages },
 }));
 

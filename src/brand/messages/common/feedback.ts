@@ -20,11 +20,11 @@ export const feedback = {
   backToMainMenu: "Back to main menu",
   sendUsFeedback: "Send us feedback",
 
-  stayInTouch: "Stay in touch",
-  submittedClassesSuccess: "Submitted classes success",
+  stayInTouch: "Stay in Touch",
+  submittedClassesSuccess: "Your classes have been submitted.",
   submittedClassesFailure:
     "Unfortunately, we were not able to submit your classes at this time. Please try again later.",
-  success: "Success",
-  uhoh: "Uhoh",
-  selectCourses: "Select courses",
+  success: "Success!",
+  uhoh: "Uh-oh!",
+  selectCourses: "Select Courses",
 };

@@ -61,7 +61,7 @@ export const forms = {
   missingOrConflictingData:
     "Missing or conflicting data. Please see Guest Services who can check the information we have on file.",
   unknownError: "An unknown error has occurred. Please try again later.",
-  noImageAvailable: "common.noImageAvailable",
+  noImageAvailable: "No image available",
   required: "Required",
   passwordRequirementsNotMet: "Password requirements not met",
   passwordsMustMatch: "Passwords must match",

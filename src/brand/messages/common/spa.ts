@@ -1,9 +1,9 @@
 export const spa = {
   spa: "Spa",
-  spaPackages: "Spa packages",
-  spaServices: "Spa services",
-  downloadZenharaPDF: "Download zenhara pdf",
-  spaWellnessZenhara: "Spa wellness zenhara",
+  spaPackages: "Spa Packages",
+  spaServices: "Spa Services",
+  downloadZenharaPDF: "Download the Zenhara spa menu (PDF)",
+  spaWellnessZenhara: "Spa & Wellness by Zenhara",
   categoryCatalogHeader: "Browse the Spa",
   browseSpaCatalog: "Spa catalog",
   nonStandardSpaPrice: "See details",
@@ -17,7 +17,7 @@ export const spa = {
   overlappingTreatmentBody:
     "Either choose a new treatment or change the conflicting purchased spa treatment. You can cancel the previously purchased spa treatment by visiting My Custom Itinerary.",
   bookSpaTreatment: "Book Spa Treatment",
-  spaTreatment: "Spa treatment",
+  spaTreatment: "Spa Treatment",
   selectTheDayAndTime: "Select the Day and Time",
   bestPrice: "Best Price",
   arrival: "Arrival",

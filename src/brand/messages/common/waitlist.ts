@@ -1,6 +1,6 @@
 export const waitlist = {
   removeFromItinerary: "Remove from itinerary",
-  removeFromWaitList: "Remove from wait list",
+  removeFromWaitList: "Remove from waitlist",
   leaveWaitlist: "Leave waitlist",
   leaveWaitlistConfirmation: "Are you sure you want to leave the waitlist?",
   addedToWaitlistTitle: "Added to the Waitlist!",
@@ -20,8 +20,8 @@ export const waitlist = {
   requestedFor: "Requested for",
   tableFor: "Table for",
   numberOfPeople: "{count, plural, one {# Person} other {# People}}",
-  tablePreference: "FIRST_AVAILABLE",
-  firstAvailable: "First available",
+  tablePreference: "Table preference",
+  firstAvailable: "First Available",
   shared: "Shared",
   waitlistPosition: "You are currently {position} in line.",
   waitlistBasis: "Based on all party sizes",
@@ -46,7 +46,7 @@ export const waitlist = {
   waitlistTablePreferenceShared: "Shared",
   waitlistTablePreferenceSharedDesc: "Share your table with other guests",
   waitlistTablePreferencePrivate: "Private",
-  waitlistTablePreferencePrivateDesc: "Share your table with other guests",
+  waitlistTablePreferencePrivateDesc: "Have the table to yourself",
   waitlistAdaTableLabel: "I would like an accessible table",
   waitlistAdaTableTooltip:
     "Accessible tables are meant for guests with mobility devices, such as those using wheelchairs or scooters.",

@@ -1,0 +1,339 @@
+/**
+ * Stands in for the phone: the bridge of the native shell, with plugins that behave like a phone in a guest's hand.
+ * Tests see and steer it through `window.phone`. Runs as the page's first script.
+ */
+(() => {
+  const platform = window.phonePlatform ?? "ios";
+
+  /** What outlives the app: a phone keeps notifications, secrets and files while the app is closed. */
+  const STORE = `phone ${/\bworld=(\w+)/.exec(document.cookie)?.[1] ?? ""}`;
+  const kept = {
+    pending: [],
+    delivered: [],
+    secrets: {},
+    files: {},
+    answers: {},
+    ...JSON.parse(localStorage.getItem(STORE) ?? "{}"),
+  };
+  const keep = () => localStorage.setItem(STORE, JSON.stringify(kept));
+
+  const calls = [];
+  const listeners = {};
+  const answers = { ...kept.answers };
+
+  /** The bridge passes texts: dates arrive as ISO texts, functions don't arrive. */
+  const overBridge = (value) => (value === undefined ? undefined : JSON.parse(JSON.stringify(value)));
+
+  const emit = (plugin, event, payload) => {
+    if (plugin === "Network" && event === "networkStatusChange") state.network = payload;
+    if (plugin === "App" && ["pause", "resume"].includes(event)) document.dispatchEvent(new Event(event));
+    if (plugin === "Browser" && event === "browserFinished") document.getElementById("phone-browser")?.remove();
+    for (const listener of listeners[`${plugin} ${event}`] ?? []) listener(overBridge(payload));
+  };
+
+  /** Answers every later call of the method, also after a reload unless it is a function. One that throws refuses. */
+  const answer = (plugin, method, value) => {
+    answers[`${plugin}.${method}`] = value;
+    kept.answers[`${plugin}.${method}`] = typeof value === "function" ? undefined : value;
+    keep();
+  };
+
+  const state = {
+    network: { connected: true, connectionType: "wifi" },
+    brightness: 0.5,
+    clipboard: "",
+    resizeMode: "native",
+  };
+
+  /** An element that lies over the app, as what the phone itself draws. */
+  const draw = (tag, properties, style) => {
+    const element = Object.assign(document.createElement(tag), properties);
+    element.style.cssText = `position:fixed;z-index:2147483647;border:0;font:15px system-ui;${style}`;
+    document.body.append(element);
+    return element;
+  };
+
+  const openPage = (url) => {
+    document.getElementById("phone-browser")?.remove();
+    const page = draw("div", { id: "phone-browser" }, "inset:0;background:#fff;display:flex;flex-direction:column");
+    const done = Object.assign(document.createElement("button"), { textContent: "Done", type: "button" });
+    done.style.cssText = "align-self:start;padding:14px 18px;border:0;background:none;color:#06c;font:inherit";
+    done.addEventListener("click", () => emit("Browser", "browserFinished"));
+    const frame = Object.assign(document.createElement("iframe"), { src: url, title: "Browser" });
+    frame.style.cssText = "flex:1;border:0;border-top:1px solid #ccc";
+    page.append(done, frame);
+  };
+
+  const without = (notifications, ids) => notifications.filter(({ id }) => !ids.some((other) => other.id === id));
+
+  /** Shows a notification over the app; a tap opens what it is about. */
+  const show = (notification) => {
+    kept.delivered = [...without(kept.delivered, [notification]), notification];
+    const banner = draw(
+      "button",
+      {
+        type: "button",
+        textContent: `${notification.title}\n${notification.body ?? ""}`,
+        className: "phone-notification",
+      },
+      "inset:8px 8px auto;padding:14px 18px;border-radius:18px;background:#f2f2f7;color:#000;text-align:start;" +
+        "white-space:pre-line;box-shadow:0 4px 24px #0005",
+    );
+    const timer = setTimeout(() => banner.remove(), 5000);
+    banner.addEventListener("click", () => {
+      clearTimeout(timer);
+      banner.remove();
+      kept.delivered = without(kept.delivered, [notification]);
+      keep();
+      emit("LocalNotifications", "localNotificationActionPerformed", { actionId: "tap", notification });
+    });
+  };
+
+  let nextDue;
+  const showDue = () => {
+    const timeOf = ({ schedule }) => (schedule?.at ? Date.parse(schedule.at) : 0);
+    const due = kept.pending.filter((notification) => timeOf(notification) <= Date.now());
+    kept.pending = without(kept.pending, due);
+    for (const notification of due) show(notification);
+    keep();
+    clearTimeout(nextDue);
+    const next = Math.min(...kept.pending.map(timeOf));
+    // A timer can't wait longer than 24 days.
+    if (kept.pending.length) nextDue = setTimeout(showDue, Math.min(next - Date.now(), 2 ** 31 - 1));
+  };
+
+  const nothing = () => {};
+  const granted =
+    (...names) =>
+    () =>
+      Object.fromEntries(names.map((name) => [name, "granted"]));
+  const checkBiometry = () => ({
+    isAvailable: true,
+    strongBiometryIsAvailable: true,
+    biometryType: platform === "ios" ? 2 : 3,
+    deviceIsSecure: true,
+    reason: "",
+  });
+  const fileAt = ({ path }) => {
+    const data = kept.files[path.replace(/^.*\//, "")];
+    if (data === undefined) throw new Error("File does not exist");
+    return data;
+  };
+
+  const plugins = {
+    App: {
+      getLaunchUrl: () => ({ url: "" }),
+      getInfo: () => ({ id: "app", name: "Guest app", version: "1.0.0", build: "1" }),
+      getState: () => ({ isActive: true }),
+      minimizeApp: nothing,
+    },
+    AppLauncher: { canOpenUrl: () => ({ value: true }), openUrl: () => ({ completed: true }) },
+    AppUpdate: { getAppUpdateInfo: () => ({ updateAvailability: 1 }) },
+    BackgroundFetch: { configure: () => ({ status: 2 }), finish: nothing },
+    Badge: { set: nothing, clear: nothing },
+    BiometricAuth: { checkBiometry },
+    BiometricAuthNative: { checkBiometry, authenticate: nothing },
+    Browser: { open: ({ url }) => openPage(url), close: () => emit("Browser", "browserFinished") },
+    Camera: {
+      checkPermissions: granted("camera", "photos"),
+      requestPermissions: granted("camera", "photos"),
+      getPhoto: () => ({ format: "jpeg", base64String: portrait() }),
+      pickImages: () => ({ photos: [{ format: "jpeg", webPath: `data:image/jpeg;base64,${portrait()}` }] }),
+    },
+    CapacitorBarcodeScanner: {
+      scanBarcode: ({ scanInstructions }) => ({ ScanResult: window.prompt(scanInstructions) ?? "" }),
+    },
+    CapacitorCookies: { setCookie: nothing },
+    Clipboard: {
+      write: ({ string }) => {
+        state.clipboard = string;
+      },
+      read: () => ({ type: "text/plain", value: state.clipboard }),
+    },
+    Diagnostic: {
+      requestAuthorization: () => ({ status: "granted" }),
+      isFeatureAuthorized: () => ({ authorized: true }),
+      isGpsLocationEnabled: () => ({ enabled: true }),
+      getCurrentBatteryLevel: () => ({ level: 80 }),
+      isRemoteNotificationsEnabled: () => ({ enabled: true }),
+      getDeviceOSVersion: () => ({ version: "17.0" }),
+      getBuildOSVersion: () => ({ version: "17.0" }),
+      isMobileDataAuthorized: () => ({ authorized: true }),
+      getSystemFontSize: () => ({ size: 16 }),
+      isAccessibilityModeEnabled: () => ({ enabled: false }),
+      postNotification: nothing,
+    },
+    Dialog: {
+      alert: ({ message }) => window.alert(message),
+      confirm: ({ message }) => ({ value: window.confirm(message) }),
+      prompt: ({ message }) => {
+        const value = window.prompt(message);
+        return { value: value ?? "", cancelled: value === null };
+      },
+    },
+    FileOpener: {
+      open: ({ filePath, contentType }) => openPage(`data:${contentType};base64,${fileAt({ path: filePath })}`),
+    },
+    Filesystem: {
+      checkPermissions: granted("publicStorage"),
+      requestPermissions: granted("publicStorage"),
+      readFile: (file) => ({ data: fileAt(file) }),
+      writeFile: ({ path, data }) => {
+        kept.files[path] = data;
+      },
+      deleteFile: ({ path }) => {
+        delete kept.files[path];
+      },
+      copy: ({ from, to }) => {
+        kept.files[to] = fileAt({ path: from });
+      },
+      rename: ({ from, to }) => {
+        kept.files[to] = fileAt({ path: from });
+        delete kept.files[from];
+      },
+      mkdir: nothing,
+      rmdir: nothing,
+      readdir: () => ({ files: Object.keys(kept.files).map((name) => ({ name, type: "file" })) }),
+      stat: (file) => ({ type: "file", size: fileAt(file).length }),
+      getUri: ({ path, directory }) => ({ uri: `file:///${directory.toLowerCase()}/${path}` }),
+    },
+    FirebaseAnalytics: { logEvent: nothing, setUserId: nothing, setUserProperty: nothing, setCurrentScreen: nothing },
+    FirebaseCrashlytics: { crash: nothing, log: nothing, recordException: nothing, setUserId: nothing },
+    FirebaseMessaging: {
+      checkPermissions: granted("receive"),
+      requestPermissions: granted("receive"),
+      getToken: () => ({ token: "simulated-push-token" }),
+      subscribeToTopic: nothing,
+      unsubscribeFromTopic: nothing,
+      getDeliveredNotifications: () => ({ notifications: [] }),
+      removeDeliveredNotifications: nothing,
+    },
+    HourFormat: { is24Hour: () => ({ is24Hour: false }) },
+    Keyboard: {
+      show: nothing,
+      hide: nothing,
+      setAccessoryBarVisible: nothing,
+      setScroll: nothing,
+      setStyle: nothing,
+      setResizeMode: ({ mode }) => {
+        state.resizeMode = mode;
+      },
+      getResizeMode: () => ({ mode: state.resizeMode }),
+    },
+    LocalNotifications: {
+      checkPermissions: granted("display"),
+      requestPermissions: granted("display"),
+      createChannel: nothing,
+      schedule: ({ notifications }) => {
+        kept.pending = [...without(kept.pending, notifications), ...notifications];
+        showDue();
+        return { notifications: notifications.map(({ id }) => ({ id })) };
+      },
+      cancel: ({ notifications }) => {
+        kept.pending = without(kept.pending, notifications);
+      },
+      getPending: () => ({ notifications: kept.pending }),
+      getDeliveredNotifications: () => ({ notifications: kept.delivered }),
+      removeDeliveredNotifications: ({ notifications }) => {
+        kept.delivered = without(kept.delivered, notifications);
+      },
+      removeAllDeliveredNotifications: () => {
+        kept.delivered = [];
+      },
+    },
+    Messages: { setServerOffset: nothing },
+    NativeSettings: { open: () => ({ status: true }) },
+    Network: { getStatus: () => state.network },
+    ScreenBrightness: {
+      setBrightness: ({ brightness }) => {
+        state.brightness = brightness;
+      },
+      getBrightness: () => ({ brightness: state.brightness }),
+      setKeepScreenOn: nothing,
+    },
+    SecureStorage: {
+      set: ({ key, value }) => {
+        kept.secrets[key] = value;
+      },
+      get: ({ key }) => {
+        if (!(key in kept.secrets)) throw new Error("Item with given key does not exist");
+        return { value: kept.secrets[key] };
+      },
+      remove: ({ key }) => {
+        delete kept.secrets[key];
+      },
+    },
+    Share: { share: () => ({ activityType: "" }) },
+    SplashScreen: { hide: nothing, show: nothing },
+    StatusBar: {
+      setStyle: nothing,
+      setBackgroundColor: nothing,
+      setOverlaysWebView: nothing,
+      show: nothing,
+      hide: nothing,
+      getInfo: () => ({ visible: true, style: "DEFAULT" }),
+    },
+  };
+
+  /** A picture from the camera: head and shoulders before a plain wall. */
+  function portrait() {
+    const canvas = Object.assign(document.createElement("canvas"), { width: 306, height: 480 });
+    const context = canvas.getContext("2d");
+    const shapes = [
+      ["#dfe7ee", () => context.rect(0, 0, 306, 480)],
+      ["#36516b", () => context.ellipse(153, 480, 140, 150, 0, 0, 7)],
+      ["#d9a583", () => context.ellipse(153, 215, 72, 95, 0, 0, 7)],
+    ];
+    for (const [colour, shape] of shapes) {
+      context.fillStyle = colour;
+      context.beginPath();
+      shape();
+      context.fill();
+    }
+    return canvas.toDataURL("image/jpeg").replace(/^.*,/, "");
+  }
+
+  const addListener = (plugin) => async (event, listener) => {
+    const name = `${plugin} ${event}`;
+    listeners[name] = [...(listeners[name] ?? []), listener];
+    return {
+      remove: async () => {
+        listeners[name] = listeners[name].filter((other) => other !== listener);
+      },
+    };
+  };
+
+  const call = (plugin, method, perform) => async (given) => {
+    const options = overBridge(given);
+    calls.push({ plugin, method, options });
+    const name = `${plugin}.${method}`;
+    const answered = name in answers ? answers[name] : perform;
+    const result = typeof answered === "function" ? await answered(options ?? {}) : answered;
+    keep();
+    return overBridge(result);
+  };
+
+  const toPlugin = ([name, methods]) => {
+    const calling = Object.entries(methods).map(([method, perform]) => [method, call(name, method, perform)]);
+    const removeAllListeners = async () => {
+      for (const key of Object.keys(listeners)) if (key.startsWith(`${name} `)) delete listeners[key];
+    };
+    return [name, { ...Object.fromEntries(calling), addListener: addListener(name), removeAllListeners }];
+  };
+
+  window.phone = { calls, emit, answer };
+  window.Capacitor = {
+    Plugins: Object.fromEntries(Object.entries(plugins).map(toPlugin)),
+    getPlatform: () => platform,
+    isNativePlatform: () => true,
+    isPluginAvailable: (name) => name in plugins,
+    registerPlugin: (name) => window.Capacitor.Plugins[name],
+    convertFileSrc: (path) => path.replace("file://", `${location.origin}/_capacitor_file_`),
+    addListener: addListener("bridge"),
+    removeAllListeners: nothing,
+  };
+  window.addEventListener("load", () => {
+    document.dispatchEvent(new Event("deviceready"));
+    showDue();
+  });
+})();

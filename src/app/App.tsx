@@ -1,0 +1,28 @@
+import { ThemeProvider } from "@emotion/react";
+import { Provider } from "react-redux";
+import { unstable_HistoryRouter as HistoryRouter } from "react-router";
+import { FLEET_CODE } from "#core/settings";
+import { LocaleProvider } from "#ui/LocaleProvider";
+import type { AppStore } from "./configureAppStore";
+import { AppFrame } from "./frame/AppFrame";
+
+interface AppProps {
+  store: AppStore;
+  history: unknown;
+}
+
+const theme = { mode: FLEET_CODE };
+
+export function App({ store, history }: AppProps) {
+  return (
+    <Provider store={store}>
+      <LocaleProvider>
+        <ThemeProvider theme={theme}>
+          <HistoryRouter history={history as never}>
+            <AppFrame />
+          </HistoryRouter>
+        </ThemeProvider>
+      </LocaleProvider>
+    </Provider>
+  );
+}

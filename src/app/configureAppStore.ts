@@ -1,0 +1,74 @@
+import { type Action, configureStore, type Middleware } from "@reduxjs/toolkit";
+import { createEpicMiddleware } from "redux-observable";
+import { filter, ignoreElements, tap } from "rxjs";
+import { logApp } from "#core/loggers";
+import { provideCurrentToken } from "#core/redactCredentials";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
+import { createNetworkApi } from "#net/NetworkApi";
+import { loginSuccess } from "#state/actions/account";
+import { appPause, resetStateOnVersionChange } from "#state/actions/app";
+import { updateNetworkState } from "#state/actions/network";
+import type { RootState } from "#state/RootState";
+import { appVersionEpic } from "./appVersionEpic";
+import { createRootEpic } from "./createRootEpic";
+import { epicDependencies } from "./epicDependencies";
+import { exceptionCatcherMiddleware } from "./exceptionCatcherMiddleware";
+import { features } from "./features";
+import { loggerMiddleware } from "./loggerMiddleware";
+import { rootReducer } from "./rootReducer";
+import { createReduxHistory, routerMiddleware } from "./router";
+import { keepStoredState, loadStoredState } from "./storedState";
+
+/** Makes the one store, with the state of the last run, and starts everything that listens to it. */
+export function configureAppStore(legacyState: Partial<RootState>) {
+  const epicMiddleware = createEpicMiddleware<Action, Action, RootState, EpicDependencies>({
+    dependencies: epicDependencies,
+  });
+  const buildStore = (preloadedState?: RootState) =>
+    configureStore({
+      reducer: rootReducer,
+      middleware: (getDefaultMiddleware) =>
+        getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }).concat(
+          loggerMiddleware,
+          epicMiddleware as Middleware,
+          exceptionCatcherMiddleware,
+          routerMiddleware,
+        ),
+      devTools: { maxAge: 100 },
+      preloadedState,
+    });
+
+  let store: ReturnType<typeof buildStore>;
+  try {
+    const preloadedState = loadStoredState(legacyState);
+    logApp("Initializing store", preloadedState);
+    store = buildStore(preloadedState);
+  } catch (error) {
+    logApp("Initializing store error", error);
+    store = buildStore();
+  }
+  provideCurrentToken(() => store.getState().account.user.token);
+  const persistor = keepStoredState(store);
+  // Only now: the page's real address takes the place of the stored one.
+  const history = createReduxHistory(store);
+
+  const storeAtOnceEpic: AppEpic = (action$) =>
+    action$.pipe(
+      filter((action) => loginSuccess.match(action) || appPause.match(action)),
+      tap(persistor.write),
+      ignoreElements(),
+    );
+  epicMiddleware.run(createRootEpic([...features.flatMap(({ epics = [] }) => epics), appVersionEpic, storeAtOnceEpic]));
+
+  addEventListener("error", (event) => logApp("window.onError", event));
+  createNetworkApi({
+    getShipCode: () => store.getState().ship.code,
+    getNetworkState: () => store.getState().app.network,
+    getToken: () => store.getState().account.user.token,
+    onNetworkChanged: (state) => store.dispatch(updateNetworkState(state)),
+  });
+  store.dispatch(resetStateOnVersionChange());
+  return { store, persistor, history };
+}
+
+export type AppStore = ReturnType<typeof configureAppStore>["store"];

@@ -1,0 +1,24 @@
+import type { Action } from "@reduxjs/toolkit";
+import { catchError, concat, defer, EMPTY, merge, type Observable, of, share } from "rxjs";
+import type { AppEpic } from "#net/EpicDependencies";
+import { epicFailure } from "#state/actions/errors";
+
+/** All epics on one subscription to the actions. One that fails is reported and starts anew; one that fails while it starts stays off. */
+export const createRootEpic =
+  (epics: readonly AppEpic[]): AppEpic =>
+  (action$, state$, dependencies) => {
+    const shared$ = action$.pipe(share());
+    const run = (epic: AppEpic): Observable<Action> =>
+      defer(() => {
+        let started = false;
+        const start$ = defer(() => {
+          started = true;
+          return EMPTY;
+        });
+        return merge(
+          defer(() => epic(shared$, state$, dependencies)),
+          start$,
+        ).pipe(catchError((error) => concat(of(epicFailure({ error })), started ? run(epic) : EMPTY)));
+      });
+    return merge(...epics.map(run));
+  };

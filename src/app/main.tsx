@@ -1,0 +1,4 @@
+import { startApp } from "./startApp";
+
+if (window.Capacitor) document.addEventListener("deviceready", startApp);
+else startApp();

@@ -1,0 +1,18 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { createBrowserHistory } from "history";
+import { createReduxHistoryContext } from "redux-first-history";
+import type { RootState } from "#state/RootState";
+
+const pageHistory = createBrowserHistory();
+const binding = createReduxHistoryContext({ history: pageHistory, savePreviousLocations: 2 });
+
+export const { createReduxHistory, routerMiddleware } = binding;
+
+/** After a reset of the state the page is still where it is. */
+export function routerReducer(state: RootState["router"] | undefined, action: UnknownAction): RootState["router"] {
+  const { location, action: lastAction } = pageHistory;
+  const current = state?.previousLocations
+    ? state
+    : { location, action: lastAction, previousLocations: [{ location, action: lastAction }] };
+  return binding.routerReducer(current as never, action) as RootState["router"];
+}

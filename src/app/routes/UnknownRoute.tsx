@@ -1,0 +1,5 @@
+import { Navigate } from "react-router";
+
+export function UnknownRoute() {
+  return <Navigate to="/" replace />;
+}

@@ -1,0 +1,134 @@
+import { createRoot } from "react-dom/client";
+import { LocalStore } from "#core/LocalStore";
+import { logApp, logFcm } from "#core/loggers";
+import { appVersion, FLEET_CODE } from "#core/settings";
+import { getPlugin } from "#native/bridge";
+import { firebasePlugins } from "#native/firebasePlugins";
+import { keyboardPlugin } from "#native/keyboardPlugin";
+import { localNotificationsPlugin } from "#native/localNotifications";
+import { appPause, appResume, appStart } from "#state/actions/app";
+import { setChatNotified } from "#state/actions/chat";
+import {
+  fcmCheckSubscriptions,
+  fcmMessageReceivedFailure,
+  fcmMessageReceivedSuccess,
+} from "#state/actions/notifications";
+import { refreshShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { App } from "./App";
+import { type AppStore, configureAppStore } from "./configureAppStore";
+import { handlePendingDeepLink, startDeepLinks } from "./deepLinks";
+import { replaceWindowOpen } from "./openInAppBrowser";
+import { syncInBackground } from "./syncInBackground";
+
+declare global {
+  interface Window {
+    /** The page script's reading of "/version.txt"; it never fails. */
+    versionRead?: Promise<void>;
+    /** Lets the bot manager know the requests of this web view. */
+    BotmanUserAgent?: {
+      setAkamaiUserAgent(onSuccess: (agent: string) => void, onError: (error: unknown) => void): void;
+    };
+  }
+}
+
+const VERSION_TIME_LIMIT_MS = 2000;
+
+/** The state that an old version of the app has left, used once. */
+function loadLegacyInitialState(): Partial<RootState> {
+  const kiosk = LocalStore.read("kiosk") as { kioskModeEnabled?: boolean } | null;
+  if (kiosk?.kioskModeEnabled === true) window.location.assign("/crew/index.html");
+  const legacyState = LocalStore.read("app_state") as Partial<RootState> | null;
+  logApp('Legacy "app_state"', legacyState);
+  if (legacyState) {
+    logApp("Deleting old app state that is no longer needed");
+    LocalStore.delete("app_state");
+  }
+  logApp("Returned initial app state");
+  return legacyState ?? {};
+}
+
+/** What one brand's app has stored is of no use to another's. */
+function guardBrand(purge: () => void) {
+  const storedBrand = LocalStore.read("brand");
+  if (storedBrand === FLEET_CODE) return;
+  logApp(`Brand changed (${storedBrand} to ${FLEET_CODE}), purging persisted state`);
+  purge();
+  LocalStore.write("brand", FLEET_CODE);
+}
+
+async function listenToPushMessages({ dispatch }: AppStore) {
+  if (!firebasePlugins.isAvailable("messaging")) return;
+  logFcm("FCM enabled, checking topic subscriptions");
+  dispatch(fcmCheckSubscriptions());
+  try {
+    await firebasePlugins.addMessageListener("notificationReceived", ({ notification }) =>
+      dispatch(fcmMessageReceivedSuccess(notification as never)),
+    );
+    await firebasePlugins.addMessageListener("notificationActionPerformed", ({ notification }) =>
+      dispatch(fcmMessageReceivedSuccess({ ...(notification as object), tap: "foreground" } as never)),
+    );
+  } catch (error) {
+    logFcm("Failed to register the message listeners", error);
+    dispatch(fcmMessageReceivedFailure(error));
+  }
+  try {
+    await localNotificationsPlugin()?.addListener?.("localNotificationActionPerformed", ({ notification }) => {
+      if (!notification) return;
+      const data = notification.extra ?? notification.data ?? {};
+      dispatch(fcmMessageReceivedSuccess({ data, tap: "local", messageType: "notification" } as never));
+    });
+    logFcm("Local notification tap listener registered");
+  } catch (error) {
+    logFcm("Failed to register local notification tap listener", error);
+  }
+}
+
+function listenToLifecycle(store: AppStore) {
+  document.addEventListener("resume", () => {
+    logApp("resuming");
+    store.dispatch(appResume());
+    store.dispatch(refreshShip());
+    syncInBackground(store);
+  });
+  document.addEventListener("pause", () => {
+    logApp("pausing");
+    const { conversations, notified } = store.getState().chat;
+    const unread = Object.values(conversations.unreadCountMap).reduce((sum, count) => sum + count, 0);
+    store.dispatch(setChatNotified(notified.id, unread));
+    store.dispatch(appPause());
+  });
+}
+
+/** Runs once, when the page is there and the phone's bridge, if there is one, is ready. */
+export async function startApp() {
+  logApp("starting app");
+  const legacyState = loadLegacyInitialState();
+  await Promise.race([window.versionRead, new Promise((resolve) => setTimeout(resolve, VERSION_TIME_LIMIT_MS))]);
+  logApp("Version", appVersion());
+  const { store, persistor, history } = configureAppStore(legacyState);
+  logApp("Initialized state", store.getState());
+
+  const splashScreen = getPlugin<{ hide(): void }>("SplashScreen");
+  setTimeout(() => splashScreen?.hide(), 1000);
+  guardBrand(persistor.purge);
+  if (window.Capacitor) {
+    window.BotmanUserAgent?.setAkamaiUserAgent(
+      (agent) => logApp("BotmanUserAgent setting agent to:", agent),
+      (error) => logApp("BotmanUserAgent unable to set agent:", error),
+    );
+  }
+  replaceWindowOpen();
+  await startDeepLinks(store);
+  window.handlePendingDeepLink = (url, trackingJson) => handlePendingDeepLink(store, url, trackingJson);
+  keyboardPlugin.addKeyboardHideListener(() => window.scrollTo({ top: 0, behavior: "smooth" }));
+  await listenToPushMessages(store);
+
+  const root = document.getElementById("root");
+  if (root) createRoot(root).render(<App store={store} history={history} />);
+
+  await syncInBackground(store);
+  if (window.Capacitor) listenToLifecycle(store);
+  logApp("started app");
+  store.dispatch(appStart());
+}

@@ -1,0 +1,114 @@
+import type { Store } from "@reduxjs/toolkit";
+import { FORM_NAMES } from "#core/formNames";
+import { isPlainRecord } from "#core/isPlainRecord";
+import { logStore } from "#core/loggers";
+import { purgeStoredState, STORED_STATE_PREFIX } from "#core/purgeStoredState";
+import { isCredentialName } from "#core/redactCredentials";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { migrateStoredTree, type StoredTree } from "./storedStateMigrations";
+
+/** How the state is kept on the device: one entry for each slice, so that a change writes little. */
+export const persistConfig = { version: 7, blacklist: ["intl", "app/waiting"] };
+
+const VERSION_KEY = `${STORED_STATE_PREFIX}_persist`;
+const VERSION_ENTRY = JSON.stringify({ version: persistConfig.version });
+
+const isKept = (path: string) => !persistConfig.blacklist.some((left) => `${path}/`.startsWith(`${left}/`));
+
+/** What is typed into secret fields stays in memory, and a form that was being sent isn't after a reload. */
+function textOf(path: string, slice: unknown) {
+  if (!/^(form|router)\//.test(path)) return JSON.stringify(slice);
+  const isLeftOut = (name: string) =>
+    isCredentialName(name) ||
+    (path.startsWith("form/") && name === "submitting") ||
+    (path === `form/${FORM_NAMES.RESET_PASSWORD_GET_CODE}` && name === "code");
+  return JSON.stringify(slice, (name, value) => (isLeftOut(name) ? undefined : value));
+}
+
+/** What an older app hasn't stored gets its first value, down to the members of the slices and of the dialogs. */
+function withFirstValues(stored: unknown, first: unknown, depth: number): unknown {
+  if (stored === undefined) return first;
+  if (depth === 0 || !isPlainRecord(stored) || !isPlainRecord(first)) return stored;
+  const filled = Object.entries(first).map(([name, value]) => [
+    name,
+    withFirstValues(stored[name], value, name === "modals" ? depth : depth - 1),
+  ]);
+  return { ...stored, ...Object.fromEntries(filled) };
+}
+
+function readStoredTree(): StoredTree {
+  const tree: StoredTree = {};
+  for (const entry of Object.keys(localStorage)) {
+    const [key, ...name] = entry.slice(STORED_STATE_PREFIX.length).split("/");
+    if (!entry.startsWith(STORED_STATE_PREFIX) || !key || name.length === 0) continue;
+    tree[key] = { ...tree[key], [name.join("/")]: JSON.parse(localStorage.getItem(entry) ?? "null") };
+  }
+  if (Object.keys(tree).length === 0) return tree;
+  const { version = -1 } = JSON.parse(localStorage.getItem(VERSION_KEY) ?? "{}");
+  return migrateStoredTree(tree, version, persistConfig.version);
+}
+
+/** The state of the last run, over that of `legacyState`. One that can't be read is dropped as a whole. */
+export function loadStoredState(legacyState: Partial<RootState> = {}): RootState {
+  let tree: StoredTree = {};
+  try {
+    tree = readStoredTree();
+  } catch (error) {
+    logStore("Dropping the stored state", error);
+    purgeStoredState();
+  }
+  return withFirstValues({ ...legacyState, ...tree }, initialState, 3) as RootState;
+}
+
+const slicesOf = (state: RootState) =>
+  new Map(
+    Object.entries(state).flatMap(([key, slices]) =>
+      Object.entries(slices)
+        .map(([name, slice]) => [`${key}/${name}`, slice] as const)
+        .filter(([path]) => isKept(path)),
+    ),
+  );
+
+const whenIdle = (task: () => void) =>
+  "requestIdleCallback" in window ? requestIdleCallback(task, { timeout: 1000 }) : setTimeout(task, 1000);
+
+/** Keeps the stored copy up to date. `write` does so at once. */
+export function keepStoredState(store: Store<RootState>) {
+  let written = slicesOf(store.getState());
+  let isPlanned = false;
+
+  const write = () => {
+    isPlanned = false;
+    if (localStorage.getItem(VERSION_KEY) !== VERSION_ENTRY) {
+      // Nothing is stored, or a tree of another version: all of it is written anew.
+      purgeStoredState();
+      written = new Map();
+    }
+    const slices = slicesOf(store.getState());
+    try {
+      for (const path of written.keys()) {
+        if (slices.has(path)) continue;
+        localStorage.removeItem(STORED_STATE_PREFIX + path);
+        written.delete(path);
+      }
+      localStorage.setItem(VERSION_KEY, VERSION_ENTRY);
+      for (const [path, slice] of slices) {
+        if (written.get(path) === slice) continue;
+        const text = textOf(path, slice);
+        if (text === undefined) localStorage.removeItem(STORED_STATE_PREFIX + path);
+        else localStorage.setItem(STORED_STATE_PREFIX + path, text);
+        written.set(path, slice);
+      }
+    } catch (error) {
+      logStore("The storage refused the state", error);
+    }
+  };
+
+  store.subscribe(() => {
+    if (!isPlanned) whenIdle(write);
+    isPlanned = true;
+  });
+  addEventListener("pagehide", write);
+  return { write, purge: purgeStoredState };
+}

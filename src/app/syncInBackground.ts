@@ -1,0 +1,46 @@
+import { logApp, logNotifications } from "#core/loggers";
+import { FEATURE_STATES, type FeatureState } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { startChatNotification, startGetAllConversations } from "#state/actions/chat";
+import { startScheduleRefresh } from "#state/actions/events";
+import { startRefreshShipTime } from "#state/actions/ship";
+import { selectIsAuthenticated } from "#state/selectors/account";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
+import type { AppStore } from "./configureAppStore";
+
+const CHAT_STATES: readonly FeatureState[] = [
+  FEATURE_STATES.ON_SHIP_AUTH,
+  FEATURE_STATES.OFF_SHIP_AUTH,
+  FEATURE_STATES.PRE_BOARDING,
+  FEATURE_STATES.ON_SHIP_NO_MATCH,
+  FEATURE_STATES.NO_NETWORK_AUTH,
+];
+
+async function syncSchedule(store: AppStore) {
+  store.dispatch(startRefreshShipTime(true));
+  await waitForActionsToFinish(store, ["SHIPTIME_REFRESH"]);
+  store.dispatch(startScheduleRefresh());
+  await waitForActionsToFinish(store, [WAITING_FOR.GET_USER_SCHEDULE]);
+}
+
+async function syncChat(store: AppStore) {
+  const state = store.getState();
+  if (!selectIsAuthenticated(state) || !CHAT_STATES.includes(selectUserFeatureState(state))) return;
+  store.dispatch(startGetAllConversations());
+  await waitForActionsToFinish(store, ["GET_ALL_CONVERSATIONS"]);
+  store.dispatch(startChatNotification());
+}
+
+/** Refreshes what reminders and badges are made from. Never fails. */
+export async function syncInBackground(store: AppStore) {
+  logNotifications("background fetch sync");
+  const tasks = [syncSchedule(store), syncChat(store)];
+  logNotifications("background fetch waiting for refreshes to complete ");
+  for (const { status, ...result } of await Promise.allSettled(tasks)) {
+    if (status === "fulfilled") continue;
+    const { reason } = result as PromiseRejectedResult;
+    logApp("Error caught in syncNotifications");
+    console.error(reason?.message ?? reason);
+  }
+}

@@ -1,0 +1,32 @@
+import type { IntlShape } from "react-intl";
+import { appMessages } from "./messages/appMessages";
+
+export interface DateOption {
+  label: string;
+  value: string;
+  selected?: true;
+  disabled?: true;
+  hidden?: true;
+}
+
+/** As many numbers from `first` on, after the field's name, which can't be chosen. */
+const numberOptions = (name: string, first: number, count: number, label: (number: number) => string = String) => [
+  { label: name, value: "", selected: true, disabled: true, hidden: true } satisfies DateOption,
+  ...Array.from({ length: count }, (_, index): DateOption => {
+    const number = first + index;
+    return { label: label(number), value: String(number).padStart(2, "0") };
+  }),
+];
+
+export const monthOptions = ({ formatMessage, formatDate }: IntlShape) =>
+  numberOptions(formatMessage(appMessages.month), 1, 12, (month) =>
+    formatDate(Date.UTC(2000, month - 1), { month: "long", timeZone: "UTC" }),
+  );
+
+export const dayOptions = ({ formatMessage }: IntlShape) => numberOptions(formatMessage(appMessages.day), 1, 31);
+
+export const birthYearOptions = ({ formatMessage }: IntlShape, thisYear = new Date().getFullYear()) =>
+  numberOptions(formatMessage(appMessages.year), thisYear - 110, 111);
+
+export const futureYearOptions = ({ formatMessage }: IntlShape, thisYear = new Date().getFullYear()) =>
+  numberOptions(formatMessage(appMessages.year), thisYear, 11);

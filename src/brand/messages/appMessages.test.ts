@@ -1,0 +1,41 @@
+import { expect, it } from "vitest";
+import { getIntl } from "#brand/getIntl";
+import { createMessages } from "./appMessages";
+import { lkqTexts } from "./lkqTexts";
+import { qmrTexts } from "./qmrTexts";
+import { vrxTexts } from "./vrxTexts";
+
+const { formatMessage } = getIntl({ intl: {} });
+const qmrMessages = createMessages("qmr", qmrTexts());
+
+it.each([
+  ["qmr", qmrTexts()],
+  ["vrx", vrxTexts()],
+  ["lkq", lkqTexts()],
+])("every text of %s reads as written, with its values in place", (namespace, texts) => {
+  const misread = Object.entries(createMessages(namespace, texts)).flatMap(([name, message]) => {
+    const text = message.defaultMessage;
+    const names = [...text.matchAll(/\{\s*(\w+)\s*[,}]/g)].map(([, value = ""]) => value);
+    const shown = formatMessage(message, Object.fromEntries(names.map((value) => [value, 3])));
+    const hasChoice = /\{\w+, /.test(text);
+    const isAsWritten = hasChoice || shown === text.replace(/\{\s*\w+\s*\}/g, "3");
+    return isAsWritten && shown.trim() && !/[{}]|undefined|\[object/.test(shown) ? [] : [`${name}: ${shown}`];
+  });
+  expect(misread).toEqual([]);
+});
+
+it.each([
+  ["brand", {}, "Quillmar"],
+  ["availabilityLabel", { count: 0 }, "Sold out"],
+  ["availabilityLabel", { count: 1 }, "1 space left"],
+  ["availabilityLabel", { count: 4 }, "4 spaces left"],
+  ["availabilityLabel", { count: "limited" }, "Limited capacity"],
+  ["treatmentsAvailable", { count: 0 }, "No treatments available"],
+  ["treatmentsAvailable", { count: 3 }, "3 treatments available"],
+  ["numberOfPeople", { count: 1 }, "1 Person"],
+  ["durationValueHours", { duration: 1.25 }, "1.25 hours"],
+  ["displayError", { error: "No", mdcKeyCount: 0 }, "No "],
+  ["displayError", { error: "No", mdcKeyCount: 1, mdcKey: "K" }, "No  (K)"],
+] as const)("%s with %o is %s", (name, values, shown) => {
+  expect(formatMessage(qmrMessages[name], values)).toBe(shown);
+});

@@ -1,0 +1,36 @@
+import { settings } from "#core/settings";
+
+// What the brands' texts say about how to reach them. Neutral until the operator gives its own.
+
+export const qmrContacts = {
+  siteName: "www.quillmar.example",
+  bookingPhone: "1-800-555-0100",
+  clubPhone: "1-800-555-0101",
+  clubPhoneAbroad: "1-206-555-0102",
+  clubEmail: "club@quillmar.example",
+};
+
+export const vrxContacts = {
+  siteName: "www.vantrell.example",
+  servicePhone: "1-800-555-0110",
+  clubPhone: "1-800-555-0111",
+  clubEmail: "club@vantrell.example",
+  billingEmail: "billing@vantrell.example",
+  guestServicesExtension: "90",
+};
+
+export const lkqContacts = {
+  siteName: "www.larkway.example",
+  phoneAustralia: "1800 160 401",
+  phoneNewZealand: "0800 000 000",
+  clubEmail: "club@larkway.example",
+  guestInformationEmail: "guests@larkway.example",
+  company: "Larkway Cruises Pty Ltd",
+  companyNumber: "ACN 000 000 000",
+};
+
+/** A brand's public site and its booking site. */
+export function sitesOf({ siteName }: { siteName: string }) {
+  const site = settings.BRAND_SITE_URL || `https://${siteName}`;
+  return { site, bookingSite: settings.BOOKING_SITE_URL || site };
+}

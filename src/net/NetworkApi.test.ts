@@ -1,0 +1,150 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { NETWORK_STATES, type NetworkState } from "#core/states";
+
+/** What answers now: the network that the device is in, and single addresses. */
+let network: "ship" | "cloud" | "none";
+let answers: Record<string, () => Response | Promise<Response>>;
+let requests: { at: number; url: URL; init: RequestInit }[];
+
+const SHIP = "https://ship.test";
+const CLOUD = "https://cloud.test";
+const { PENDING, OFFLINE } = NETWORK_STATES;
+
+/** A client of a fresh start, with the state of the last one. */
+async function start(lastState: NetworkState | null = null) {
+  vi.resetModules();
+  const { provideCurrentToken } = await import("#core/redactCredentials");
+  const { buildNetworkApi } = await import("./NetworkApi");
+  provideCurrentToken(() => "secret-token");
+  const states: [number, NetworkState][] = [];
+  const startTime = Date.now();
+  let state = lastState;
+  const api = buildNetworkApi({
+    getShipCode: () => "XY",
+    getNetworkState: () => state,
+    getToken: () => "secret-token",
+    onNetworkChanged(next) {
+      state = next;
+      states.push([Date.now() - startTime, next]);
+    },
+  });
+  return { api, states };
+}
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const asked = (path: string) => requests.filter(({ url }) => url.pathname.endsWith(path));
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  Object.assign(window, { config: { SHIP_BASE: SHIP, CLOUD_SERVER: CLOUD, PLATFORM: "app" } });
+  network = "cloud";
+  answers = {};
+  requests = [];
+  vi.stubGlobal("fetch", async (address: string, init: RequestInit = {}) => {
+    const url = new URL(address);
+    requests.push({ at: Date.now(), url, init });
+    const answer = Object.entries(answers).find(([path]) => url.pathname.endsWith(path))?.[1];
+    if (answer) return answer();
+    if (network === "none" || (url.origin === SHIP && network !== "ship")) throw new TypeError("Failed to fetch");
+    return url.pathname === "/myip" ? new Response(network === "ship" ? "ship\n" : "1.2.3.4") : Response.json({});
+  });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  delete window.config;
+});
+
+test.each([
+  ["ship", ["SHIP"]],
+  ["cloud", ["CLOUD"]],
+  ["none", ["OFFLINE"]],
+] as const)("finds its network: %s", async (where, expected) => {
+  network = where;
+  const { api, states } = await start();
+  await Promise.all([api.checkNetwork(), api.checkNetwork()]);
+  expect(states.map(([, state]) => state)).toEqual(expected);
+  expect(asked("/myip")).toHaveLength(1);
+});
+
+test("offline it looks again after 1, 2, 4 … 256 s, then waits for a request", async () => {
+  network = "none";
+  const { api } = await start();
+  await api.checkNetwork();
+  requests = [];
+  const startTime = Date.now();
+  await pass(3_600_000);
+  const seconds = asked("/myip").map(({ at }) => Math.floor((at - startTime) / 1000));
+  expect(seconds).toEqual([1, 3, 7, 15, 31, 63, 127, 255, 511]);
+  network = "ship";
+  await expect(api.getJson("/x")).rejects.toThrow("No Network");
+  await pass(0);
+  await expect(api.getJson("/x")).resolves.toEqual({});
+});
+
+test("follows what the phone reports", async () => {
+  network = "ship";
+  const { api, states } = await start();
+  api.nowOnline("wifi");
+  await pass(0);
+  api.nowOnline("wifi");
+  api.nowOffline();
+  network = "cloud";
+  api.nowOnline("cellular");
+  await pass(0);
+  expect(states.map(([, state]) => state)).toEqual([PENDING, "SHIP", OFFLINE, PENDING, "CLOUD"]);
+  expect(asked("/myip")).toHaveLength(1);
+});
+
+test.each([
+  ["a first start ashore", null, 1],
+  ["a start ashore after one on board", "SHIP", 1],
+  ["a start online after one offline", "OFFLINE", 0],
+] as const)(
+  "%s: what was asked for before the network was known is asked for again",
+  async (_name, lastState, lost) => {
+    const { api } = await start(lastState);
+    const page = api.getContentJson("/anchor/api/search?q=id:home");
+    const writing = api.postJson("/orders").catch(() => "failed");
+    await expect(page).resolves.toEqual({});
+    await expect(writing).resolves.toBe("failed");
+    const origins = asked("/anchor/api/search").map(({ url }) => url.origin);
+    expect(origins).toEqual([...Array(lost).fill(SHIP), CLOUD]);
+  },
+);
+
+test("a request carries the sign-in and where it comes from, unless told not to", async () => {
+  const { api } = await start("CLOUD");
+  await api.getJson("/a?x=1", { searchParams: { version: "mine", q: "a,b" }, headers: { "Client-Id": "mobile" } });
+  await api.getJson("/b?x=1", { noParams: true, noToken: true });
+  await api.getContentJson("/onboard_assets/menu.json");
+  const [first, second, third] = requests.filter(({ url }) => !/myip|shipinfo/.test(url.pathname));
+  expect(Object.fromEntries(first?.url.searchParams ?? [])).toEqual({
+    x: "1",
+    q: "a,b",
+    shipCode: "XY",
+    platform: "app",
+    version: "unknown",
+  });
+  expect(first?.init.headers).toEqual({ "Client-Id": "mobile", "x-mobile-app": "ship", authToken: "secret-token" });
+  expect(second?.url.search).toBe("?x=1");
+  expect(second?.init.headers).toEqual({ "x-mobile-app": "ship" });
+  expect(third?.url.pathname).toBe("/content/onboard_assets/xy/menu.json");
+});
+
+test("a failure says what the server said and gives no secret away", async () => {
+  const { api } = await start("CLOUD");
+  answers["/none"] = () => new Response(null, { status: 204 });
+  await expect(api.getJson("/none")).resolves.toBe(204);
+
+  answers["/validate/secret-token"] = () => Response.json({ secondaryStatusCode: "ZOVID-1" }, { status: 401 });
+  const options = { headers: { passphrase: "hush", key: "me@x.test", Authorization: "Bearer hush" }, body: "hush" };
+  const error = await api.postJson("/validate/secret-token", options).catch((reason) => reason);
+  expect(error).toMatchObject({ message: "Request failed", status: 401, data: { secondaryStatusCode: "ZOVID-1" } });
+  expect(JSON.stringify(error)).not.toMatch(/hush|me@x|secret-token/);
+
+  answers["/slow"] = () => new Promise<Response>(() => {});
+  const slow = api.getJson("/slow", { timeout: 2000 }).catch(({ message }) => message);
+  await pass(2000);
+  await expect(slow).resolves.toBe("Network call timed out at 2000 ms");
+});

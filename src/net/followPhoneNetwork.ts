@@ -1,0 +1,35 @@
+import { logNetwork } from "#core/loggers";
+import type { ConnectionType } from "#core/states";
+import { getPlugin } from "#native/bridge";
+import type { NetworkApi } from "./NetworkApi";
+
+interface ConnectionStatus {
+  connected: boolean;
+  connectionType: ConnectionType;
+}
+interface NetworkPlugin {
+  getStatus(): Promise<ConnectionStatus>;
+  addListener(event: "networkStatusChange", listener: (status: ConnectionStatus) => void): unknown;
+}
+
+/** Tells the API client what the phone knows of its connection, now and at each change. */
+export function followPhoneNetwork({ nowOnline, nowOffline }: NetworkApi) {
+  const apply = ({ connected, connectionType }: ConnectionStatus) =>
+    connected ? nowOnline(connectionType) : nowOffline();
+  const follow = async (plugin: NetworkPlugin) => {
+    plugin.addListener("networkStatusChange", apply);
+    apply(await plugin.getStatus());
+  };
+
+  // Start-up may run before the phone is ready, or after its one event.
+  const plugin = getPlugin<NetworkPlugin>("Network");
+  if (plugin) {
+    follow(plugin);
+    return;
+  }
+  document.addEventListener("deviceready", () => {
+    const latePlugin = getPlugin<NetworkPlugin>("Network");
+    if (latePlugin) follow(latePlugin);
+    else logNetwork("Network plugin not found");
+  });
+}

@@ -1,0 +1,117 @@
+import type { CSSObject } from "@emotion/react";
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { byBrand } from "#brand/theme/byBrand";
+import { ownProps } from "../layout/ownProps";
+import { toRem } from "../text/typeRules";
+import { ButtonBase } from "./ButtonBase";
+import { buttonColors } from "./buttonColors";
+import type { ButtonKind } from "./buttonKinds";
+
+interface Props {
+  kind?: ButtonKind;
+  /** The chosen one among SELECTABLE or DAY_SELECT buttons. */
+  active?: boolean;
+  /** Keeps the label's own letter case. */
+  normalCase?: boolean;
+}
+
+const { devices, primary, errorColor, white, textLink, button, explore, sendButton, typography } = brandTheme;
+
+/** At least so high; a label that wraps, or large type, makes it higher. */
+const callToActionSize: CSSObject = {
+  height: "fit-content",
+  minHeight: "2.5rem",
+  padding: "4px 36px",
+  // Wet fingers hit beside it.
+  "&::after": { content: '""', position: "absolute", inset: "-5px 0" },
+  [`@media ${devices.responsive.tablet}`]: { minHeight: "3.75rem", padding: "4px 40px" },
+};
+const callToActionWidth: CSSObject = { width: "100%", [`@media ${devices.tablet}`]: { width: "320px" } };
+const bare: CSSObject = { background: "none", border: "none" };
+const small: CSSObject = { padding: 0, width: "auto", height: "auto" };
+const oneLine: CSSObject = { whiteSpace: "nowrap", overflow: "hidden", textOverflow: "ellipsis" };
+
+const outlined = (color: string): CSSObject => ({ background: white, border: `1px solid ${color}`, color });
+
+const callToActionLooks: Partial<Record<ButtonKind, CSSObject>> = {
+  PRIMARY_CTA: buttonColors("primaryCTA"),
+  SECONDARY_CTA: {
+    ...buttonColors("secondaryCTA"),
+    boxShadow: byBrand({
+      VRX: "0px 3px 6px 0px rgba(51, 51, 51, 0.16), 0px -1px 6px 0px rgba(51, 51, 51, 0.16)",
+    }),
+  },
+  TERTIARY_CTA: buttonColors("tertiaryCTA"),
+  secondary_subdued: outlined(primary),
+  remove: outlined(errorColor),
+  login: { background: button.background, borderColor: button.explore, color: explore.text },
+  modest: { background: sendButton.background, color: sendButton.color, border: "none" },
+  primary: {},
+  submit: {},
+};
+
+const otherLooks = (isActive: boolean): Partial<Record<ButtonKind, CSSObject>> => ({
+  GUIDED_PAGE: { ...buttonColors("primaryCTA"), width: "100%", borderRadius: 0 },
+  icon: { ...bare, ...small, color: "inherit" },
+  text: { ...bare, ...small, margin: "0 5px", color: textLink },
+  text_link: { ...bare, ...small, color: textLink, textDecoration: "underline", borderRadius: 0 },
+  secondary_text: {
+    ...bare,
+    borderBottom: `2px solid ${primary}`,
+    color: primary,
+    textDecoration: "none",
+    borderRadius: 0,
+    padding: "10px 0 7px",
+    margin: "20px auto 0",
+    display: "block",
+    height: "auto",
+    width: "auto !important",
+  },
+  "chat-dialog": { height: "1.875rem", padding: 0, margin: "0 5px" },
+  "chat-contact": { ...bare, padding: 0, height: "auto", textAlign: "left" },
+  FLIP: {
+    ...bare,
+    color: primary,
+    transform: "none",
+    textTransform: "none",
+    textDecoration: "none",
+    textAlign: "center",
+  },
+  selectable: {
+    ...buttonColors("selectable", isActive),
+    ...oneLine,
+    fontFamily: typography.lightFontFamily,
+    borderRadius: "5px",
+    height: "2.5rem",
+    padding: "4px 20px",
+  },
+  day_select: {
+    ...buttonColors("day_select", isActive),
+    fontFamily: typography.lightFontFamily,
+    fontSize: toRem(typography.mobile.body3.size),
+    width: "2.8125rem",
+    minWidth: "2.8125rem",
+    height: "2.8125rem",
+    borderRadius: "50%",
+    padding: 0,
+  },
+});
+
+const atRest = otherLooks(false);
+const chosen = otherLooks(true);
+
+export const Button = styled(
+  ButtonBase,
+  ownProps("kind", "active", "normalCase"),
+)<Props>(({ kind = "primary", active = false, normalCase, buttonWidth }) => [
+  {
+    fontSize: toRem(button.fontSize),
+    fontWeight: button.fontWeight,
+    fontFamily: typography.buttonFontFamily,
+    lineHeight: 1.2,
+    textTransform: normalCase ? "none" : button.textTransform,
+  },
+  (active ? chosen : atRest)[kind] ?? [callToActionSize, !buttonWidth && callToActionWidth, callToActionLooks[kind]],
+]);
+Button.displayName = "Button";

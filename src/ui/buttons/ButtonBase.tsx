@@ -1,0 +1,36 @@
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { byBrand } from "#brand/theme/byBrand";
+import { ownProps } from "../layout/ownProps";
+import { focusRing } from "./focusRing";
+
+export interface ButtonBaseProps {
+  /** In place of the full width. */
+  buttonWidth?: string;
+  /** Square corners on phones. */
+  noMobileBorderRadius?: boolean;
+}
+
+/** What all buttons share, for those that draw the rest themselves. */
+export const ButtonBase = styled(
+  "button",
+  ownProps("buttonWidth", "noMobileBorderRadius"),
+)<ButtonBaseProps>(({ buttonWidth = "100%", noMobileBorderRadius }) => ({
+  boxSizing: "border-box",
+  position: "relative",
+  border: "1px solid",
+  borderRadius: byBrand({ QMR: "0", VRX: "360px", LKQ: "0" }),
+  [`@media not all and ${brandTheme.devices.tablet}`]: { borderRadius: noMobileBorderRadius ? 0 : undefined },
+  userSelect: "none",
+  WebkitTapHighlightColor: "transparent",
+  touchAction: "manipulation",
+  height: "3.75rem",
+  width: buttonWidth,
+  transform: "translate3d(0, 0, 0)",
+  transition: "background-color 0.15s, border-color 0.15s, color 0.15s, transform 0.1s",
+  "&:hover": { cursor: "pointer" },
+  "&:active": { transform: "translate3d(0, 1px, 0) scale(0.985)" },
+  "&:disabled": { cursor: "not-allowed", transform: "none" },
+  ...focusRing,
+  "@media (prefers-reduced-motion: reduce)": { transition: "none", "&:active": { transform: "none" } },
+}));

@@ -1,0 +1,28 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { ownProps } from "../layout/ownProps";
+
+interface Props {
+  /** Square corners on the side where the group joins another block. */
+  blendTop?: boolean;
+  blendBottom?: boolean;
+  children: ReactNode;
+}
+
+/** Buttons joined into one block, which share the row equally. */
+export const ButtonGroup = styled(
+  "div",
+  ownProps("blendTop", "blendBottom"),
+)<Props>(({ blendTop, blendBottom }) => {
+  const top = blendTop ? 0 : "4px";
+  const bottom = blendBottom ? 0 : "4px";
+  return {
+    display: "flex",
+    alignItems: "stretch",
+    borderRadius: `${top} ${top} ${bottom} ${bottom}`,
+    overflow: "hidden",
+    "& button": { flex: "1 1 auto", width: "100%", height: "auto", borderRadius: 0 },
+    // The block cuts off a ring around the button.
+    "& button:focus-visible": { outlineOffset: "-4px", boxShadow: "none" },
+  };
+});

@@ -1,0 +1,27 @@
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { ownProps } from "../layout/ownProps";
+import { ButtonBase } from "./ButtonBase";
+
+interface Props {
+  borderless?: boolean;
+}
+
+const { width, color } = brandTheme.focus.outline;
+
+/** For actions that are an icon. */
+export const RoundButton = styled(
+  ButtonBase,
+  ownProps("borderless"),
+)<Props>(({ borderless }) => ({
+  display: "inline-flex",
+  flexShrink: 0,
+  alignItems: "center",
+  justifyContent: "center",
+  padding: 0,
+  borderRadius: "50%",
+  width: "60px",
+  height: "60px",
+  border: borderless ? "none" : undefined,
+  "&:focus": { outline: "none", boxShadow: `0 0 ${width} 3px ${color}` },
+}));

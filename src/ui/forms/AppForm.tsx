@@ -1,0 +1,47 @@
+import { type ReactNode, useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import type { FormValues } from "#forms/formState";
+import { type NamedFormOptions, useNamedForm } from "#forms/useNamedForm";
+import { trackFormOpenAction } from "#state/actions/tracking";
+import type { RootState } from "#state/RootState";
+import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { FormError } from "./FormError";
+
+interface AppFormProps<Values extends FormValues> extends NamedFormOptions<Values> {
+  /** What `app.waiting` holds while the submit runs. */
+  isSubmittingAction?: string | readonly string[];
+  /** False for a screen that shows the submit error itself. */
+  showErrorElement?: boolean;
+  className?: string;
+  children?: ReactNode;
+}
+
+/** A form of one page: its busy layer, the error of its submit, and its fields. */
+export function AppForm<Values extends FormValues>({
+  isSubmittingAction = [],
+  showErrorElement = true,
+  className,
+  children,
+  ...options
+}: AppFormProps<Values>) {
+  const { form } = options;
+  const dispatch = useDispatch();
+  const { handleSubmit, provide, error } = useNamedForm(options);
+  const isSubmitting = useSelector(({ app }: RootState) =>
+    [isSubmittingAction].flat().some((name) => app.waiting.includes(name)),
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a form opens once
+  useEffect(() => {
+    dispatch(trackFormOpenAction(form));
+  }, []);
+
+  // The form says itself what is wrong, in place of the browser.
+  return provide(
+    <form id={form} className={className} onSubmit={handleSubmit} noValidate>
+      <LoadingOverlay display={isSubmitting} />
+      {showErrorElement && <FormError error={error} formName={form} />}
+      {children}
+    </form>,
+  );
+}

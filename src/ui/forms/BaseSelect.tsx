@@ -1,0 +1,107 @@
+import type { CSSObject } from "@emotion/react";
+import styled from "@emotion/styled";
+import { type ChangeEvent, type ComponentPropsWithoutRef, type ReactNode, useId } from "react";
+
+export interface SelectOption {
+  key?: string;
+  value: string;
+  title: string;
+  disabled?: boolean;
+}
+
+export interface SelectProps extends Omit<ComponentPropsWithoutRef<"select">, "value"> {
+  /** In place of option elements as children. */
+  options?: readonly SelectOption[];
+  label?: string;
+  /** Without it the label is for screen readers only. True unless given. */
+  showLabel?: boolean;
+  value?: string | number;
+  error?: boolean;
+}
+
+interface BaseSelectProps extends SelectProps {
+  /** Styles for the parts, which carry the classes "label", "field" and "select". */
+  look: CSSObject;
+  renderLabel: (attributes: { htmlFor: string; className: string }) => ReactNode;
+  /** Stands under the select. */
+  message?: ReactNode;
+}
+
+const Box = styled.div<{ look: CSSObject }>(
+  {
+    ".field": { position: "relative", color: "inherit" },
+    ".select": {
+      display: "block",
+      boxSizing: "border-box",
+      width: "100%",
+      margin: 0,
+      font: "inherit",
+      appearance: "none",
+      textOverflow: "ellipsis",
+      cursor: "pointer",
+    },
+    // The arrow
+    ".field::after": {
+      content: '""',
+      position: "absolute",
+      top: "calc(50% - 7px)",
+      right: "18px",
+      width: "8px",
+      height: "8px",
+      border: "solid",
+      borderWidth: "0 2px 2px 0",
+      transform: "rotate(45deg)",
+      pointerEvents: "none",
+    },
+  },
+  ({ look }) => look,
+);
+
+/** What the selects have in common: the phone's own list of options behind a box with a label. */
+export function BaseSelect({
+  look,
+  renderLabel,
+  message,
+  options,
+  label,
+  showLabel = true,
+  error,
+  onChange,
+  children,
+  id,
+  className,
+  style,
+  ...select
+}: BaseSelectProps) {
+  const ownId = useId();
+  const selectId = id ?? ownId;
+  const messageId = `${selectId}-helper-text`;
+  // The field counts as touched once something was chosen.
+  const choose = (event: ChangeEvent<HTMLSelectElement>) => {
+    onChange?.(event);
+    event.target.blur();
+  };
+  return (
+    <Box look={look} className={className} style={style}>
+      <div className="field">
+        {showLabel && label && renderLabel({ htmlFor: selectId, className: "label" })}
+        <select
+          aria-label={showLabel ? undefined : label}
+          aria-invalid={error || undefined}
+          aria-describedby={message ? messageId : undefined}
+          {...select}
+          id={selectId}
+          className="select"
+          onChange={choose}
+        >
+          {options?.map(({ key, value, title, disabled }) => (
+            <option key={key ?? value} value={value} disabled={disabled}>
+              {title}
+            </option>
+          )) ?? children}
+        </select>
+      </div>
+      {message && <div id={messageId}>{message}</div>}
+    </Box>
+  );
+}

@@ -1,0 +1,79 @@
+import type { ReactNode } from "react";
+import type { FieldRenderProps } from "#forms/Field";
+import { Text, type TextProps } from "../text/Text";
+import { Body2 } from "../text/Typography";
+import { Checkbox } from "./Checkbox";
+import { CheckboxRow } from "./CheckboxRow";
+import { FieldErrorText } from "./FieldErrorText";
+import { HelperTextLine } from "./HelperTextLine";
+import { OptionLabel } from "./OptionLabel";
+import { SpecialMark } from "./SpecialMark";
+import { Switch } from "./Switch";
+
+interface CheckboxFieldProps extends FieldRenderProps {
+  id?: string;
+  label?: ReactNode;
+  isSwitch?: boolean;
+  /** A mark follows the label. */
+  isSpecial?: boolean;
+  required?: boolean;
+  disabled?: boolean;
+  noMargin?: boolean;
+  alignItems?: "center" | "start";
+  textVariant?: TextProps["variant"];
+  textColor?: TextProps["color"];
+}
+
+/** Renders a yes or no of a form, as a checkbox or a switch. */
+export function CheckboxField({
+  input: { value, ...input },
+  meta,
+  id = input.name,
+  label,
+  isSwitch = false,
+  isSpecial = false,
+  required,
+  disabled,
+  noMargin,
+  alignItems,
+  textVariant = "body2",
+  textColor = "primary",
+}: CheckboxFieldProps) {
+  const Control = isSwitch ? Switch : Checkbox;
+  const messageId = `${id}-helper-text`;
+  const isWrong = meta.touched && !!meta.error;
+  return (
+    <>
+      <CheckboxRow noMargin={noMargin}>
+        <OptionLabel
+          alignItems={alignItems}
+          control={
+            <Control
+              {...input}
+              id={id}
+              checked={!!value}
+              disabled={disabled}
+              required={required}
+              aria-invalid={isWrong || undefined}
+              aria-describedby={messageId}
+            />
+          }
+        >
+          <Text component="span" variant={textVariant} color={disabled ? "disabled" : textColor}>
+            {label}
+            {isSpecial && <SpecialMark />}
+          </Text>
+        </OptionLabel>
+      </CheckboxRow>
+      {isWrong && (
+        <div aria-live="polite">
+          <HelperTextLine id={messageId} error>
+            <Body2 component="span" color="error">
+              <FieldErrorText error={meta.error} />
+            </Body2>
+          </HelperTextLine>
+        </div>
+      )}
+    </>
+  );
+}

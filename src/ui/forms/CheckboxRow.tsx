@@ -1,0 +1,18 @@
+import styled from "@emotion/styled";
+
+interface CheckboxRowProps {
+  noMargin?: boolean;
+  /** As high as a text field. */
+  minHeight?: boolean;
+}
+
+/** The line that a checkbox with its label stands in. */
+export const CheckboxRow = styled("div", {
+  shouldForwardProp: (prop) => prop !== "noMargin" && prop !== "minHeight",
+})<CheckboxRowProps>(({ noMargin, minHeight }) => ({
+  display: "flex",
+  justifyContent: "center",
+  alignItems: "center",
+  minHeight: minHeight ? "55px" : "35px",
+  margin: noMargin ? 0 : "10px 0",
+}));

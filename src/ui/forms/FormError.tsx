@@ -1,0 +1,49 @@
+import { isValidElement, type ReactNode, useEffect, useRef } from "react";
+import { useIntl } from "react-intl";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { NETWORK_STATES } from "#core/states";
+import type { RootState } from "#state/RootState";
+import { Body2 } from "../text/Typography";
+import { processError } from "./processError";
+
+interface FormErrorProps {
+  /** What the submit ended with; with `skipProcessError` it says itself what to show. */
+  error?: unknown;
+  formName?: string;
+}
+
+interface ShownError {
+  error?: MessageDescriptor | ReactNode;
+  values?: { mdcKey?: string };
+}
+
+const isMessage = (error: unknown): error is MessageDescriptor =>
+  typeof error === "object" && error !== null && "defaultMessage" in error;
+
+/** The line in words for what went wrong with a form's submit. It takes the focus, so that nobody misses it. */
+export function FormError({ error, formName }: FormErrorProps) {
+  const { formatMessage } = useIntl();
+  const offShip = useSelector(({ app }: RootState) => app.network !== NETWORK_STATES.SHIP);
+  const line = useRef<HTMLElement>(null);
+
+  const isResolved = typeof error === "object" && error !== null && "skipProcessError" in error;
+  const shown = (isResolved ? error : processError(error, { formName, offShip })) as ShownError | undefined;
+  const words = isMessage(shown?.error) ? formatMessage(shown.error, shown.values) : shown?.error;
+  const hasWords = (typeof words === "string" && words !== "") || isValidElement(words);
+  const { mdcKey } = shown?.values ?? {};
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new text asks for the focus
+  useEffect(() => {
+    line.current?.focus({ preventScroll: true });
+    line.current?.scrollIntoView?.({ block: "center" });
+  }, [hasWords && words, mdcKey]);
+
+  if (!hasWords) return null;
+  return (
+    <Body2 component="div" align="center" color="error" id="formerror" data-testid="error" tabIndex={-1} ref={line}>
+      {formatMessage(appMessages.displayError, { error: words, mdcKey, mdcKeyCount: mdcKey ? 1 : 0 })}
+    </Body2>
+  );
+}

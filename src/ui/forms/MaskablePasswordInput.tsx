@@ -1,0 +1,52 @@
+import { type ComponentType, useState } from "react";
+import { useIntl } from "react-intl";
+import { appMessages } from "#brand/messages/appMessages";
+import type { FieldMeta, FieldRenderProps } from "#forms/Field";
+import { Button } from "../buttons/Button";
+import { CTALink } from "../text/Typography";
+import type { TextInputProps } from "./BaseTextField";
+import { FieldHelperText } from "./FieldHelperText";
+import { LabeledTextField } from "./LabeledTextField";
+
+interface MaskablePasswordInputProps extends Omit<TextInputProps, "form" | "error" | "helperText">, FieldRenderProps {
+  /** Whether the guest can ask to see what is typed. */
+  showHidePassword?: boolean;
+  /** Draws what is wrong from the field's `meta`. */
+  helperText?: ComponentType<FieldMeta>;
+}
+
+/** Renders a form's field for a password or another secret. */
+export function MaskablePasswordInput({
+  input,
+  meta,
+  helperText: HelperText = FieldHelperText,
+  showHidePassword,
+  ...rest
+}: MaskablePasswordInputProps) {
+  const { formatMessage } = useIntl();
+  const [isMasked, setIsMasked] = useState(true);
+  const toggle = (
+    <Button
+      kind="text"
+      type="button"
+      aria-label={formatMessage(isMasked ? appMessages.showPassword : appMessages.hidePassword)}
+      onClick={() => setIsMasked(!isMasked)}
+    >
+      <CTALink component="span" margin="0 5px">
+        {formatMessage(isMasked ? appMessages.show : appMessages.hide)}
+      </CTALink>
+    </Button>
+  );
+  return (
+    <LabeledTextField
+      id={input.name}
+      {...input}
+      value={input.value as string}
+      {...rest}
+      type={isMasked ? "password" : "text"}
+      companion={showHidePassword && toggle}
+      error={meta.touched && meta.invalid}
+      helperText={<HelperText {...meta} />}
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import styled from "@emotion/styled";
+import { FormattedMessage } from "react-intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Body2 } from "../text/Typography";
+
+/** What a password needs, by the names that the validators give. */
+const passwordRequirementLabels = {
+  uppercase: appMessages.uppercaseLetter,
+  digits: appMessages.number,
+  lowercase: appMessages.lowercaseLetter,
+  has: appMessages.specialCharacter,
+  min: appMessages.minimumPasswordLength,
+  spaces: appMessages.noSpaces,
+};
+
+interface PasswordRequirementsProps {
+  /** The names of the requirements that aren't met, or a message. */
+  error?: unknown;
+  touched?: boolean;
+}
+
+const List = styled.ul({ display: "flex", flexWrap: "wrap", margin: 0, padding: 0, listStyle: "none" });
+
+const Item = styled.li({
+  position: "relative",
+  display: "flex",
+  alignItems: "center",
+  width: "50%",
+  paddingRight: "1rem",
+  boxSizing: "border-box",
+  [`@media ${brandTheme.devices.tablet}`]: { width: "auto" },
+});
+
+const Mark = styled.svg({
+  position: "absolute",
+  width: "12px",
+  height: "12px",
+  fill: "none",
+  stroke: brandTheme.iconGrey,
+  strokeWidth: 2,
+});
+
+/** The list under a new password's field: what it needs, and what of it is there. */
+export function PasswordRequirements({ error, touched }: PasswordRequirementsProps) {
+  const missing = Array.isArray(error) ? error : undefined;
+  return (
+    <div aria-live="polite">
+      <Body2 margin="0 0 0.5rem">
+        <FormattedMessage {...appMessages.passwordRequirements} />
+      </Body2>
+      <List>
+        {Object.entries(passwordRequirementLabels).map(([name, label]) => (
+          <Item key={name}>
+            {(!error || missing?.includes(name) === false) && (
+              <Mark viewBox="0 0 12 12" aria-hidden>
+                <path d="m1.5 6.5 3 3 6-7" />
+              </Mark>
+            )}
+            <Body2
+              component="span"
+              color={touched && missing?.includes(name) ? "error" : "primary"}
+              margin="0 0 0 1.5rem"
+            >
+              <FormattedMessage {...label} />
+            </Body2>
+          </Item>
+        ))}
+      </List>
+    </div>
+  );
+}

@@ -1,0 +1,30 @@
+import type { ComponentType } from "react";
+import type { FieldMeta, FieldRenderProps } from "#forms/Field";
+import type { TextInputProps } from "./BaseTextField";
+import { FieldHelperText } from "./FieldHelperText";
+import { FilledTextField } from "./FilledTextField";
+import { FormTextField } from "./FormTextField";
+import { LabeledTextField } from "./LabeledTextField";
+
+interface TextFieldProps extends Omit<TextInputProps, "form" | "error" | "helperText">, FieldRenderProps {
+  labelWithin?: boolean;
+  labeled?: boolean;
+  /** Draws what is wrong from the field's `meta`. */
+  helperText?: ComponentType<FieldMeta>;
+}
+
+/** Renders a text field of a form: `<Field name="email" component={TextField} label=… />`. */
+export function TextField({ input, meta, labelWithin, labeled, helperText, ...rest }: TextFieldProps) {
+  const HelperText = helperText ?? FieldHelperText;
+  const props = {
+    id: input.name,
+    type: "text",
+    ...input,
+    value: input.value as string,
+    ...rest,
+    error: meta.touched && meta.invalid,
+    helperText: <HelperText {...meta} />,
+  };
+  if (labelWithin) return <FilledTextField {...props} />;
+  return labeled ? <FormTextField {...props} /> : <LabeledTextField {...props} />;
+}

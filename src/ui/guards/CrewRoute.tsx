@@ -1,0 +1,25 @@
+import type { ReactNode } from "react";
+import { useSelector } from "react-redux";
+import { selectIsAuthenticated, selectRoles } from "#state/selectors/account";
+import { selectFeatureFlags, selectIsLoginPending } from "#state/selectors/app";
+import { RedirectModal } from "../overlays/RedirectModal";
+import { InsufficientRoleAlert } from "./InsufficientRoleAlert";
+import { LoginPendingPage } from "./LoginPendingPage";
+
+interface CrewRouteProps {
+  /** One of them is enough. Without any, every signed-in user is admitted. */
+  roles?: readonly string[];
+  children: ReactNode;
+}
+
+/** Shows a screen to the crew while the crew's part of the app is on. */
+export function CrewRoute({ roles = [], children }: CrewRouteProps) {
+  const isLoginPending = useSelector(selectIsLoginPending);
+  const isAuthenticated = useSelector(selectIsAuthenticated);
+  const userRoles = useSelector(selectRoles);
+  const { CREW_HELMSIGHT: isOn } = useSelector(selectFeatureFlags);
+  if (isLoginPending) return <LoginPendingPage />;
+  if (!isAuthenticated) return <RedirectModal />;
+  const hasRole = roles.length === 0 || roles.some((role) => userRoles.includes(role));
+  return isOn && hasRole ? children : <InsufficientRoleAlert />;
+}

@@ -1,0 +1,10 @@
+import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { MinHeightPage } from "../layout/MinHeightPage";
+
+/** Stands in for a guarded screen while a sign-in is under way. */
+export const LoginPendingPage = () => (
+  <>
+    <LoadingOverlay display />
+    <MinHeightPage />
+  </>
+);

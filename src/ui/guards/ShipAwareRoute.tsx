@@ -1,0 +1,15 @@
+import type { ReactNode } from "react";
+import { useSelector } from "react-redux";
+import { FEATURE_STATES, type FeatureState } from "#core/states";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+
+interface ShipAwareRouteProps {
+  onShip: ReactNode;
+  offShip: ReactNode;
+}
+
+const onShipStates: readonly FeatureState[] = [FEATURE_STATES.ON_SHIP_AUTH, FEATURE_STATES.ON_SHIP_UNAUTH];
+
+/** One screen on the ship, another elsewhere; it changes in place. */
+export const ShipAwareRoute = ({ onShip, offShip }: ShipAwareRouteProps) =>
+  onShipStates.includes(useSelector(selectUserFeatureState)) ? onShip : offShip;

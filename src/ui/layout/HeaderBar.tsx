@@ -1,0 +1,75 @@
+import styled from "@emotion/styled";
+import type { HTMLAttributes, ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { safeAreaInsets } from "../media/safeAreaInsets";
+import { toRem } from "../text/typeRules";
+import { ownProps } from "./ownProps";
+
+interface LookProps {
+  /** "header" stands on the header's colour, others on white. */
+  variant?: string;
+  /** Keeps the letter case of its text. */
+  chat?: boolean;
+}
+
+interface Props extends LookProps, HTMLAttributes<HTMLElement> {
+  left?: ReactNode;
+  center?: ReactNode;
+  right?: ReactNode;
+}
+
+const { top, right, left } = safeAreaInsets;
+const { headerBackground, headerColor, header, typography, titleUppercaseTransform, sendButton } = brandTheme;
+
+const Bar = styled(
+  "header",
+  ownProps("variant", "chat"),
+)<LookProps>(({ variant, chat }) => ({
+  boxSizing: "border-box",
+  display: "flex",
+  flexShrink: 0,
+  alignItems: "center",
+  justifyContent: "space-between",
+  width: "100%",
+  height: `calc(${header.height} + ${top})`,
+  padding:
+    variant === "header"
+      ? `calc(0.4rem + ${top}) calc(1.5rem + ${right}) 0.3rem calc(1.5rem + ${left})`
+      : "0 env(safe-area-inset-right, 0px) 0 env(safe-area-inset-left, 0px)",
+  background: variant === "header" ? headerBackground : brandTheme.white,
+  color: headerColor,
+  fill: headerColor,
+  fontSize: toRem(typography.mobile.body3.size),
+  textTransform: chat ? undefined : titleUppercaseTransform,
+}));
+
+const SideSlot = styled.div({
+  display: "flex",
+  flex: 1,
+  minWidth: 0,
+  alignItems: "center",
+  "& a, & button": {
+    cursor: "pointer",
+    transition: "color 0.15s, fill 0.15s",
+    "&:hover, &:focus": { color: brandTheme.white, fill: brandTheme.white },
+    "&.edit:hover, &.edit:focus": { color: sendButton.color, fill: brandTheme.black },
+  },
+});
+
+const CenterSlot = styled.div({
+  display: "flex",
+  flex: 2,
+  minWidth: 0,
+  alignItems: "center",
+  justifyContent: "center",
+  textAlign: "center",
+});
+
+/** The bar at the top of a page, with three places. */
+export const HeaderBar = ({ left: start, center, right: end, ...attributes }: Props) => (
+  <Bar {...attributes}>
+    <SideSlot>{start}</SideSlot>
+    <CenterSlot>{center}</CenterSlot>
+    <SideSlot style={{ justifyContent: "flex-end" }}>{end}</SideSlot>
+  </Bar>
+);

@@ -1,0 +1,33 @@
+import styled from "@emotion/styled";
+import type { HTMLAttributes, Ref } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useHomePageV2 } from "../hooks/useHomePageV2";
+import { screenHeight } from "./screenHeight";
+
+interface Props extends HTMLAttributes<HTMLDivElement> {
+  /** The bars that stand on the page's route. */
+  header?: boolean;
+  tabs?: boolean;
+  footer?: boolean;
+  /** In place of the header's usual height. */
+  headerHeight?: string;
+  ref?: Ref<HTMLDivElement>;
+}
+
+const Box = styled.div<{ bars: string[] }>(({ bars }) => ({
+  boxSizing: "border-box",
+  width: "100%",
+  height: screenHeight(...bars),
+  overflow: "auto",
+}));
+
+/** A page that scrolls between the bars of its route. */
+export function PageContainer({ header, tabs, footer, headerHeight, ...attributes }: Props) {
+  const usualHeader = useHomePageV2() ? brandTheme.headerV2 : brandTheme.header;
+  const bars = [
+    header && (headerHeight ?? usualHeader.height),
+    tabs && brandTheme.headerToggle.height,
+    footer && brandTheme.footer.height,
+  ];
+  return <Box bars={bars.filter((bar) => typeof bar === "string")} {...attributes} />;
+}

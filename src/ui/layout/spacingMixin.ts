@@ -1,0 +1,20 @@
+export const DEFAULT_SPACER_SIZE = "1.5rem";
+
+/** True for the default size. */
+type Space = boolean | string;
+
+export interface SpacingProps {
+  top?: Space;
+  right?: Space;
+  bottom?: Space;
+  left?: Space;
+}
+
+const size = (space?: Space) => (space === true ? DEFAULT_SPACER_SIZE : space || undefined);
+
+export const spacingMixin = ({ top, right, bottom, left }: SpacingProps) => ({
+  paddingBottom: size(bottom),
+  paddingLeft: size(left),
+  paddingRight: size(right),
+  paddingTop: size(top),
+});

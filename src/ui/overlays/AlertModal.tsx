@@ -1,0 +1,53 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useId } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Body1, H3 } from "../text/Typography";
+import { type ModalButton, ModalButtonList } from "./ModalButtonList";
+import { ResponsiveModal, type ResponsiveModalProps } from "./ResponsiveModal";
+
+export interface AlertModalProps extends ResponsiveModalProps {
+  title?: ReactNode;
+  message?: ReactNode;
+  buttons: readonly ModalButton[];
+}
+
+const { tablet, laptopL } = brandTheme.devices;
+
+const Message = styled.div({
+  marginBottom: "35px",
+  [`@media ${tablet}`]: { marginBottom: "40px" },
+  [`@media ${laptopL}`]: { marginBottom: "60px" },
+});
+
+/** A dialog that tells or asks something. The children stand under the message. */
+export function AlertModal({
+  title,
+  message,
+  buttons,
+  className = "native_modal",
+  children,
+  ...props
+}: AlertModalProps) {
+  const id = useId();
+  return (
+    <ResponsiveModal
+      role="alertdialog"
+      labelledBy={title ? `${id}title` : `${id}message`}
+      {...props}
+      className={className}
+    >
+      {title && (
+        <H3 component="h1" align="center" margin="0" id={`${id}title`}>
+          {title}
+        </H3>
+      )}
+      <Message>
+        <Body1 component="div" align="center" id={`${id}message`}>
+          {message}
+        </Body1>
+        {children}
+      </Message>
+      <ModalButtonList buttons={buttons} onButtonPress={props.onButtonPress} reverse />
+    </ResponsiveModal>
+  );
+}

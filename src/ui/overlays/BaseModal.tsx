@@ -1,0 +1,101 @@
+import { keyframes } from "@emotion/react";
+import styled from "@emotion/styled";
+import { type CSSProperties, type KeyboardEvent, type MouseEvent, type ReactNode, useRef } from "react";
+import { createPortal } from "react-dom";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { LAYERS } from "./layers";
+import { useModalLayer } from "./useModalLayer";
+
+export interface BaseModalProps {
+  isOpen: boolean;
+  /** The guest wants to leave: Esc, or a press beside the dialog. The caller closes it. */
+  onRequestClose?: (event: KeyboardEvent | MouseEvent) => void;
+  /** What screen readers call the dialog. */
+  contentLabel?: string;
+  /** In place of `contentLabel`: the id of the element that says it. */
+  labelledBy?: string;
+  role?: "dialog" | "alertdialog";
+  shouldCloseOnOverlayClick?: boolean;
+  shouldCloseOnEsc?: boolean;
+  className?: string;
+  style?: { overlay?: CSSProperties; content?: CSSProperties };
+  children?: ReactNode;
+}
+
+const fadeIn = keyframes({ from: { opacity: 0 } });
+
+const Overlay = styled.div({
+  position: "fixed",
+  inset: 0,
+  zIndex: LAYERS.dialog,
+  background: "rgba(0, 0, 0, 0.6)",
+  animation: `${fadeIn} 0.15s ease-out`,
+  "@media (prefers-reduced-motion: reduce)": { animation: "none" },
+});
+
+const Content = styled.div({
+  boxSizing: "border-box",
+  zIndex: LAYERS.dialogContent,
+  outline: "none",
+  background: brandTheme.white,
+});
+
+/** A dialog without a look of its own. It never closes by itself. */
+export function BaseModal({ isOpen, ...props }: BaseModalProps) {
+  return isOpen && <OpenModal {...props} />;
+}
+
+function OpenModal({
+  onRequestClose,
+  contentLabel,
+  labelledBy,
+  role = "dialog",
+  shouldCloseOnOverlayClick = true,
+  shouldCloseOnEsc = true,
+  className = "base_modal",
+  style,
+  children,
+}: Omit<BaseModalProps, "isOpen">) {
+  const layer = useRef<HTMLDivElement>(null);
+  const pressed = useRef<EventTarget>(null);
+  useModalLayer(layer, true);
+
+  const askToCloseOnEsc = (event: KeyboardEvent) => {
+    if (event.key !== "Escape" || event.defaultPrevented) return;
+    event.stopPropagation();
+    if (shouldCloseOnEsc) onRequestClose?.(event);
+  };
+  // A text that is marked from inside to beyond the edge ends with a click on the overlay too.
+  const askToCloseOnClick = (event: MouseEvent) => {
+    const isBeside = event.target === event.currentTarget && pressed.current === event.currentTarget;
+    if (isBeside && shouldCloseOnOverlayClick) onRequestClose?.(event);
+  };
+
+  return createPortal(
+    <div className={className} ref={layer}>
+      <Overlay
+        className="Overlay"
+        style={style?.overlay}
+        onKeyDown={askToCloseOnEsc}
+        onMouseDown={(event) => {
+          pressed.current = event.target;
+        }}
+        onClick={askToCloseOnClick}
+      >
+        <Content
+          className="Modal"
+          data-testid="testBaseModal"
+          tabIndex={-1}
+          role={role}
+          aria-modal
+          aria-label={contentLabel}
+          aria-labelledby={labelledBy}
+          style={style?.content}
+        >
+          {children}
+        </Content>
+      </Overlay>
+    </div>,
+    document.body,
+  );
+}

@@ -1,0 +1,67 @@
+import { useIntl } from "react-intl";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { appLauncherPlugin } from "#native/appLauncher";
+import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { logout } from "#state/actions/account";
+import { routerReplace } from "#state/actions/router";
+import { selectIsAuthenticated } from "#state/selectors/account";
+import { NativeModal } from "./NativeModal";
+import { useGoBack } from "./useGoBack";
+
+interface RedirectModalProps {
+  /** The sign-in by key card isn't enough. */
+  requireFullLogin?: boolean;
+  /** In place of the words about signing in. */
+  message?: MessageDescriptor;
+  /** A route, or an address outside of the app. */
+  to?: string;
+  /** In place of going back. */
+  onCancel?: () => void;
+}
+
+const isOutside = (to: string) => /^(https?|ftp|pressreader):/i.test(to);
+const isForReader = (to: string) => /^pressreader:/i.test(to);
+
+function openOutside(to: string) {
+  if (isForReader(to)) void appLauncherPlugin.openUrl({ url: to }).catch(() => {});
+  else openInAppBrowserUrl(to, "_blank");
+}
+
+/** Asks a guest to go elsewhere: to the sign-in that a page needs, or to another site. */
+export function RedirectModal({ requireFullLogin = false, message, to, onCancel }: RedirectModalProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const referrer = useLocation();
+  const isAuthenticated = useSelector(selectIsAuthenticated);
+  const goBack = useGoBack();
+
+  const signIn = requireFullLogin
+    ? { message: appMessages.fullAuthenticationRequired, to: "/login" }
+    : { message: appMessages.authenticationRequired, to: "/landing" };
+  const target = to ?? signIn.to;
+
+  const leave = () => {
+    if (isOutside(target)) {
+      if (isAuthenticated) dispatch(logout());
+      openOutside(target);
+      // The reader needs a moment to come to the front.
+      setTimeout(goBack, isForReader(target) ? 1000 : 0);
+    } else if (isAuthenticated) {
+      // The end of the sign-out leads to the target.
+      dispatch(logout({ target, referrer }));
+    } else dispatch(routerReplace(target, { referrer }));
+  };
+
+  return (
+    <NativeModal
+      isOpen
+      type="CONFIRM"
+      message={formatMessage(appMessages.redirect, { message: formatMessage(message ?? signIn.message) })}
+      buttons={{ ok: { label: formatMessage(appMessages.yes) } }}
+      onButtonPress={(code) => (code === 1 ? leave() : (onCancel ?? goBack)())}
+    />
+  );
+}

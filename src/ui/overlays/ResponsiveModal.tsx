@@ -1,0 +1,52 @@
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { BaseModal, type BaseModalProps } from "./BaseModal";
+import { CloseButton } from "./CloseButton";
+import type { OnButtonPress } from "./ModalButtonList";
+
+export interface ResponsiveModalProps extends BaseModalProps {
+  displayCloseButton?: boolean;
+  onButtonPress?: OnButtonPress;
+}
+
+const { modal, devices } = brandTheme;
+const size = (device: "mobile" | "tablet" | "desktop") => ({
+  width: modal.width[device],
+  padding: `${modal.padding.vertical[device]} ${modal.padding.horizontal[device]}`,
+});
+
+const Frame = styled(BaseModal)({
+  ".Modal": {
+    position: "absolute",
+    top: "50%",
+    left: "50%",
+    transform: "translate(-50%, -50%)",
+    display: "flex",
+    flexDirection: "column",
+    maxWidth: "94vw",
+    maxHeight: modal.maxHeight,
+    borderRadius: modal.borderRadius,
+    ...size("mobile"),
+    [`@media ${devices.tablet}`]: size("tablet"),
+    [`@media ${devices.laptopL}`]: size("desktop"),
+  },
+});
+
+const Scrolling = styled.div({ overflow: "auto", overscrollBehavior: "contain" });
+
+/** A dialog in the middle of the screen. */
+export function ResponsiveModal({
+  displayCloseButton = true,
+  onButtonPress,
+  className = "responsive_modal",
+  children,
+  ...props
+}: ResponsiveModalProps) {
+  const dismiss = () => onButtonPress?.(0);
+  return (
+    <Frame onRequestClose={dismiss} {...props} className={className}>
+      <Scrolling>{children}</Scrolling>
+      {displayCloseButton && <CloseButton label="Close Modal" onClick={dismiss} />}
+    </Frame>
+  );
+}

@@ -1,0 +1,50 @@
+import { type ElementType, type HTMLAttributes, useEffect, useMemo, useState } from "react";
+import type { TextProps } from "./Text";
+
+interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLElement>>, HTMLAttributes<HTMLElement> {
+  /** Whatever a server or the catalogue gives; nothing shows for an empty value. */
+  html?: unknown;
+  /** Often a text of the kit, whose look the markup then takes. */
+  component?: ElementType;
+}
+
+type Sanitizer = typeof import("./sanitizeHtml");
+let sanitizer: Sanitizer | undefined;
+
+/** The sanitiser comes with the first text that needs it. */
+function useSanitizer(isNeeded: boolean) {
+  const [loaded, setLoaded] = useState(sanitizer);
+  useEffect(() => {
+    if (!isNeeded || loaded) return;
+    let isMounted = true;
+    import("./sanitizeHtml").then(
+      (module) => {
+        sanitizer = module;
+        if (isMounted) setLoaded(module);
+      },
+      (error) => console.error("Error sanitizing HTML:", error),
+    );
+    return () => {
+      isMounted = false;
+    };
+  }, [isNeeded, loaded]);
+  return loaded;
+}
+
+/** The only way in which markup from outside reaches the page. */
+export function SanitizedHtml({ html, component: Component = "div", ...props }: Props) {
+  const text = html ? String(html) : "";
+  const isPlain = !/[<&]/.test(text);
+  const loaded = useSanitizer(!isPlain);
+  const clean = useMemo(() => {
+    if (isPlain) return text;
+    try {
+      return loaded?.sanitizeHtml(text) ?? "";
+    } catch (error) {
+      console.error("Error sanitizing HTML:", error);
+      return "";
+    }
+  }, [text, isPlain, loaded]);
+  // biome-ignore lint/security/noDangerouslySetInnerHtml: this is what the sanitiser returned, or a text without markup
+  return <Component {...props} dangerouslySetInnerHTML={{ __html: clean }} />;
+}

@@ -1,0 +1,90 @@
+import { type CSSObject, css, type SerializedStyles } from "@emotion/react";
+import styled from "@emotion/styled";
+import type { AllHTMLAttributes, ComponentPropsWithRef, CSSProperties, ElementType, ReactElement, Ref } from "react";
+import { ownProps } from "../layout/ownProps";
+import { type TextColor, textColorCss } from "./textColors";
+import { type TypographyVariant, VARIANT_ELEMENTS, VARIANT_STYLES } from "./variants";
+
+interface TextStyleProps {
+  variant?: TypographyVariant;
+  color?: TextColor;
+  margin?: string | 0;
+  align?: "left" | "center" | "right" | "justify";
+  textDecoration?: string;
+  textTransform?: "uppercase" | "capitalize" | "none";
+  display?: CSSProperties["display"];
+  fontWeight?: CSSProperties["fontWeight"];
+  fontSize?: string;
+  italic?: boolean;
+  bold?: boolean;
+}
+
+export interface TextProps extends TextStyleProps, Omit<AllHTMLAttributes<HTMLElement>, keyof TextStyleProps | "as"> {
+  /** What carries the text: an element or a component. A "span" is inline unless `display` is given. */
+  component?: ElementType;
+  /** The element drawn in place of `component`; it keeps the variant's display. */
+  as?: ElementType;
+  ref?: Ref<HTMLElement>;
+}
+
+/** Any text component. With `component` it also takes that component's props. */
+export interface TextComponent {
+  <Component extends ElementType>(
+    props: { component: Component } & Omit<TextProps, "component" | "ref"> &
+      Omit<ComponentPropsWithRef<Component>, keyof TextProps> & { ref?: Ref<never> },
+  ): ReactElement;
+  (props: TextProps): ReactElement;
+}
+
+interface Look {
+  variant: SerializedStyles;
+  overrides: CSSObject;
+}
+
+const numerals = css({ "&&&": { fontVariantNumeric: "lining-nums proportional-nums" } });
+const base = css({ margin: 0, font: "inherit" });
+const drawLook = ({ look }: { look: Look }) => [base, look.variant, { "&&&": look.overrides }, numerals];
+
+/** An element gets only attributes it knows. */
+const TextElement = styled("p")<{ look: Look }>(drawLook);
+/** A component gets all props. */
+const TextAround = styled("p", ownProps("look"))<{ look: Look }>(drawLook);
+
+/** The one component through which the app writes text. */
+export const Text: TextComponent = ({
+  variant,
+  component,
+  as,
+  color,
+  margin,
+  align,
+  textDecoration,
+  textTransform,
+  display,
+  fontWeight,
+  fontSize,
+  italic,
+  bold,
+  ...attributes
+}: TextProps) => {
+  const element = as ?? component ?? (variant && VARIANT_ELEMENTS[variant]) ?? "p";
+  const overrides: CSSObject = {
+    margin: margin || undefined,
+    textAlign: align,
+    textDecoration: textDecoration || undefined,
+    textTransform,
+    ...(color && textColorCss(color)),
+    display: display || (component === "span" ? "inline" : undefined),
+    fontWeight: bold ? 700 : fontWeight || undefined,
+    fontSize: fontSize || undefined,
+    fontStyle: italic ? "italic" : undefined,
+  };
+  const Root = typeof element === "string" ? TextElement : TextAround;
+  return (
+    <Root
+      as={element as "p"}
+      look={{ variant: VARIANT_STYLES[variant ?? "body1"] ?? VARIANT_STYLES.body1, overrides }}
+      {...(attributes as object)}
+    />
+  );
+};

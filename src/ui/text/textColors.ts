@@ -1,0 +1,44 @@
+import { brandTheme } from "#brand/theme/brandTheme";
+
+export const TEXT_COLORS = {
+  BLACK: "black",
+  DISABLED: "disabled",
+  DARK_GRAY: "darkGray",
+  ERROR: "error",
+  GRAY: "gray",
+  GREY: "grey",
+  LIGHT: "light",
+  LINK: "link",
+  PRIMARY: "primary",
+  SECONDARY: "secondary",
+  TERTIARY: "tertiary",
+  WHITE: "white",
+  GRAPHITE: "graphite",
+  INHERIT: "inherit",
+  CURRENT_COLOR: "currentColor",
+} as const;
+
+export type TextColor = (typeof TEXT_COLORS)[keyof typeof TEXT_COLORS];
+
+const values: Record<TextColor, string | undefined> = {
+  black: brandTheme.black,
+  disabled: brandTheme.disabledColor,
+  darkGray: brandTheme.darkGray,
+  error: brandTheme.errorColor,
+  gray: brandTheme.textColorGraySecondary,
+  grey: brandTheme.textColorGraySecondary,
+  light: brandTheme.textColorLight,
+  link: brandTheme.textLink,
+  primary: brandTheme.textColorBody,
+  secondary: brandTheme.textColorHeadingGeneral,
+  tertiary: brandTheme.textColorTertiary,
+  white: brandTheme.white,
+  graphite: brandTheme.openingHours.tiles.body.color,
+  inherit: "inherit",
+  currentColor: "currentColor",
+};
+
+/** The colour declaration of a text colour; a name that is none of them gives the colour of body text. */
+export const textColorCss = (color: TextColor) => ({
+  color: color in values ? values[color] : brandTheme.textColorBody,
+});
