@@ -7,12 +7,16 @@ import { addresses, addServices, routePath } from "./frame/serve";
 import { addChatSocket } from "./frame/socket";
 import { authentication } from "./services/authentication";
 import { content } from "./services/content";
+import { events } from "./services/events";
 import { guest } from "./services/guest";
+import { monitor } from "./services/monitor";
+import { myEvents } from "./services/myEvents";
 import { registration } from "./services/registration";
 import { shipinfo } from "./services/shipinfo";
+import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
 
-const SERVICES = [authentication, content, guest, registration, shipinfo, weather];
+const SERVICES = [authentication, content, events, guest, monitor, myEvents, registration, shipinfo, ticket, weather];
 
 /** The operator's servers and the app's own page on one port. */
 export function createServer(folder = fileURLToPath(new URL("../dist", import.meta.url))) {

@@ -1,58 +1,58 @@
-import { notFound, Refusal } from "../frame/refusal";
+import { badRequest, notFound, Refusal } from "../frame/refusal";
 import type { Service, SignedInCall } from "../frame/Service";
-import { isCrew } from "../world/accounts";
+import { creditsOf } from "../world/credits";
 import { fromCompactDay } from "../world/days";
+import { offersOf } from "../world/offers";
 import { MUSTER_STATION, missingBookingEntries, partyOf, partyWithCredits } from "../world/parties";
-import { BOOKINGS, type Booking, cardCode, findBooking } from "../world/people";
-import { itinerary, SHIP, sailingOn } from "../world/voyages";
-import { shipDay, type World } from "../world/World";
+import { BOOKINGS, cardCode } from "../world/people";
+import { scheduleDays } from "../world/schedule";
+import { statementOf } from "../world/statement";
+import { itinerary, SHIP, sailingDays, sailingOn } from "../world/voyages";
+import { shipDay } from "../world/World";
+import { bookingFor, needBooking, ownBooking } from "./access";
 
-const needBooking = (bookingNumber: string | undefined) => {
-  const booking = findBooking(bookingNumber ?? "");
-  if (!booking) throw notFound("Booking");
-  return booking;
-};
+const people = BOOKINGS.flatMap(({ party }) => party);
 
-/** The guest's booking that sails now, else the next one. */
-function bookingOfGuest(world: World, id: string | undefined): Booking {
-  const bookings = BOOKINGS.filter(({ party }) => party.some((person) => person.id === id));
-  const sailing = sailingOn(world, shipDay(world));
-  const booking = bookings.find((candidate) => candidate.sailing === sailing) ?? bookings[0];
-  if (!booking) throw notFound("Guest");
-  return booking;
+/** Asks how the voyage was, until the eleventh day after it. */
+function survey({ world, params, account }: SignedInCall) {
+  const booking = account.bookings.find(({ bookingNumber }) => bookingNumber === params.bookingNumber);
+  if (!booking || sailingDays(world, booking.sailing).last >= shipDay(world)) throw notFound("Survey");
+  return { url: `https://survey.example.com/voyage?booking=${booking.bookingNumber}` };
 }
 
-/** A guest may ask for those of the same booking, crew for everybody. */
-export function reachableBooking({ world, account }: SignedInCall, id: string | undefined): Booking {
-  const booking = bookingOfGuest(world, id);
-  if (!isCrew(account) && !booking.party.some((person) => person === account.person)) {
-    throw new Refusal(403, "ZOVID-4003", "The guest belongs to another party");
-  }
-  return booking;
+function offer({ world, params }: SignedInCall) {
+  const found = offersOf(world).find(({ offerId }) => offerId === params.offerId);
+  if (!found) throw notFound("Offer");
+  return found;
+}
+
+function checkAppreciation({ body }: SignedInCall) {
+  if (typeof body.amount !== "number" || typeof body.optingIn !== "boolean")
+    throw badRequest("amount or optingIn is missing");
 }
 
 export const guest: Service = {
   open: {
     "GET /guest/v1.0.0/companyCode/QMR/booking/:booking/birthdate/:birthDate": ({ world, params }) => {
-      const booking = needBooking(params.booking);
+      // This number stands for a booking whose guests nobody has entered yet.
+      if (params.booking === "QPX000") return [];
       const born = fromCompactDay(params.birthDate ?? "");
-      return missingBookingEntries(world, booking).filter((entry) => entry.birthDate === born);
+      return missingBookingEntries(world, needBooking(params.booking)).filter(({ birthDate }) => birthDate === born);
     },
     "GET /guest/v1.0.0/user/id/:code": ({ params }) => {
-      const person = BOOKINGS.flatMap(({ party }) => party).find((holder) => cardCode(holder) === params.code);
-      if (!person) throw notFound("Key card");
-      return { id: person.id };
+      const holder = people.find((person) => cardCode(person) === params.code);
+      if (!holder) throw notFound("Key card");
+      return { id: holder.id };
     },
   },
   signedIn: {
-    "GET /guest/v1.0.0/user/:fidelioId/party": (call) =>
-      partyOf(call.world, reachableBooking(call, call.params.fidelioId)),
-    "GET /guest/v1.0.0/companyCode/QMR/bookingNumber/:bookingNumber": ({ world, params }) =>
-      partyWithCredits(world, needBooking(params.bookingNumber)),
-    "GET /guest/v1.0.0/:bookingNumber/:voyageId/bookingVoyage": ({ params }) => {
-      const booking = needBooking(params.bookingNumber);
-      return booking.party.map(({ id, firstName, lastName }, index) => ({
-        bookingNumber: booking.bookingNumber,
+    "GET /guest/v1.0.0/user/:fidelioId/party": (call) => partyOf(call.world, bookingFor(call, call.params.fidelioId)),
+    "GET /guest/v1.0.0/companyCode/QMR/bookingNumber/:bookingNumber": (call) =>
+      partyWithCredits(call.world, ownBooking(call, call.params.bookingNumber)),
+    "GET /guest/v1.0.0/:bookingNumber/:voyageId/bookingVoyage": (call) => {
+      const { bookingNumber, party } = ownBooking(call, call.params.bookingNumber);
+      return party.map(({ id, firstName, lastName }, index) => ({
+        bookingNumber,
         shipCode: SHIP.code,
         userID: id,
         sequenceNumber: String(index + 1),
@@ -62,7 +62,40 @@ export const guest: Service = {
       }));
     },
     "GET /guest/v1.0.0/user/:fidelioId/itinerary": (call) =>
-      itinerary(call.world, reachableBooking(call, call.params.fidelioId).sailing),
-    "GET /guest/v1.0.0/user/:principal/schedule": () => [{ schedule: [] }],
+      itinerary(call.world, bookingFor(call, call.params.fidelioId).sailing),
+    "GET /guest/v1.0.0/user/:principal/schedule": (call) => {
+      bookingFor(call, call.params.principal);
+      return scheduleDays(call.world, call.params.principal);
+    },
+    "POST /guest/v1.0.0/user/:principal/invoice": (call) =>
+      statementOf(call.world, bookingFor(call, call.params.principal).sailing),
+    "GET /guest/v1.0.0/fms/finalStatement/:bookingId/:tollardId": (call) => {
+      const { sailing } = ownBooking(call, call.params.bookingId);
+      if (sailingDays(call.world, sailing).last >= shipDay(call.world)) throw notFound("Final statement");
+      return statementOf(call.world, sailing);
+    },
+    "GET /guest/v1.0.0/fcc/companyCode/QMR/tollardId/:id": ({ world, account, params }) => {
+      if (account.person?.memberNumber !== params.id) throw notFound("Member");
+      return creditsOf(world);
+    },
+    "GET /guest/v1.0.0/survey/tollardId/:tollardId/voyageId/:voyageId/bookingNumber/:bookingNumber": survey,
+    "GET /guest/v1.0.0/offer/:offerId": offer,
+    "POST /guest/v1.0.0/addCrewAppreciation": checkAppreciation,
+    "GET /guest/v1.0.0/cabin/:cabinId/user/:lastName": ({ world, params }) => {
+      const sailing = sailingOn(world, shipDay(world));
+      const found = BOOKINGS.filter((booking) => booking.sailing === sailing)
+        .flatMap(({ party }) => party)
+        .filter(
+          ({ cabin, lastName }) =>
+            cabin === params.cabinId && lastName.toLowerCase() === params.lastName?.toLowerCase(),
+        );
+      if (!found.length) throw new Refusal(404, "GUEST-6000", "Nobody of that name in the cabin");
+      return found.map(({ id, firstName, lastName, cabin }) => ({ userID: id, firstName, lastName, cabin }));
+    },
   },
+  neverExpected: [
+    "GET /guest/v1.0.0/crewAppreciationSelection/:principal",
+    "GET /guest/v1.0.0/bvz/status/:fidelioId",
+    "POST /guest/v1.0.0/bvz/purchase/:fidelioId",
+  ],
 };

@@ -1,7 +1,7 @@
 import type { WebSocket } from "ws";
 import type { AnswerRule } from "../frame/answerRules";
 import type { LoggedRequest } from "../frame/requestLog";
-import { addDays, readWallClock, toDay } from "./days";
+import { addDays, earlierDay, laterDay, readWallClock, toDay } from "./days";
 
 export type Scenario = "precruise" | "onboard" | "ashore" | "nocruise";
 export type Network = "ship" | "cloud" | "offline";
@@ -53,15 +53,13 @@ const isSailing = (scenario: Scenario) => scenario === "onboard" || scenario ===
 
 /** The ship sails week after week: no two sailings overlap, and today one of them is under way. */
 function sailingsAround(today: string, scenario: Scenario, embarks?: string): World["sailings"] {
-  const earlier = (a: string, b: string) => (a < b ? a : b);
-  const later = (a: string, b: string) => (a < b ? b : a);
   const inAMonth = addDays(today, 30);
   const next = isSailing(scenario) ? inAMonth : (embarks ?? inAMonth);
-  const current = (isSailing(scenario) && embarks) || earlier(addDays(today, -2), addDays(next, -7));
+  const current = (isSailing(scenario) && embarks) || earlierDay(addDays(today, -2), addDays(next, -7));
   return {
-    past: earlier(addDays(today, -12), addDays(current, -7)),
+    past: earlierDay(addDays(today, -12), addDays(current, -7)),
     current,
-    next: later(next, addDays(current, 7)),
+    next: laterDay(next, addDays(current, 7)),
   };
 }
 

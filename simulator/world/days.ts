@@ -10,6 +10,10 @@ export const addDays = (day: string, days: number) => toDay(startOfDay(day) + da
 
 export const daysBetween = (from: string, to: string) => Math.round((startOfDay(to) - startOfDay(from)) / DAY_MS);
 
+export const earlierDay = (day: string, other: string) => (day.localeCompare(other) < 0 ? day : other);
+
+export const laterDay = (day: string, other: string) => (day.localeCompare(other) < 0 ? other : day);
+
 /** "2026-05-01" as "20260501". */
 export const compactDay = (day: string) => day.replaceAll("-", "");
 

@@ -1,4 +1,5 @@
 import { ageOf, type Booking, birthDate, type Person } from "./people";
+import { restaurant } from "./restaurants";
 import { SHIP, sailingDays, VOYAGES } from "./voyages";
 import type { World } from "./World";
 
@@ -55,7 +56,7 @@ export const partyWithCredits = (world: World, booking: Booking) =>
               ssvItemType: "DINING",
               amountLeft: 2,
               dollarAmountLeft: 0,
-              restaurantIds: ["BRENVALE"],
+              restaurantIds: [restaurant("BRENVALE").secondaryFlowId],
             },
             { promoCode: "SHORE100", ssvItemType: "SHOREX", amountLeft: 1, dollarAmountLeft: 100, restaurantIds: [] },
           ],

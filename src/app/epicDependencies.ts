@@ -1,5 +1,5 @@
-import type { IntlShape } from "react-intl";
 import { defer, from, type Observable, of } from "rxjs";
+import { getIntl } from "#brand/getIntl";
 import { logEpic } from "#core/loggers";
 import { updateBadge } from "#native/badge";
 import { biometricsApi } from "#native/biometrics";
@@ -15,7 +15,6 @@ import { anchorSearch } from "#net/anchorSearch";
 import type { ContentUrl, EpicDependencies } from "#net/EpicDependencies";
 import { getNetworkApi, type NetworkApi } from "#net/NetworkApi";
 import type { RequestOptions } from "#net/RequestOptions";
-import { createAppIntl } from "#ui/createAppIntl";
 
 /** Each subscription is a request of its own, sent by the client that start-up has made by then. */
 const request =
@@ -60,8 +59,6 @@ const generateUUID = () =>
     return (Number(digit) ^ (random & (15 >> (Number(digit) / 4)))).toString(16);
   });
 
-let intl: IntlShape | undefined;
-
 /** Everything that epics may touch outside the store. */
 export const epicDependencies: EpicDependencies = {
   getJson: request((api, path, options) => api.getJson(path, options)),
@@ -96,10 +93,7 @@ export const epicDependencies: EpicDependencies = {
 
   generateNumericalId,
   generateUUID,
-  getIntl({ intl: { locale } }) {
-    if (!intl || (locale && locale !== intl.locale)) intl = createAppIntl(locale);
-    return intl;
-  },
+  getIntl,
   logEvent: (name, parameters) => void firebasePlugins.logEvent(name, parameters),
   logError: (error) => void firebasePlugins.logError(JSON.stringify(error)),
 

@@ -4,6 +4,8 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { startChatNotification, startGetAllConversations } from "#state/actions/chat";
 import { startScheduleRefresh } from "#state/actions/events";
 import { startRefreshShipTime } from "#state/actions/ship";
+import { selectIsAuthenticated } from "#state/selectors/account";
+import { selectUserFeatureState } from "#state/selectors/featureState";
 import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
 import type { AppStore } from "./configureAppStore";
 
@@ -24,7 +26,7 @@ async function syncSchedule(store: AppStore) {
 
 async function syncChat(store: AppStore) {
   const state = store.getState();
-  if (!state.account.user.token || CHAT_STATES.length === 0) return;
+  if (!selectIsAuthenticated(state) || !CHAT_STATES.includes(selectUserFeatureState(state))) return;
   store.dispatch(startGetAllConversations());
   await waitForActionsToFinish(store, ["GET_ALL_CONVERSATIONS"]);
   store.dispatch(startChatNotification());

@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect } from "react";
 import { RawIntlProvider } from "react-intl";
 import { useDispatch } from "react-redux";
+import { getIntl } from "#brand/getIntl";
 import { appMessages } from "#brand/messages/appMessages";
 import { setLocale } from "#state/actions/screen";
-import { createAppIntl } from "./createAppIntl";
 
-const intl = createAppIntl();
+const intl = getIntl({ intl: {} });
 
 /** Gives the screens the message formatter, and tells the epics the app's one locale. */
 export function LocaleProvider({ children }: { children: ReactNode }) {

@@ -1,0 +1,76 @@
+import { textField } from "../frame/fields";
+import { badRequest, notFound, Refusal } from "../frame/refusal";
+import type { Service, SignedInCall } from "../frame/Service";
+import { dayOfEvent, eventsOn, showsOn } from "../world/events";
+import { removeEntry, type ScheduleEntry, savedEvent, scheduleDays, scheduleOf, showEntry } from "../world/schedule";
+import { reserve } from "../world/tickets";
+import { bookingFor } from "./access";
+
+const isFor = ({ type, data }: ScheduleEntry, wanted: ScheduleEntry["type"], eventId: string) =>
+  type === wanted && (data.event as { id: string }).id === eventId;
+
+function addEvent(call: SignedInCall) {
+  const { world, params, body } = call;
+  const guest = params.principal ?? "";
+  bookingFor(call, guest);
+  const eventId = textField(body, "eventId");
+  const day = dayOfEvent(eventId);
+  const event = eventsOn(day).find(({ id }) => id === eventId);
+  if (!event) throw notFound("Event");
+  return reserve(world, {
+    type: "MYEVENTS",
+    request: { eventId },
+    userList: [guest],
+    path: `/myEvents/v1.0.0/user/${guest}/myEvent`,
+    refusalCode: "V3000",
+    book: () => {
+      removeEntry(world, (entry) => isFor(entry, "EVENT", eventId) && entry.guests.includes(guest));
+      const entry = savedEvent(guest, event);
+      scheduleOf(world).push(entry);
+      return entry.data;
+    },
+    daySchedule: () => scheduleDays(world, guest, day)[0],
+  });
+}
+
+/** Seats for a show, side by side. */
+function reserveSeats(call: SignedInCall) {
+  const { world, query, body } = call;
+  const eventId = textField(body, "eventId");
+  const guests = Array.isArray(body.guests) ? body.guests.map(String) : [];
+  const show = showsOn(dayOfEvent(eventId)).find((candidate) => candidate.eventId === eventId);
+  if (!show) throw notFound("Event");
+  if (!guests.length) throw badRequest("guests is missing");
+  for (const guest of [query.fidelioId, ...guests]) bookingFor(call, guest);
+  if (!show.inventory.some(({ status }) => status === "Available") || Number(body.wheelchairs) > show.wheelchairs) {
+    throw new Refusal(409, "V3000", "Not enough seats");
+  }
+  const isTaken = scheduleOf(world).some(
+    (entry) => isFor(entry, "XDINING_EVENT", eventId) && entry.guests.some((guest) => guests.includes(guest)),
+  );
+  if (isTaken) throw new Refusal(409, "R10037", "One of the guests has a seat already");
+  const seats = guests.map((_, index) => `F${7 + index}`);
+  const entry = showEntry(eventId, guests, seats);
+  if (!entry) throw notFound("Event");
+  scheduleOf(world).push(entry);
+  return { bookingId: entry.data.id, tableNumbers: seats };
+}
+
+export const myEvents: Service = {
+  signedIn: {
+    "POST /myEvents/v1.0.0/user/:principal/myEvent": addEvent,
+    "DELETE /myEvents/v1.0.0/user/:principal/myEvent/:userEventId": (call) => {
+      bookingFor(call, call.params.principal);
+      if (!removeEntry(call.world, ({ type, data }) => type === "EVENT" && data.id === call.params.userEventId)) {
+        throw notFound("Saved event");
+      }
+    },
+    "POST /myEvents/v1.0.0/xdining/event": reserveSeats,
+    "DELETE /myEvents/v1.0.0/xdining/event/user/:principal/bookingId/:bookingId": (call) => {
+      bookingFor(call, call.params.principal);
+      if (!removeEntry(call.world, ({ type, data }) => type === "XDINING_EVENT" && data.id === call.params.bookingId)) {
+        throw notFound("Booking");
+      }
+    },
+  },
+};

@@ -1,0 +1,242 @@
+// @vitest-environment node
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { createServer } from "../server";
+import { addDays, compactDay } from "../world/days";
+
+const app = createServer();
+beforeAll(() => app.ready());
+afterAll(() => app.close());
+
+type Who = "orvan.tessaly" | "lisenne.corvane" | "hesta.ollrin" | "nobody";
+
+/** A browser in a world of its own, where `who` is signed in. */
+async function openWorld(fields: object, who: Who) {
+  const { id, now } = (await app.inject({ method: "POST", url: "/simulator/world", payload: fields })).json();
+  const { network = "cloud" } = fields as { network?: string };
+  const root = network === "ship" ? `/w/${id}/ship/vrx-ds-ship/api` : `/w/${id}/cloud/ds-public/api`;
+  const headers: Record<string, string> = {};
+  const ask = (method: "GET" | "POST" | "PUT" | "DELETE", path: string, payload?: object, more?: object) => {
+    const url = /^\/(anchor|content)/.test(path) && network === "ship" ? `/w/${id}/ship${path}` : `${root}${path}`;
+    return app.inject({ method, url, payload, headers: { ...headers, ...more } });
+  };
+  const signIn = { key: `${who}@example.com`, passphrase: "Tide-7gull", "client-id": "mobile" };
+  if (who !== "nobody") {
+    headers.authtoken = (await ask("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, signIn)).json().token;
+  }
+  return { ask, today: now.slice(0, 10), token: headers.authtoken ?? "", headers, id };
+}
+
+const AUTH = "/authentication/v2.0.0/companyCode/QMR";
+const REGISTRATION = "/registration/v2.0.0/companyCode/QMR";
+
+const USER = `token created expires roles[] tollardId morrickId myCruiseToken myCruiseTokenExpiration registeredGuestToken
+  registeredGuestTokenExpiration ssoRefreshToken ssoRefreshTokenExpiration details.userName details.firstName
+  details.lastName details.birthDate details.countryCode details.postalCode details.tollardId details.loyaltyLevel
+  details.bookings[].bookingNumber details.bookings[].shipCode details.bookings[].shipName details.bookings[].sailDate
+  details.bookings[].disembarkationDate details.bookings[].voyageId details.bookings[].voyageName`;
+const MEMBER = `[].userID [].firstName [].lastName [].title [].gender [].email [].age:number [].ageCode [].birthDate
+  [].bookingNumber [].cabin [].cabinIsSuite:boolean [].estimatedEmbarkationDate [].estimatedDisembarkationDate
+  [].loyaltyLevel [].tollardId [].morrickId [].sequenceNumber [].musterStation [].onBoardCC
+  [].shorexDiscountPercentage:number [].weight:number`;
+const DAY =
+  "[].id [].date [].dayDescription [].portCode [].portDescription [].atSea:boolean [].embarkDay:boolean [].disembarkDay:boolean";
+const STATEMENT = `transactions[].date transactions[].location transactions[].buyerFirstName transactions[].buyerLastName
+  transactions[].debit:number transactions[].credit:number balanceDue nonRefundableBalance`;
+const CONTACT = `userInformation.firstName userInformation.lastName userInformation.title userInformation.gender
+  userInformation.addressLine1 userInformation.addressLine2 userInformation.city userInformation.state
+  userInformation.zip userInformation.country userInformation.phoneNumber emailAddress`;
+const FLEET = `Content[].CompanyCode Content[].FidelioCode Content[].ShipName Content[].NauticalInfo.Position.Latitude.Value
+  Content[].NauticalInfo.Position.Longitude.Value Content[].NauticalInfo.Speed.Value Content[].CruiseInfo.Ports[].Id
+  Content[].CruiseInfo.Ports[].Name Content[].CruiseInfo.Ports[].DepartureTimeLT Content[].MeteoInfo.Temperature.Value
+  Content[].MeteoInfo.Temperature.Unit Content[].MeteoInfo.WindSpeed.Value Content[].MeteoInfo.WindDirection.Value`;
+const CREDIT =
+  "number type typeDescription status statusDescription currency unusedAmount:number flatRate:number dateCreated dateBookByExpiration dateSailByExpiration";
+
+interface Asked {
+  who?: Who;
+  on?: "ship" | "cloud";
+  body?: object;
+}
+
+/** What the app reads from each answer: texts unless another type stands behind the colon, "[]" any entry of a list. */
+const CALLS: [call: string, fields: string, asked?: Asked][] = [
+  [`GET ${AUTH}/:token`, `${USER} principal shipCode`, { on: "ship" }],
+  [`GET ${AUTH}/:token`, USER, { who: "lisenne.corvane" }],
+  ["PUT /authentication/v2.0.0/refresh/:token", `${USER} principal`, { on: "ship" }],
+  [`GET ${AUTH}/keyCard/validate/QP7044W`, "guestName", { on: "ship", who: "nobody" }],
+  [`GET ${AUTH}/ownId`, "email token"],
+  [`PUT ${REGISTRATION}/syncUserData/tollardId/410077201`, USER],
+  [`GET ${REGISTRATION}/contact`, CONTACT],
+  [`GET ${REGISTRATION}/mycruise/verify?email=orvan.tessaly%40example.com`, "verified:boolean", { who: "nobody" }],
+  [`GET ${REGISTRATION}/mycruise/questions`, "[].question [].questionId", { who: "nobody" }],
+  [
+    `POST ${REGISTRATION}/mycruise/resetPasswordOption`,
+    "data.securityOption.securityQuestions[].code data.securityOption.securityQuestions[].description",
+    { who: "nobody", body: { email: "orvan.tessaly@example.com", useEmail: false, useSecurityQuestion: true } },
+  ],
+  [
+    `POST ${REGISTRATION}/mycruise/verifySecurityQuestion`,
+    "data.confirmationResetCode",
+    { who: "nobody", body: { email: "orvan.tessaly@example.com", code: "Q1", answer: "harbor" } },
+  ],
+  ["GET /guest/v1.0.0/user/70018401/party", MEMBER, { on: "ship" }],
+  [
+    "GET /guest/v1.0.0/companyCode/QMR/bookingNumber/QPC402",
+    `${MEMBER} [].diningCount:number [].shorexCount:number [].totalShxDollarAmountLeft:number [].ssvPromoCodes[].promoCode
+     [].ssvPromoCodes[].ssvItemType [].ssvPromoCodes[].amountLeft:number [].ssvPromoCodes[].restaurantIds[]`,
+    { who: "lisenne.corvane" },
+  ],
+  [
+    "GET /guest/v1.0.0/QPC402/QP0451/bookingVoyage",
+    "[].bookingNumber [].shipCode [].userID [].sequenceNumber [].firstName [].lastName [].musterId",
+    { who: "lisenne.corvane" },
+  ],
+  [
+    "GET /guest/v1.0.0/companyCode/QMR/booking/QPX777/birthdate/19800305",
+    `[].id [].userID [].shipCode [].firstName [].lastName [].title [].cabin [].countryCode [].postalCode [].birthDate
+     [].loyaltyLevel [].tollardId [].morrickId [].bookingNumber [].sequenceNumber [].voyageId [].email [].ageCode`,
+    { who: "nobody" },
+  ],
+  ["GET /guest/v1.0.0/user/id/QP7042O", "id", { on: "ship", who: "nobody" }],
+  ["GET /guest/v1.0.0/user/70018401/itinerary", DAY, { on: "ship" }],
+  ["GET /guest/v1.0.0/user/70018401/schedule?includeCabin=true", "[].schedule[].type [].schedule[].data[]:object"],
+  ["POST /guest/v1.0.0/user/70018401/invoice", STATEMENT, { on: "ship" }],
+  ["GET /guest/v1.0.0/fms/finalStatement/QPC311/410088501", STATEMENT, { who: "lisenne.corvane" }],
+  [
+    "GET /guest/v1.0.0/fcc/companyCode/QMR/tollardId/410088501",
+    ["futureCruiseCredits", "futureCruiseDeposits", "onboardCredits"]
+      .flatMap((list) => CREDIT.split(" ").map((field) => `${list}[].${field}`))
+      .join(" "),
+    { who: "lisenne.corvane" },
+  ],
+  [
+    "GET /guest/v1.0.0/survey/tollardId/410088501/voyageId/QP0409/bookingNumber/QPC311",
+    "url",
+    { who: "lisenne.corvane" },
+  ],
+  [
+    "GET /guest/v1.0.0/offer/GIFT25",
+    "offerId offerTitle offerMessage offer amount location firstName lastName expirationDate terms",
+  ],
+  ["GET /guest/v1.0.0/cabin/7044/user/Tessaly", "[].userID [].firstName [].lastName [].cabin", { on: "ship" }],
+  ["GET /shipinfo/v1.0.0/ship", "code name", { who: "nobody" }],
+  [
+    "GET /shipinfo/v1.0.0/shipDateTime",
+    "shipDateTime shipTimeMillis:number shipTimeZoneOffset:number",
+    { who: "nobody" },
+  ],
+  ["GET /shipinfo/v1.0.0/shipInfo", "charterVoyage:boolean", { who: "nobody" }],
+  ["GET /shipinfo/v1.0.0/shipItinerary", `${DAY} [].arrivalTime [].departureTime [].allAboardTime`, { who: "nobody" }],
+  ["GET /shipinfo/shipItinerary/companyCode/QMR/bookingNumber/QPC402", `${DAY} [].shipDay:boolean`],
+  ["GET /shipinfo/v1.0.0/fleetStatus", FLEET, { on: "ship" }],
+  ["GET /weather/v1.0.0/fleetStatus", FLEET],
+  [
+    "GET /events/v1.0.0/event?fromDate=:today&toDate=:today",
+    `[].id [].title [].description [].location [].deck [].startTime [].endTime [].duration:number [].noEnd:boolean
+     [].active:boolean [].type [].allowReservation:boolean [].inhouseCode [].cost:number [].extraCost:boolean
+     [].originType [].eventId [].eventName [].venueName [].startDateTime [].endDateTime [].wheelchairs:number
+     [].inventory[].status`,
+  ],
+  [
+    "GET /anchor/api/search?r=quillmar&t=featureFlags&q=data.active%3Atrue&orderby=name&o=&p=&hydrate=true",
+    "results[].id results[].name results[].path results[].root results[].type results[].state query page.total:number",
+    { who: "nobody" },
+  ],
+  ["GET /anchor/api/content/quillmar/files/featureFlags.json", "[].key [].active:boolean [].name [].description"],
+];
+
+/** All that stands where the path leads: "[]" goes to every entry. */
+function valuesAt(answer: unknown, path: string): unknown[] {
+  let values = [answer];
+  for (const step of path.split(/\.|(?=\[\])/).filter(Boolean)) {
+    values = values.flatMap((value) =>
+      step === "[]" ? (value as unknown[]) : [(value as Record<string, unknown> | undefined)?.[step]],
+    );
+  }
+  return values.filter((value) => value !== undefined);
+}
+
+test.each(CALLS)("%s answers what the app reads", async (call, fields, asked = {}) => {
+  const { who = "orvan.tessaly", on = "cloud", body } = asked;
+  const { ask, token, today } = await openWorld({ scenario: "onboard", network: on }, who);
+  const [method, path = ""] = call.replace(":token", token).replaceAll(":today", compactDay(today)).split(" ");
+  const answer = await ask(method as "GET", path, body);
+  expect(answer.statusCode).toBe(200);
+  const missing = fields.split(/\s+/).filter((field) => {
+    const [place = "", type = "string"] = field.split(":");
+    const values = valuesAt(answer.json(), place);
+    return !values.length || values.some((value) => typeof value !== type);
+  });
+  expect(missing).toEqual([]);
+});
+
+test("refuses what a real server would refuse", async () => {
+  const { ask, token } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const signIn = (key: string, passphrase: string, clientId = "mobile") =>
+    ask("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, { key, passphrase, "client-id": clientId });
+  const refusals = {
+    "wrong password": signIn("orvan.tessaly@example.com", "Tide-8gull"),
+    "locked account": signIn("locked@example.com", "Tide-7gull"),
+    "wrong birth date": signIn("QP7044W", "7044:1954-11-08", "keyCard"),
+    "no token": ask("GET", "/guest/v1.0.0/user/70018401/party", undefined, { authtoken: "" }),
+    "another party": ask("GET", "/guest/v1.0.0/user/70018501/party"),
+    "another party's booking": ask("GET", "/guest/v1.0.0/fms/finalStatement/QPC311/410088501"),
+    "a path that no service has": ask("GET", "/guest/v9/nothing"),
+    "an address with an account": ask("POST", REGISTRATION, { userName: "Orvan.Tessaly@example.com" }),
+  };
+  const answers = await Promise.all(
+    Object.entries(refusals).map(async ([what, asked]) => {
+      const answer = await asked;
+      return [what, answer.statusCode, answer.json().secondaryStatusCode];
+    }),
+  );
+  expect(answers).toEqual([
+    ["wrong password", 401, "ZOVID-5004"],
+    ["locked account", 403, "ZOVID-9001"],
+    ["wrong birth date", 401, "ZOVID-3006"],
+    ["no token", 401, "ZOVID-5010"],
+    ["another party", 403, "ZOVID-4003"],
+    ["another party's booking", 403, "ZOVID-4003"],
+    ["a path that no service has", 404, "ZOVID-4004"],
+    ["an address with an account", 409, "ZOVID-2013"],
+  ]);
+  await ask("DELETE", `${AUTH}/${token}`);
+  expect((await ask("GET", `${AUTH}/${token}`)).statusCode).toBe(401);
+});
+
+test("a saved event and a seat stand in the schedule until they are given back", async () => {
+  const { ask, today } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const tomorrow = compactDay(addDays(today, 1));
+  const saved = async () => {
+    const days = (await ask("GET", "/guest/v1.0.0/user/70018401/schedule")).json();
+    return days
+      .find(({ date }: { date: string }) => compactDay(date) === tomorrow)
+      .schedule.filter(({ type }: { type: string }) => type.endsWith("EVENT"))
+      .flatMap(({ data }: { data: { event: { id: string } }[] }) => data.map(({ event }) => event.id));
+  };
+  const event = (await ask("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId: `${tomorrow}03` })).json();
+  const show = { eventId: `${tomorrow}81`, guests: ["70018401", "70018402"], partySize: 2, wheelchairs: false };
+  const seats = (await ask("POST", "/myEvents/v1.0.0/xdining/event?fidelioId=70018401", show)).json();
+  expect(seats.tableNumbers).toHaveLength(2);
+  expect(await saved()).toEqual([`${tomorrow}03`, `${tomorrow}81`]);
+  await ask("DELETE", `/myEvents/v1.0.0/user/70018401/myEvent/${event.id}`);
+  await ask("DELETE", `/myEvents/v1.0.0/xdining/event/user/70018401/bookingId/${seats.bookingId}/?fidelioId=70018401`);
+  expect(await saved()).toEqual([]);
+});
+
+test("a reservation off the ship is decided by its ticket", async () => {
+  const world = { scenario: "ashore", reservations: "pending" };
+  const { ask, today, id } = await openWorld(world, "orvan.tessaly");
+  const eventId = `${compactDay(today)}05`;
+  const ticket = (await ask("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId })).json();
+  expect(ticket).toMatchObject({ type: "MYEVENTS", status: "PENDING" });
+  const decided = async (reservations: string) => {
+    await app.inject({ method: "PATCH", url: `/w/${id}/simulator/world`, payload: { reservations } });
+    return (await ask("GET", `/ticket/v1.0.0/ticket/${ticket.id}`)).json();
+  };
+  expect(await decided("pending")).toMatchObject({ status: "PENDING" });
+  expect(await decided("denied")).toMatchObject({ responseStatus: { requestStatus: "DENIED" } });
+  const confirmed = await decided("confirmed");
+  expect(confirmed.responseStatus.requestStatus).toBe("CONFIRMED");
+  expect(JSON.stringify(confirmed.userScheduleForDay)).toContain(eventId);
+});

@@ -1,0 +1,57 @@
+import { at, compactDay, startOfDay } from "./days";
+import { PLACES, PROGRAMME, SHOWS } from "./programme";
+
+const MINUTE_MS = 60_000;
+
+/** "2026-05-01T19:30:00" some minutes later. */
+const later = (moment: string, minutes: number) =>
+  new Date(Date.parse(`${moment}Z`) + minutes * MINUTE_MS).toISOString().slice(0, 19);
+
+/** "2026-05-01T19:30:00" as "20260501193000". */
+const digits = (moment: string) => moment.replace(/\D/g, "");
+
+/** Ids say the day and the place in the programme, so that an event can be found again. */
+const eventId = (day: string, index: number) => `${compactDay(day)}${String(index).padStart(2, "0")}`;
+
+const FIRST_SHOW = 80;
+
+export const eventsOn = (day: string) =>
+  PROGRAMME.map(({ time, minutes, place, code, cost = 0, variants }, index) => {
+    const startTime = at(day, time);
+    const [title = "", description = ""] = variants[(startOfDay(day) / 86_400_000) % variants.length] ?? [];
+    return {
+      id: eventId(day, index),
+      title,
+      description,
+      ...PLACES[place],
+      startTime,
+      endTime: later(startTime, minutes),
+      duration: minutes,
+      noEnd: false,
+      active: true,
+      type: "EVENT",
+      allowReservation: false,
+      inhouseCode: code,
+      cost,
+      extraCost: cost > 0,
+    };
+  });
+
+export type ShipEvent = ReturnType<typeof eventsOn>[number];
+
+export const showsOn = (day: string) =>
+  SHOWS.map(({ time, minutes, title, description, accessibleSeats, isSoldOut }, index) => ({
+    originType: "XDINING",
+    eventId: eventId(day, FIRST_SHOW + index),
+    eventName: title,
+    venueName: PLACES.theater.location,
+    description,
+    allowReservation: true,
+    startDateTime: digits(at(day, time)),
+    endDateTime: digits(later(at(day, time), minutes)),
+    wheelchairs: accessibleSeats,
+    inventory: [{ status: isSoldOut ? "Sold Out" : "Available" }, { status: "Sold Out" }],
+  }));
+
+/** The day that an id names, for a look at that day's programme. */
+export const dayOfEvent = (id: string) => id.replace(/^(\d{4})(\d\d)(\d\d)\d\d$/, "$1-$2-$3");

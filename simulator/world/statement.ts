@@ -1,0 +1,66 @@
+import { at } from "./days";
+import { BOOKINGS } from "./people";
+import { type SailingName, voyageDay } from "./voyages";
+import { perWorld, type World } from "./World";
+
+/** A line of the account on board. Guests of one booking share it. */
+export interface Transaction {
+  date: string;
+  location: string;
+  buyerFirstName: string;
+  buyerLastName: string;
+  debit: number;
+  credit: number;
+}
+
+/** Day of the voyage, time, where, who of the party, charge or (negative) credit. */
+const ROWS: [day: number, time: string, location: string, guest: number, amount: number][] = [
+  [1, "12:05", "Onboard credit", 0, -200],
+  [1, "13:40", "Marrivel Café", 1, 11.5],
+  [1, "17:25", "Lantern Lounge", 0, 28],
+  [1, "20:50", "Vessary Dining Room, wine", 0, 46],
+  [2, "09:10", "Internet, whole voyage", 0, 129],
+  [2, "11:35", "Harbor Shops", 1, 64.95],
+  [2, "14:05", "Arcade", 2, 12],
+  [2, "16:10", "Tasting: Six Northern Gins", 0, 56],
+  [2, "18:45", "Kelvo", 0, 105],
+  [2, "22:20", "Lantern Lounge", 1, 19.5],
+  [3, "07:15", "Yoga for Stiff Backs", 3, 20],
+  [3, "07:50", "Marrivel Café", 2, 7.25],
+  [3, "08:05", "Sea Kayaks to Eagle Islands", 0, 420.3],
+  [3, "08:20", "Yoga, class cancelled", 3, -20],
+];
+
+const rowsOf = (world: World, sailing: SailingName): Transaction[] => {
+  const party = BOOKINGS.find((booking) => booking.sailing === sailing)?.party ?? [];
+  return ROWS.map(([day, time, location, guest, amount]) => ({
+    date: at(voyageDay(world, sailing, day), time),
+    location,
+    buyerFirstName: party[guest]?.firstName ?? "",
+    buyerLastName: party[guest]?.lastName ?? "",
+    debit: Math.max(amount, 0),
+    credit: Math.max(-amount, 0),
+  }));
+};
+
+const accountsOf = perWorld((world) => ({
+  past: rowsOf(world, "past"),
+  current: rowsOf(world, "current"),
+  next: [] as Transaction[],
+}));
+
+/** What can't be paid out at the end: half of the credit that came with the booking. */
+const NON_REFUNDABLE = 100;
+
+export function statementOf(world: World, sailing: SailingName) {
+  const transactions = accountsOf(world)[sailing];
+  const balance = transactions.reduce((sum, { debit, credit }) => sum + debit - credit, 0);
+  return {
+    transactions,
+    balanceDue: balance.toFixed(2),
+    nonRefundableBalance: transactions.length ? NON_REFUNDABLE.toFixed(2) : "0.00",
+  };
+}
+
+/** Puts a purchase on the guest's account. */
+export const charge = (world: World, transaction: Transaction) => accountsOf(world).current.push(transaction);

@@ -1,0 +1,123 @@
+import type { CSSObject } from "@emotion/react";
+import styled from "@emotion/styled";
+import type { HTMLAttributes, ReactElement } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { ownProps } from "../layout/ownProps";
+import { Body1, PageTitle, ScreenReaderOnly } from "../text/Typography";
+
+const ICON_COLORS = {
+  primary: brandTheme.primary,
+  secondary: brandTheme.secondary,
+  tertiary: brandTheme.textColorHeadingGeneral,
+  black: brandTheme.black,
+  white: brandTheme.white,
+  gray: brandTheme.iconGrey,
+  grey: brandTheme.iconGrey,
+  lightGrey: brandTheme.iconLightGrey,
+  light: brandTheme.textColorLight,
+  link: brandTheme.textLink,
+  toast: brandTheme.checkMarkIconColor,
+  accent: brandTheme.iconAccent,
+};
+
+const ICON_BACKGROUNDS = {
+  primary: brandTheme.primary,
+  secondary: brandTheme.secondary,
+  tertiary: brandTheme.textColorHeadingGeneral,
+  gray: brandTheme.lightGray,
+  grey: brandTheme.lightGray,
+  lightGrey: brandTheme.iconLightGrey,
+  light: brandTheme.textColorLight,
+  link: brandTheme.textLink,
+  error: brandTheme.errorColor,
+  red: brandTheme.errorColor,
+  transparent: "transparent",
+};
+
+/** A name of the theme, or any colour. */
+export type IconColor = keyof typeof ICON_COLORS | (string & {});
+export type IconBackground = keyof typeof ICON_BACKGROUNDS;
+
+interface Props extends HTMLAttributes<HTMLSpanElement> {
+  /** An icon, created: `<BellIcon />`. It fills the box. */
+  IconComponent: ReactElement;
+  color?: IconColor;
+  background?: IconBackground;
+  width?: string;
+  height?: string;
+  mb?: string;
+  ml?: string;
+  mr?: string;
+  /** In place of `mb`, `ml` and `mr`. */
+  margin?: string;
+  padding?: string;
+  square?: boolean;
+  value?: string;
+  label?: string;
+  /** The label is for screen readers only. */
+  srOnly?: boolean;
+}
+
+const Root = styled.span({ display: "inline-block", textAlign: "center" });
+
+const Box = styled("span", ownProps("look"))<{ look: CSSObject }>(
+  { display: "block", boxSizing: "border-box", "& > svg": { display: "block", width: "100%", height: "100%" } },
+  ({ look }) => look,
+);
+
+/** An icon in a box of its own, with a value and a label under it. */
+export function IconWrapper({
+  IconComponent,
+  color,
+  background,
+  width = "40px",
+  height = "40px",
+  mb = "0",
+  ml = "auto",
+  mr = "auto",
+  margin = `0 ${mr} ${mb} ${ml}`,
+  padding = background ? "0.7rem" : "0",
+  square,
+  value,
+  label,
+  srOnly,
+  className = "",
+  ...attributes
+}: Props) {
+  const ink = (color && ICON_COLORS[color as keyof typeof ICON_COLORS]) || color || "inherit";
+  return (
+    <Root className={`icon-wrapper ${className}`}>
+      <Box
+        look={{
+          width,
+          height,
+          margin,
+          padding,
+          color: ink,
+          background: (background && ICON_BACKGROUNDS[background]) ?? "none",
+          borderRadius: square ? 0 : "50%",
+        }}
+        {...attributes}
+      >
+        {IconComponent}
+      </Box>
+      {value && (
+        <Body1 component="span" display="block" margin="0">
+          {value}
+        </Body1>
+      )}
+      {label &&
+        (srOnly ? <ScreenReaderOnly>{label}</ScreenReaderOnly> : <PageTitle component="span">{label}</PageTitle>)}
+    </Root>
+  );
+}
+
+const preset = (color: IconColor) => (props: Props) => <IconWrapper color={color} {...props} />;
+
+export const AccentIcon = preset("accent");
+export const GrayIcon = preset("gray");
+export const LightGreyIcon = preset("lightGrey");
+export const PrimaryIcon = preset("primary");
+export const SecondaryIcon = preset("secondary");
+export const TertiaryIcon = preset("tertiary");
+export const WhiteIcon = preset("white");

@@ -1,0 +1,9 @@
+import { drawIcon } from "./drawIcon";
+
+export const MoreIcon = drawIcon(
+  <g fill="currentColor">
+    <circle cx="5.5" cy="12" r="1" />
+    <circle cx="12" cy="12" r="1" />
+    <circle cx="18.5" cy="12" r="1" />
+  </g>,
+);

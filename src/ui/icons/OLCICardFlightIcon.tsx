@@ -1,0 +1,1 @@
+export { PlaneIcon as OLCICardFlightIcon } from "./PlaneIcon";

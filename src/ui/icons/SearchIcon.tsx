@@ -1,0 +1,8 @@
+import { drawIcon } from "./drawIcon";
+
+export const SearchIcon = drawIcon(
+  <>
+    <circle cx="10.5" cy="10.5" r="6.5" />
+    <path d="M15.5 15.5 20.5 20.5" />
+  </>,
+);

@@ -1,0 +1,3 @@
+import { drawIcon } from "./drawIcon";
+
+export const VRXArrowLink = drawIcon(<path d="M9 5.5l6.5 6.5L9 18.5" />);

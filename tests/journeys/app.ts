@@ -1,0 +1,93 @@
+import { test as base, expect, type Page } from "@playwright/test";
+
+/** What can be asked of the simulated servers; the ship's wall clock is `now`. */
+export interface World {
+  scenario?: "precruise" | "onboard" | "ashore" | "nocruise";
+  network?: "ship" | "cloud" | "offline";
+  now?: string;
+  offsetHours?: number;
+  embarks?: string;
+  platform?: "app" | "web";
+  phone?: "ios" | "android" | null;
+  flags?: "all" | "built-in" | Record<string, boolean>;
+  reservations?: "now" | "pending" | "confirmed" | "denied";
+}
+
+export interface Guest {
+  login: string;
+  password: string;
+  principal: string;
+  firstName: string;
+  role: string;
+}
+
+interface Answer {
+  path: string;
+  method?: string;
+  status?: number;
+  headers?: Record<string, string>;
+  body?: unknown;
+  patch?: unknown;
+  delayMs?: number;
+  hold?: boolean;
+  times?: number;
+  drop?: true | "answer";
+}
+
+interface SentRequest {
+  method: string;
+  root: "ship" | "cloud" | "outside";
+  path: string;
+  query: Record<string, string>;
+  body: unknown;
+  status: number | null;
+}
+
+const HOUR_MS = 3_600_000;
+
+/** The app in a world of its own. Page and servers have one clock, and it moves on by `pass` alone. */
+class App {
+  private millis = 0;
+  private offsetMs = 0;
+  guests: Guest[] = [];
+
+  constructor(readonly page: Page) {}
+
+  async open({ now = "2026-03-10T10:00:00", offsetHours = -8, ...world }: World = {}, path = "/") {
+    const response = await this.page.request.post("/simulator/world", { data: { ...world, now, offsetHours } });
+    expect(response.ok(), await response.text()).toBe(true);
+    this.guests = (await response.json()).guests;
+    this.offsetMs = offsetHours * HOUR_MS;
+    this.millis = Date.parse(`${now}Z`);
+    await this.page.clock.install({ time: this.millis - this.offsetMs });
+    await this.page.goto(path);
+  }
+
+  /** Lets time pass, for the page and its timers as for the servers. */
+  async pass(ms: number) {
+    this.millis += ms;
+    await this.change({ now: new Date(this.millis).toISOString().slice(0, 19) });
+    await this.page.clock.runFor(ms);
+  }
+
+  change = (world: World) => this.page.request.patch("/simulator/world", { data: world });
+
+  answer = (answer: Answer) => this.page.request.post("/simulator/answers", { data: answer });
+
+  /** Sends the answers that were held back, and lets the servers answer by themselves again. */
+  release = () => this.page.request.delete("/simulator/answers");
+
+  /** What the servers were asked, by the beginning of its path. */
+  async requests(path = "") {
+    const response = await this.page.request.get("/simulator/requests");
+    return ((await response.json()) as SentRequest[]).filter((request) => request.path.startsWith(path));
+  }
+}
+
+export const test = base.extend<{ app: App }>({
+  app: async ({ page }, use) => {
+    await use(new App(page));
+  },
+});
+
+export { expect };
