@@ -1,4 +1,5 @@
 import type { AppEpic } from "#net/EpicDependencies";
+import { epics as netEpics } from "#net/epics";
 import type { Slices } from "#state/Slices";
 
 interface Feature {
@@ -7,4 +8,4 @@ interface Feature {
 }
 
 /** What the features give to the state tree and to the root epic. Their screens stand in the route table. */
-export const features: readonly Feature[] = [];
+export const features: readonly Feature[] = [{ epics: netEpics }];
