@@ -1,0 +1,4 @@
+import { seascape } from "./seascape";
+
+/** What lies behind whole pages. */
+export const backgroundImages = { background: seascape };
