@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
+import { cardImages } from "#brand/images/cardImages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { focusRing } from "../buttons/focusRing";
 import { type PressHandler, pressProps } from "../buttons/pressProps";
-import { cardImages } from "../media/cardImages";
 import { cssUrl } from "../media/cssUrl";
 import { Body1, Body3, H5, Link } from "../text/Typography";
 import { BaseCard } from "./BaseCard";

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { backgroundImages } from "../media/backgroundImages";
+import { backgroundImages } from "#brand/images/backgroundImages";
 import { cssUrl } from "../media/cssUrl";
 
 /** Covers its positioned parent. */

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
+import { backgroundImages } from "#brand/images/backgroundImages";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { backgroundImages } from "../media/backgroundImages";
 import { BackgroundWithLogo } from "./BackgroundWithLogo";
 import { ContentPanel } from "./ContentPanel";
 

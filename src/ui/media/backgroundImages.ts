@@ -1,4 +1,0 @@
-import { seascape } from "./seascape";
-
-/** What lies behind whole pages. */
-export const backgroundImages = { background: seascape };
