@@ -1,7 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { catchError, defer, delay, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { initialState } from "#state/initialState";
 import { type ApiEpicDescriptor, createApiEpic } from "./createApiEpic";
 import { driveEpic } from "./driveEpic";
 import type { RequestOptions } from "./RequestOptions";
@@ -199,7 +198,7 @@ test("a call waits for the state that it needs", async () => {
   dispatch(ask({ id: "1" }));
   await pass(60_000);
   expect(requests).toEqual([]);
-  setState({ ...initialState, app: { ...initialState.app, flagFilePath: "/flags.json" } });
+  setState((state) => ({ ...state, app: { ...state.app, flagFilePath: "/flags.json" } }));
   expect(requests).toEqual([[60_000, "/1"]]);
 });
 

@@ -1,17 +1,18 @@
 import { type Action, configureStore, type Middleware, Tuple } from "@reduxjs/toolkit";
 import { createEpicMiddleware } from "redux-observable";
+import { merge } from "rxjs";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { AppEpic, EpicDependencies } from "./EpicDependencies";
 
 /**
- * For tests: an epic on a store of its own, whose state the test may change at any time. `emitted` is what the epic
- * answers, each action behind its time in milliseconds.
+ * For tests: epics on a store of their own, whose state the test may change at any time or leave to a reducer.
+ * `emitted` is what they answer, each action behind its time in milliseconds.
  */
 export function driveEpic(
-  epic: AppEpic,
+  epics: AppEpic | readonly AppEpic[],
   dependencies: Partial<EpicDependencies> = {},
-  state: RootState = initialState,
+  reduce = (state: RootState, _action: Action) => state,
 ) {
   const start = Date.now();
   const emitted: [number, Action][] = [];
@@ -23,16 +24,21 @@ export function driveEpic(
   const epicMiddleware = createEpicMiddleware<Action, Action, RootState, EpicDependencies>({
     dependencies: dependencies as EpicDependencies,
   });
-  let current = state;
-  const store = configureStore({ reducer: () => current, middleware: () => new Tuple(record, epicMiddleware) });
-  epicMiddleware.run(epic);
+  let replacement: RootState | undefined;
+  const store = configureStore({
+    reducer: (state = initialState, action) => replacement ?? reduce(state, action),
+    middleware: () => new Tuple(record, epicMiddleware),
+  });
+  epicMiddleware.run((...streams) => merge(...[epics].flat().map((epic) => epic(...streams))));
+
   const dispatch = (action: Action) => {
     given.add(action);
     store.dispatch(action);
   };
-  const setState = (next: RootState) => {
-    current = next;
+  const setState = (change: (state: RootState) => RootState) => {
+    replacement = change(store.getState());
     dispatch({ type: "state changed" });
+    replacement = undefined;
   };
   return { dispatch, emitted, setState };
 }

@@ -67,7 +67,7 @@ export const diningReservationSuccessOffship = plainCreator(
     userScheduleForDay,
   }: Submitted & {
     reservationID?: string | number;
-    responseStatus?: string;
+    responseStatus?: { requestStatus?: string };
     ticketId?: string;
     userScheduleForDay?: ScheduleDay;
   }) => ({

@@ -74,7 +74,7 @@ export const shorexReservationSuccessOffship = plainCreator(
   }: {
     departureID?: string | number;
     reservationID?: string | number;
-    responseStatus?: string;
+    responseStatus?: { requestStatus?: string };
     ticketId?: string;
     userScheduleForDay?: ScheduleDay;
   }) => ({ departureID, reservationID, responseStatus, ticketId, userScheduleForDay }),

@@ -13,7 +13,7 @@ interface TypeEntry {
 export const toRem = (size: string) => (size.endsWith("px") ? `${Number.parseFloat(size) / 16}rem` : size);
 
 /** Older web views don't know letter spacing in percent. */
-const toEm = (spacing: string) => (spacing.endsWith("%") ? `${Number.parseFloat(spacing) / 100}em` : spacing);
+export const toEm = (spacing: string) => (spacing.endsWith("%") ? `${Number.parseFloat(spacing) / 100}em` : spacing);
 
 const rules = ({ size, weight, letterSpacing, lineHeight }: TypeEntry, hasWeight: boolean) => ({
   fontSize: toRem(size),

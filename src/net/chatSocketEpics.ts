@@ -1,0 +1,131 @@
+import { ofType } from "redux-observable";
+import {
+  concat,
+  defer,
+  EMPTY,
+  filter,
+  ignoreElements,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  switchMap,
+  tap,
+  timer,
+} from "rxjs";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { settings } from "#core/settings";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { clearToken, loginSuccess, logoutSuccess } from "#state/actions/account";
+import { type ChatFrame, chatWebsocketMessageReceived } from "#state/actions/chat";
+import { refreshShip, updateActiveShip } from "#state/actions/ship";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { plainCreator } from "#state/plainCreator";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectCrewHasStatus } from "#state/selectors/crew";
+import type { AppEpic } from "./EpicDependencies";
+
+interface SocketEnd {
+  webSocket: WebSocket;
+  error?: unknown;
+  code?: number;
+  reason?: string;
+  wasClean?: boolean;
+}
+const chatWebSocketClosed = plainCreator(ACTION_TYPES.CHAT_WEBSOCKET_CLOSED, (end: SocketEnd) => end);
+const chatReopenWebSocket = plainCreator(ACTION_TYPES.CHAT_REOPEN_WEBSOCKET);
+const startSendChatWebSocket = plainCreator(ACTION_TYPES.START_SEND_CHAT_WEBSOCKET, (message: unknown) => ({
+  message,
+}));
+
+/** The one line to the ship's chat server. */
+let socket: WebSocket | undefined;
+/** Doubles with each failure until the server says something again. */
+let backOffFactor = 1;
+/** The server has hung up since it last said something. Once is nothing unusual. */
+let hasHungUp = false;
+
+const release = (ended: WebSocket | undefined) => {
+  ended?.close();
+  if (socket === ended) socket = undefined;
+};
+
+/** Opens the line, says who the guest is, and tells what comes and how the line ends. */
+const listen = (fidelioid: string) =>
+  new Observable<ReturnType<typeof chatWebsocketMessageReceived | typeof chatWebSocketClosed>>((subscriber) => {
+    const webSocket = new WebSocket(`${settings.SOCKET_BASE}/socket/websocket`);
+    socket = webSocket;
+    let hasFailed = false;
+    const fail = (error: unknown) => {
+      if (hasFailed) return;
+      hasFailed = true;
+      backOffFactor *= 2;
+      subscriber.next(chatWebSocketClosed({ error, webSocket }));
+    };
+
+    webSocket.onopen = () => webSocket.send(JSON.stringify({ cookie: settings.SOCKET_COOKIE, fidelioid }));
+    webSocket.onmessage = ({ data }) => {
+      // A line that was given up may still deliver, perhaps to the next guest.
+      if (hasFailed || socket !== webSocket) return;
+      try {
+        const frame: ChatFrame = JSON.parse(data);
+        backOffFactor = 1;
+        hasHungUp = false;
+        subscriber.next(chatWebsocketMessageReceived(frame));
+      } catch (error) {
+        fail(error);
+      }
+    };
+    webSocket.onerror = fail;
+    webSocket.onclose = ({ code, reason, wasClean }) => {
+      // A line that was given up for a failure or a sign-out ends here too, and doesn't count again.
+      if (socket === webSocket) {
+        if (hasHungUp) backOffFactor *= 2;
+        hasHungUp = true;
+      }
+      subscriber.next(chatWebSocketClosed({ code, reason, wasClean, webSocket }));
+      subscriber.complete();
+    };
+  });
+
+const chatWebSocketEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(loginSuccess.type, refreshShip.type, updateActiveShip.type, chatReopenWebSocket.type),
+    mergeMap(() => {
+      const principal = selectPrincipal(state$.value);
+      const isWanted = !!principal && !selectCrewHasStatus(state$.value) && !!settings.SOCKET_BASE;
+      return isWanted && !socket ? listen(principal) : EMPTY;
+    }),
+  );
+
+const reopenChatWebSocketEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(chatWebSocketClosed.match),
+    tap(({ webSocket }) => release(webSocket)),
+    switchMap(() => timer(TIME_CONSTANTS.ONE_SECOND_MS * (backOffFactor - 1))),
+    map(() => chatReopenWebSocket()),
+  );
+
+const closeChatWebSocketEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofType(logoutSuccess.type, clearToken.type),
+    tap(() => release(socket)),
+    ignoreElements(),
+  );
+
+/** What can't be sent now is lost: messages of guests go out by requests, not here. */
+const sendChatWebSocketEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(startSendChatWebSocket.match),
+    mergeMap(({ message }) =>
+      concat(
+        of(startWaitingFor("CHAT_WEBSOCKET")),
+        defer(() => {
+          if (socket?.readyState === WebSocket.OPEN) socket.send(JSON.stringify(message));
+          return of(doneWaitingFor("CHAT_WEBSOCKET"));
+        }),
+      ),
+    ),
+  );
+
+export const epics = [chatWebSocketEpic, reopenChatWebSocketEpic, closeChatWebSocketEpic, sendChatWebSocketEpic];

@@ -1,0 +1,97 @@
+import { ofType } from "redux-observable";
+import { filter, interval, map, pairwise, switchMap, takeUntil, throttleTime, timer } from "rxjs";
+import { NETWORK_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { WAITING_FOR } from "#core/waitingFor";
+import { loginSuccess, logoutComplete, refreshUserData } from "#state/actions/account";
+import { appStart } from "#state/actions/app";
+import { updateNetworkState } from "#state/actions/network";
+import {
+  incrementShipTime,
+  refreshShip,
+  startRefreshShipTime,
+  stopUpdatingShipTime,
+  updateActiveShip,
+  updateShipInfo,
+  updateShipTime,
+} from "#state/actions/ship";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import { selectShipCode } from "#state/selectors/ship";
+import { createApiEpic } from "./createApiEpic";
+import type { AppEpic } from "./EpicDependencies";
+
+const { FIFTEEN_MINUTES_MS, ONE_MINUTE_MS } = TIME_CONSTANTS;
+
+const refreshShipIdentity = createApiEpic({
+  name: "refreshShipIdentity",
+  triggeringActions: [appStart, loginSuccess, logoutComplete, refreshShip],
+  apiPath: "/shipinfo/v1.0.0/ship",
+  waitingIdentifier: "SHIP_IDENTITY_REFRESH",
+  successActionCreator: updateActiveShip,
+});
+
+const refreshShipTimeEpic = createApiEpic({
+  name: "refreshShipTimeEpic",
+  triggeringActions: [updateActiveShip, startRefreshShipTime],
+  apiPath: "/shipinfo/v1.0.0/shipDateTime",
+  waitingIdentifier: WAITING_FOR.SHIPTIME_REFRESH,
+  successActionCreator: updateShipTime,
+});
+
+const getShipInfo = createApiEpic({
+  name: "getShipInfo",
+  triggeringActions: [updateActiveShip, startRefreshShipTime],
+  apiPath: "/shipinfo/v1.0.0/shipInfo",
+  waitingIdentifier: WAITING_FOR.SHIPINFO,
+  successActionCreator: updateShipInfo,
+});
+
+const shipTimeRefreshLoopEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(updateShipTime.match),
+    switchMap(() => interval(FIFTEEN_MINUTES_MS).pipe(takeUntil(action$.pipe(filter(stopUpdatingShipTime.match))))),
+    map(() => startRefreshShipTime()),
+  );
+
+/** Puts the ship's clock forward with each whole minute of the device. */
+const shipTimeTickEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(updateShipTime.match),
+    switchMap(() => timer(ONE_MINUTE_MS - (Date.now() % ONE_MINUTE_MS), ONE_MINUTE_MS)),
+    map(() => incrementShipTime(ONE_MINUTE_MS)),
+  );
+
+/** The guest comes on board. */
+const shipNetworkReachedEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(updateNetworkState.match),
+    map(({ payload }) => payload === NETWORK_STATES.SHIP),
+    pairwise(),
+    filter(([wasOnShip, isOnShip]) => !wasOnShip && isOnShip),
+    map(() => refreshShip()),
+  );
+
+/** Ashore the cloud names a ship; if the guest has booked another one, the bookings here are old. */
+const bookingShipMismatchEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(updateActiveShip.type, updateNetworkState.type),
+    filter(() => {
+      const state = state$.value;
+      const bookedShip = selectNextBooking(state)?.shipCode;
+      const ship = selectShipCode(state);
+      return selectNetworkState(state) === NETWORK_STATES.CLOUD && !!bookedShip && !!ship && bookedShip !== ship;
+    }),
+    throttleTime(FIFTEEN_MINUTES_MS),
+    map(() => refreshUserData()),
+  );
+
+export const epics = [
+  refreshShipIdentity,
+  refreshShipTimeEpic,
+  getShipInfo,
+  shipTimeRefreshLoopEpic,
+  shipTimeTickEpic,
+  shipNetworkReachedEpic,
+  bookingShipMismatchEpic,
+];

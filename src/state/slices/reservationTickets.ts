@@ -1,0 +1,27 @@
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { diningReservationFailure, diningReservationSuccessOffship } from "../actions/dining";
+import { eventReservationFailure, eventReservationSuccess } from "../actions/events";
+import { shorexReservationFailure, shorexReservationSuccessOffship } from "../actions/excursions";
+import { makeReservationPending } from "../actions/tickets";
+import type { ReservationTicket } from "../shapes/account";
+
+const isAnswer = isAnyOf(
+  diningReservationSuccessOffship,
+  diningReservationFailure,
+  shorexReservationSuccessOffship,
+  shorexReservationFailure,
+  eventReservationSuccess,
+  eventReservationFailure,
+);
+
+/** Reservations that the ship hasn't answered yet. */
+export const reservationTicketsReducer = createReducer<ReservationTicket[]>([], (builder) => {
+  builder
+    .addCase(makeReservationPending, (tickets, { reservationTicket }) =>
+      tickets.some(({ id }) => id === reservationTicket.id) ? tickets : [...tickets, reservationTicket],
+    )
+    .addMatcher(isAnswer, (tickets, { ticketId }) => {
+      const isOpen = ({ id }: ReservationTicket) => id !== ticketId;
+      return tickets.every(isOpen) ? tickets : tickets.filter(isOpen);
+    });
+});

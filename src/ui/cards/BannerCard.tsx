@@ -1,0 +1,42 @@
+import styled from "@emotion/styled";
+import type { ElementType, HTMLAttributes, ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { ownProps } from "../layout/ownProps";
+import { BaseCard } from "./BaseCard";
+import { type Banner, CardBanner } from "./CardBanner";
+
+interface OuterProps {
+  marginTop?: string;
+  marginBottom?: string;
+}
+
+interface Props extends HTMLAttributes<HTMLDivElement> {
+  banner?: Banner;
+  /** Of the banner's label. */
+  component?: ElementType;
+  outerWrapper?: OuterProps;
+  /** Of the inner box. */
+  padding?: string;
+  children?: ReactNode;
+}
+
+const Outer = styled(
+  BaseCard,
+  ownProps("marginTop", "marginBottom"),
+)<OuterProps>(({ marginTop = "1rem", marginBottom = "1rem" }) => ({
+  marginTop,
+  marginBottom,
+  padding: "0.5rem",
+  textAlign: "center",
+  overflow: "visible",
+}));
+
+/** A framed card with a ribbon. */
+export const BannerCard = ({ banner, component, outerWrapper, padding = "1rem", children, ...attributes }: Props) => (
+  <Outer {...outerWrapper}>
+    {banner && <CardBanner {...banner} component={component} />}
+    <div {...attributes} style={{ border: `1px solid ${brandTheme.insetBorderColor}`, padding, ...attributes.style }}>
+      {children}
+    </div>
+  </Outer>
+);

@@ -1,0 +1,13 @@
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+
+/** The raised surface of all cards. */
+export const BaseCard = styled.div({
+  boxSizing: "border-box",
+  overflow: "hidden",
+  borderRadius: "4px",
+  background: brandTheme.white,
+  color: brandTheme.textColorBody,
+  ...brandTheme.boxShadow,
+  transform: "translateZ(0)",
+});

@@ -1,0 +1,57 @@
+import styled from "@emotion/styled";
+import type { ElementType } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Label } from "../text/Typography";
+import type { TextColor } from "../text/textColors";
+
+export const CARD_BANNER_TYPE = { PRIMARY: "PRIMARY", SECONDARY: "SECONDARY", TERTIARY: "TERTIARY" } as const;
+export type CardBannerType = keyof typeof CARD_BANNER_TYPE;
+
+export interface Banner {
+  label: string;
+  type?: CardBannerType;
+}
+
+interface Props extends Banner {
+  /** The label's element. */
+  component?: ElementType;
+}
+
+const { primary, secondary, tertiary, padding } = brandTheme.cardBanner;
+const looks: Record<CardBannerType, { text: TextColor; background: string }> = {
+  PRIMARY: primary,
+  SECONDARY: secondary,
+  TERTIARY: tertiary,
+};
+
+const Holder = styled.div({
+  position: "absolute",
+  top: "-15px",
+  left: "50%",
+  transform: "translateX(-50%)",
+  filter: "drop-shadow(0 0 8px rgba(0, 0, 0, 0.3))",
+});
+
+const Ribbon = styled.div({
+  display: "inline-block",
+  boxSizing: "border-box",
+  minWidth: "140px",
+  padding,
+  textAlign: "center",
+  whiteSpace: "nowrap",
+  clipPath: "polygon(0 0, 100% 0, calc(100% - 10px) 50%, 100% 100%, 0 100%, 10px 50%)",
+});
+
+/** The ribbon across a card's top edge. */
+export function CardBanner({ label, type = "PRIMARY", component }: Props) {
+  const { text, background } = looks[type] ?? looks.PRIMARY;
+  return (
+    <Holder>
+      <Ribbon style={{ background }}>
+        <Label component={component ?? "label"} color={text} textTransform="uppercase" margin="0">
+          {label}
+        </Label>
+      </Ribbon>
+    </Holder>
+  );
+}

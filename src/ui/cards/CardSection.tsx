@@ -1,0 +1,3 @@
+import styled from "@emotion/styled";
+
+export const CardSection = styled.section({ padding: "1.5rem 1.5rem 0" });

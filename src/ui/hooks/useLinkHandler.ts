@@ -1,0 +1,20 @@
+import { useCallback } from "react";
+import { useDispatch } from "react-redux";
+import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { routerPush } from "#state/actions/router";
+
+/**
+ * Follows a link: a path of the app, or a web address, which opens in the in-app browser. Any other link leads to the
+ * fallback; without one the answer is false.
+ */
+export function useLinkHandler() {
+  const dispatch = useDispatch();
+  return useCallback(
+    function follow(link = "", fallback?: string): unknown {
+      if (link.startsWith("/")) return dispatch(routerPush(link));
+      if (/^https?:\/\//i.test(link)) return openInAppBrowserUrl(link);
+      return fallback ? follow(fallback) : false;
+    },
+    [dispatch],
+  );
+}

@@ -1,0 +1,113 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useContext } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { systemColors } from "#brand/theme/systemColors";
+import { ChevDownIcon } from "../icons/ChevDownIcon";
+import { Divider } from "../layout/Divider";
+import { ownProps } from "../layout/ownProps";
+import { AccordionContext, type AccordionSettings } from "./AccordionContext";
+
+interface Props extends AccordionSettings {
+  id: string;
+  summary: ReactNode;
+  details: ReactNode;
+  /** Turns over while the panel is open. */
+  expandIcon?: ReactNode;
+  /** In a group, the group knows. */
+  expanded?: boolean;
+  onChange?: () => void;
+}
+
+const Panel = styled(
+  "div",
+  ownProps("dense"),
+)<{ dense?: boolean }>(({ dense }) => ({
+  width: "100%",
+  overflow: "hidden",
+  marginTop: dense ? 0 : "0.5rem",
+  marginBottom: dense ? 0 : "0.5rem",
+  "&:first-of-type": { marginTop: 0 },
+  "&:last-of-type": { marginBottom: 0 },
+}));
+
+const Summary = styled(
+  "button",
+  ownProps("dark"),
+)<{ dark?: boolean }>(({ dark }) => {
+  const [fill, ink] = dark ? [brandTheme.background, brandTheme.white] : [brandTheme.white, brandTheme.background];
+  return {
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: "0.5rem",
+    boxSizing: "border-box",
+    width: "100%",
+    minHeight: "3rem",
+    padding: "0.5rem 0.25rem 0.5rem 1rem",
+    border: "none",
+    font: "inherit",
+    textAlign: "left",
+    background: fill,
+    cursor: "pointer",
+    touchAction: "manipulation",
+    WebkitTapHighlightColor: "transparent",
+    "&, & *": { color: ink },
+    // Above the colours of a text's own variant.
+    "&&& *": { color: ink },
+    "& .expandIcon": {
+      flexShrink: 0,
+      width: "2.5rem",
+      height: "2.5rem",
+      padding: "0 0.25rem",
+      transition: "rotate 0.25s",
+    },
+    "&[aria-expanded=true] .expandIcon": { rotate: "180deg" },
+    "&:focus-visible": {
+      outline: `3px solid ${systemColors.focusBlue}`,
+      outlineOffset: "-3px",
+      ...(dark && { background: ink, "&&&, &&& *": { color: fill } }),
+    },
+    "@media (prefers-reduced-motion: reduce)": { "& .expandIcon": { transition: "none" } },
+  };
+});
+
+const Details = styled.div({
+  display: "grid",
+  gridTemplateRows: "0fr",
+  visibility: "hidden",
+  transition: "grid-template-rows 0.25s ease, visibility 0.25s",
+  "&[data-open=true]": { gridTemplateRows: "1fr", visibility: "visible" },
+  "& > div": { minHeight: 0, overflow: "hidden" },
+  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
+});
+
+/** A panel that a press on its summary opens and closes; several of them stand in an `AccordionGroup`. */
+export function Accordion({ id, summary, details, expandIcon = <ChevDownIcon />, ...own }: Props) {
+  const group = useContext(AccordionContext);
+  const {
+    expanded = group?.expanded.has(id) ?? false,
+    onChange,
+    dense,
+    dark,
+    divider,
+  } = { ...own, ...group?.settings };
+  return (
+    <Panel dense={dense} id={id}>
+      {divider && <Divider width="90%" margin="0 auto" />}
+      <Summary
+        type="button"
+        id={`${id}-header`}
+        dark={dark}
+        aria-controls={`${id}-content`}
+        aria-expanded={expanded}
+        onClick={onChange ?? (() => group?.toggle(id))}
+      >
+        <span>{summary}</span>
+        <span className="expandIcon">{expandIcon}</span>
+      </Summary>
+      <Details id={`${id}-content`} data-open={expanded}>
+        <div>{details}</div>
+      </Details>
+    </Panel>
+  );
+}

@@ -1,0 +1,76 @@
+import styled from "@emotion/styled";
+import type { EmblaCarouselType } from "embla-carousel";
+import { type HTMLAttributes, type ReactNode, useEffect, useRef } from "react";
+import { noMotionQuery } from "../media/noMotionQuery";
+
+interface Props extends Omit<HTMLAttributes<HTMLElement>, "onChange"> {
+  /** The slides, each as wide as it is itself. */
+  children: ReactNode;
+  /** The slide to show, from 0. */
+  index?: number;
+  /** The slide that the guest has moved to. */
+  onChange?: (index: number) => void;
+  /** Behind the last slide comes the first. */
+  loop?: boolean;
+  align?: "start" | "center";
+}
+
+const View = styled.section({
+  overflowX: "auto",
+  scrollbarWidth: "none",
+  "&::-webkit-scrollbar": { display: "none" },
+  // From now on the carousel moves the slides itself.
+  "&[data-ready]": { overflow: "hidden" },
+});
+
+const Track = styled.div({
+  display: "flex",
+  touchAction: "pan-y pinch-zoom",
+  "& > *": { flexShrink: 0 },
+  "section:not([data-ready]) > &": { touchAction: "auto" },
+});
+
+/** Slides that follow the finger. Until its script has come, the row scrolls by itself. */
+export function Carousel({ children, index = 0, onChange, loop = false, align = "start", ...attributes }: Props) {
+  const view = useRef<HTMLElement>(null);
+  const carousel = useRef<EmblaCarouselType>(undefined);
+  const latest = useRef({ index, onChange });
+  latest.current = { index, onChange };
+
+  useEffect(() => {
+    let isMounted = true;
+    const start = async () => {
+      const { default: createCarousel } = await import("embla-carousel");
+      if (!isMounted || !view.current) return;
+      view.current.scrollLeft = 0;
+      view.current.dataset.ready = "";
+      const started = createCarousel(view.current, {
+        loop,
+        align,
+        startIndex: latest.current.index,
+        duration: matchMedia(noMotionQuery).matches ? 0 : 25,
+      });
+      started.on("select", () => {
+        const selected = started.selectedScrollSnap();
+        if (selected !== latest.current.index) latest.current.onChange?.(selected);
+      });
+      carousel.current = started;
+    };
+    // Without its script the row still scrolls.
+    start().catch(() => {});
+    return () => {
+      isMounted = false;
+      carousel.current?.destroy();
+    };
+  }, [loop, align]);
+
+  useEffect(() => {
+    carousel.current?.scrollTo(index);
+  }, [index]);
+
+  return (
+    <View ref={view} aria-roledescription="carousel" {...attributes}>
+      <Track>{children}</Track>
+    </View>
+  );
+}

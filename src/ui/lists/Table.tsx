@@ -1,0 +1,3 @@
+import styled from "@emotion/styled";
+
+export const Table = styled.table({ width: "100%", borderCollapse: "collapse", tableLayout: "auto" });

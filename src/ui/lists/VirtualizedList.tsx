@@ -1,0 +1,102 @@
+import styled from "@emotion/styled";
+import { useVirtualizer } from "@tanstack/react-virtual";
+import { type Key, type ReactNode, useLayoutEffect, useRef } from "react";
+
+interface Row {
+  index: number;
+  key: Key;
+  isScrolling: boolean;
+}
+
+interface Props<Item> {
+  data: readonly Item[];
+  renderItem: (row: Row) => ReactNode;
+  /** An item's own `key` comes before it. */
+  keyExtractor?: (item: Item, index: number) => Key | undefined;
+  /** Stands after each row. */
+  ItemSeparatorComponent?: ReactNode;
+  ListEmptyComponent?: ReactNode;
+  /** The height a row is taken for until it has been measured. */
+  defaultHeight?: number;
+  /** Rows drawn beyond those in view. */
+  overscanRowCount?: number;
+  scrollToIndex?: number;
+  scrollToAlignment?: "start" | "center";
+}
+
+const ROW_MIN_HEIGHT = 60;
+
+const ScrollBox = styled.div({
+  position: "absolute",
+  inset: 0,
+  overflowY: "auto",
+  overscrollBehavior: "contain",
+  WebkitOverflowScrolling: "touch",
+});
+const Rows = styled.ul({ position: "relative", listStyle: "none", margin: 0, padding: 0 });
+const RowBox = styled.li({
+  position: "absolute",
+  top: 0,
+  left: 0,
+  boxSizing: "border-box",
+  width: "100%",
+  minHeight: ROW_MIN_HEIGHT,
+});
+
+const ownKey = (item: unknown) =>
+  typeof item === "object" && item !== null && "key" in item ? (item.key as Key | null) : undefined;
+
+/** A list of thousands of rows, of which only those in view are drawn. It fills its positioned parent. */
+export function VirtualizedList<Item>({
+  data,
+  renderItem,
+  keyExtractor,
+  ItemSeparatorComponent,
+  ListEmptyComponent,
+  defaultHeight = ROW_MIN_HEIGHT,
+  overscanRowCount = 8,
+  scrollToIndex,
+  scrollToAlignment = "start",
+}: Props<Item>) {
+  const box = useRef<HTMLDivElement>(null);
+  const list = useVirtualizer({
+    count: data.length,
+    getScrollElement: () => box.current,
+    estimateSize: () => defaultHeight,
+    getItemKey: (index) =>
+      (ownKey(data[index]) ?? keyExtractor?.(data[index] as Item, index) ?? index) as string | number | bigint,
+    overscan: overscanRowCount,
+    // Where nothing has a size, as in unit tests, all rows are in view.
+    ...(!("ResizeObserver" in window) && {
+      observeElementRect: (_list, report) => report({ width: 0, height: Number.MAX_SAFE_INTEGER }),
+    }),
+  });
+
+  useLayoutEffect(() => {
+    if (scrollToIndex !== undefined) list.scrollToIndex(scrollToIndex, { align: scrollToAlignment });
+  }, [list, scrollToIndex, scrollToAlignment]);
+
+  return (
+    <ScrollBox ref={box}>
+      {data.length ? (
+        <Rows style={{ height: list.getTotalSize() }}>
+          {list.getVirtualItems().map(({ index, key, start }) => (
+            <RowBox
+              key={key}
+              ref={list.measureElement}
+              data-index={index}
+              aria-setsize={data.length}
+              aria-posinset={index + 1}
+              style={{ transform: `translateY(${start}px)` }}
+            >
+              {renderItem({ index, key, isScrolling: list.isScrolling })}
+              {ItemSeparatorComponent}
+            </RowBox>
+          ))}
+        </Rows>
+      ) : (
+        ListEmptyComponent
+      )}
+    </ScrollBox>
+  );
+}

@@ -1,0 +1,27 @@
+import styled from "@emotion/styled";
+import { Body1 } from "../text/Typography";
+import { CenteredImage } from "./CenteredImage";
+
+interface Props {
+  src: string;
+  alt: string;
+  text: string;
+  error?: string;
+  errorLabel?: string;
+}
+
+const Box = styled.div({ margin: "0 10px 20px", textAlign: "justify", "& > p": { lineHeight: "1.1rem" } });
+
+/** A picture over what there is to say, such as on an empty page. */
+export const ImageMessage = ({ src, alt, text, error, errorLabel }: Props) => (
+  <Box>
+    <CenteredImage src={src} alt={alt} height="15vh" />
+    <Body1>{text}</Body1>
+    {error && (
+      <Body1 color="error">
+        {errorLabel}: <br />
+        {error}
+      </Body1>
+    )}
+  </Box>
+);

@@ -1,0 +1,55 @@
+import styled from "@emotion/styled";
+import { Fragment, type ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { focusRing } from "../buttons/focusRing";
+import { ownProps } from "../layout/ownProps";
+import { type PageItem, type PaginationProps, pageItems } from "./pageItems";
+
+interface Props extends PaginationProps {
+  renderItem?: (item: PageItem) => ReactNode;
+}
+
+const List = styled.ul({ display: "flex", justifyContent: "center", listStyle: "none", margin: 0, padding: 0 });
+
+const Dot = styled(
+  "button",
+  ownProps("selected"),
+)<{ selected: boolean }>(({ selected }) => ({
+  boxSizing: "border-box",
+  position: "relative",
+  width: "1rem",
+  height: "1rem",
+  margin: "0 0.25rem",
+  padding: 0,
+  border: `1px solid ${brandTheme.gray}`,
+  borderRadius: "50%",
+  background: selected ? brandTheme.primary : brandTheme.white,
+  transition: "background-color 0.2s",
+  cursor: "pointer",
+  // A dot is small for a finger.
+  "&::after": { content: '""', position: "absolute", inset: "-14px -4px" },
+  ...focusRing,
+}));
+
+const drawDot = ({ page, selected, onClick }: PageItem) => (
+  <li>
+    <Dot
+      type="button"
+      selected={selected}
+      aria-label={`ticket ${page}`}
+      aria-current={selected || undefined}
+      onClick={onClick}
+    />
+  </li>
+);
+
+/** Where the guest is among passes or tickets, and a way to the others. */
+export const DotPagination = ({ renderItem = drawDot, ...pages }: Props) => (
+  <nav>
+    <List>
+      {pageItems(pages).map((item) => (
+        <Fragment key={item.page}>{renderItem(item)}</Fragment>
+      ))}
+    </List>
+  </nav>
+);

@@ -1,0 +1,57 @@
+import styled from "@emotion/styled";
+import type { ButtonHTMLAttributes, HTMLAttributes, ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { HeaderToggleBar, HeaderToggleButton, HeaderToggleCell } from "./HeaderToggle";
+
+export interface HeaderTabOption {
+  /** The tab's identity, whatever its place. */
+  index: number;
+  /** The label, and further attributes of the button. */
+  tabProps: { tab: ReactNode } & ButtonHTMLAttributes<HTMLButtonElement>;
+  badgeProps?: { badgeContent?: number };
+}
+
+interface Props extends Omit<HTMLAttributes<HTMLDivElement>, "onToggle"> {
+  /** The index of the selected tab. */
+  current?: number;
+  options: readonly HeaderTabOption[];
+  toggle: (index: number) => void;
+}
+
+const Badge = styled.span({
+  position: "absolute",
+  top: "-0.3rem",
+  right: 0,
+  transform: "translateX(calc(100% + 2px))",
+  boxSizing: "border-box",
+  minWidth: "1.1rem",
+  height: "1.1rem",
+  padding: "0 0.25rem",
+  borderRadius: "0.55rem",
+  background: brandTheme.chatBubbleBackground,
+  color: brandTheme.chatBubbleForeground,
+  fontSize: "0.7rem",
+  lineHeight: "1.1rem",
+  textAlign: "center",
+});
+
+/** Tabs under the header, between sibling pages. */
+export const HeaderTabBar = ({ current = 0, options, toggle, ...attributes }: Props) => (
+  <HeaderToggleBar role="tablist" {...attributes}>
+    {options.map(({ index, tabProps: { tab, ...button }, badgeProps: { badgeContent = 0 } = {} }) => (
+      <HeaderToggleCell key={index} width={`${100 / options.length}%`} role="presentation">
+        <HeaderToggleButton
+          type="button"
+          role="tab"
+          {...button}
+          current={index === current}
+          aria-selected={index === current}
+          onClick={() => toggle(index)}
+        >
+          {tab}
+          {badgeContent > 0 && <Badge>{badgeContent > 9 ? "9+" : badgeContent}</Badge>}
+        </HeaderToggleButton>
+      </HeaderToggleCell>
+    ))}
+  </HeaderToggleBar>
+);

@@ -1,0 +1,48 @@
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { systemColors } from "#brand/theme/systemColors";
+import { ownProps } from "../layout/ownProps";
+import { toRem } from "../text/typeRules";
+
+const { headerBackground, headerToggle, itineraryToggleText, titleUppercaseTransform, typography } = brandTheme;
+
+/** The row under the header in which the tabs stand. */
+export const HeaderToggleBar = styled.div({
+  boxSizing: "border-box",
+  display: "flex",
+  justifyContent: "center",
+  width: "100%",
+  minHeight: headerToggle.height,
+  padding: "0 calc(0.8rem + env(safe-area-inset-right, 0px)) 0 calc(0.8rem + env(safe-area-inset-left, 0px))",
+  background: headerBackground,
+});
+
+export const HeaderToggleCell = styled(
+  "div",
+  ownProps("width"),
+)<{ width: string }>(({ width }) => ({
+  width,
+  height: "1.5rem",
+  textAlign: "center",
+}));
+
+export const HeaderToggleButton = styled(
+  "button",
+  ownProps("current"),
+)<{ current: boolean }>(({ current }) => ({
+  position: "relative",
+  display: "inline-block",
+  padding: "0 0 0.2rem",
+  border: "none",
+  borderBottom: current ? `2px solid ${headerToggle.activeTabColor}` : undefined,
+  background: "transparent",
+  color: itineraryToggleText,
+  fontFamily: typography.defaultFontFamily,
+  fontSize: toRem(typography.mobile.label3.size),
+  textTransform: titleUppercaseTransform,
+  cursor: "pointer",
+  WebkitTapHighlightColor: "transparent",
+  // The row is low for a finger.
+  "&::after": { content: '""', position: "absolute", inset: "-8px -12px" },
+  "&:focus-visible": { outline: `2px solid ${systemColors.white}`, outlineOffset: "3px" },
+}));

@@ -1,0 +1,23 @@
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { ownProps } from "../layout/ownProps";
+import { toEm, toRem } from "./typeRules";
+
+interface Props {
+  /** Money that came back. */
+  refund?: boolean;
+}
+
+const { typography, statementRefund, textColorBody } = brandTheme;
+const { size, letterSpacing, lineHeight } = typography.mobile.body1;
+
+export const InlineText = styled(
+  "span",
+  ownProps("refund"),
+)<Props>(({ refund }) => ({
+  fontFamily: typography.bookFontFamily,
+  fontSize: toRem(size),
+  letterSpacing: toEm(letterSpacing),
+  lineHeight,
+  color: refund ? statementRefund : textColorBody,
+}));

@@ -1,0 +1,19 @@
+import type { HTMLAttributes, ReactNode } from "react";
+import { Body2, Label } from "./Typography";
+
+interface Props extends HTMLAttributes<HTMLDivElement> {
+  label: ReactNode;
+  value: ReactNode;
+  bold?: boolean;
+  marginBottom?: boolean;
+}
+
+/** "Label: value" on a line. */
+export const LabelValue = ({ label, value, bold = false, marginBottom, ...attributes }: Props) => (
+  <div style={{ marginBottom: marginBottom ? "5px" : 0 }} {...attributes}>
+    <Label as="span">{label}: </Label>
+    <Body2 component="span" color="secondary" fontWeight={bold ? "bold" : undefined}>
+      {value}
+    </Body2>
+  </div>
+);

@@ -1,0 +1,21 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Body1 } from "./Typography";
+
+const Row = styled.div({
+  display: "flex",
+  alignItems: "center",
+  textAlign: "center",
+  padding: "1em",
+  "&::before, &::after": { content: '""', flex: 1, borderBottom: `1px solid ${brandTheme.dividerColor}` },
+  "&::before": { marginRight: "0.5em" },
+  "&::after": { marginLeft: "0.5em" },
+});
+
+/** A text between two rules. */
+export const TextDivider = ({ text }: { text?: ReactNode }) => (
+  <Row>
+    <Body1>{text}</Body1>
+  </Row>
+);
