@@ -1,3 +1,6 @@
+import type { DateTime } from "luxon";
+import { toDateTime } from "./time";
+
 interface Options {
   /** The greatest key first. */
   reverse?: boolean;
@@ -21,3 +24,11 @@ export function makeComparator<Element>(key: (element: Element) => unknown, { re
 }
 
 export const compareNumbers = (a: number, b: number) => a - b;
+
+interface Timed {
+  startTime?: DateTime | string | number;
+  time?: DateTime | string | number;
+  timeDprt?: DateTime | string | number;
+}
+export const compareByStartTime = (a: Timed, b: Timed) =>
+  makeComparator<Timed>(({ startTime, time, timeDprt }) => toDateTime(startTime ?? time ?? timeDprt))(a, b);

@@ -27,3 +27,18 @@ export const isoDateParts = (text?: string | null) =>
   DateTime.fromISO(text ?? "")
     .toISODate()
     ?.split("-") ?? [];
+
+/** "Mar 5–12, 2025". Without an end a single day, without both today. */
+export function formatDateRange(
+  from: DateTime | string = DateTime.utc(),
+  to: DateTime | string | null | undefined = from,
+) {
+  const [start, end] = [asDateTime(from), asDateTime(to ?? from)].sort((a, b) => a.toMillis() - b.toMillis()) as [
+    DateTime,
+    DateTime,
+  ];
+  if (start.hasSame(end, "day")) return start.toFormat("MMM d, yyyy");
+  const isSameMonth = start.hasSame(end, "month");
+  const startText = start.toFormat(start.year === end.year ? "MMM d" : "MMM d, yyyy");
+  return `${startText}–${end.toFormat(isSameMonth ? "d, yyyy" : "MMM d, yyyy")}`;
+}

@@ -1,8 +1,11 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
+import type { DressCode } from "#core/kinds";
 import { plainCreator } from "../plainCreator";
 import type { ContentRecord } from "../shapes/content";
 import type { Force } from "./Force";
+
+type DresscodeRecord = ContentRecord<{ active?: boolean; date: string; dresscodeType: DressCode; manual?: string }>;
 
 export const fetchAnchorPageAction = createAction("cms/fetchAnchorPage", (root: string, id: string) => ({
   payload: { id, root },
@@ -27,7 +30,7 @@ export const fetchDresscodeByDaterange = plainCreator(
 );
 export const fetchDresscodeSuccess = plainCreator(
   ACTION_TYPES.FETCH_DRESSCODE_SUCCESS,
-  (dresscode: ContentRecord[]) => ({ dresscode }),
+  (dresscode: DresscodeRecord[]) => ({ dresscode }),
 );
 
 export const fetchHomepageConfig = plainCreator(ACTION_TYPES.FETCH_HOMEPAGE_CONFIG);

@@ -1,0 +1,44 @@
+import { Interval } from "luxon";
+import { toFiniteNumber } from "./numbers";
+import { parseIsoUtc } from "./time";
+
+type Format<Message> = (message: Message, values: { duration: number }) => string;
+
+/** "1.25 hours": up to an hour in quarters of it, rounded up; nothing for less than a quarter. */
+export function durationText<Message>(
+  minutes: number | string | null | undefined,
+  formatMessage: Format<Message>,
+  messages: { durationValueMinutes: Message; durationValueHours: Message },
+) {
+  const whole = Math.floor(Number(minutes ?? Number.NaN));
+  if (!Number.isFinite(whole) || whole < 15) return null;
+  const quarters = Math.ceil(whole / 15);
+  if (quarters < 4) return formatMessage(messages.durationValueMinutes, { duration: quarters * 15 });
+  return formatMessage(messages.durationValueHours, { duration: quarters / 4 });
+}
+
+/** "50 minutes" */
+export function durationMinutesText<Message>(
+  value: number | string | null | undefined,
+  formatMessage: Format<Message>,
+  { durationValueMinutes }: { durationValueMinutes: Message },
+) {
+  const minutes = Number(value);
+  if (!Number.isFinite(minutes) || minutes <= 0) return null;
+  return formatMessage(durationValueMinutes, { duration: Math.floor(minutes) });
+}
+
+interface Service {
+  /** ISO date */
+  serviceDate: string;
+  /** "HH:mm" */
+  serviceTime: string;
+  /** Minutes */
+  duration: number | string;
+}
+
+export const serviceInterval = ({ serviceDate, serviceTime, duration }: Service) =>
+  Interval.after(parseIsoUtc(`${serviceDate}T${serviceTime}`), { minutes: toFiniteNumber(duration) });
+
+/** Services that only touch don't overlap. */
+export const servicesOverlap = (a: Service, b: Service) => serviceInterval(a).overlaps(serviceInterval(b));

@@ -1,0 +1,35 @@
+import type { FeatureFlagEntry, FeatureRule } from "./featureFlagTypes";
+
+/** For whom the flags are evaluated. */
+export interface FlagContext {
+  fleetID?: string;
+  shipCode?: string | null;
+  roles?: readonly string[];
+}
+
+const listOf = <Value>(value: Value | readonly Value[]) => [value].flat() as Value[];
+
+/** Whether one of the rules matches; in it every criterion must. A criterion that isn't known never does. */
+export function featureRuleMatches(
+  rules: FeatureRule | readonly FeatureRule[],
+  { fleetID, shipCode, roles = [] }: FlagContext,
+) {
+  const here: Record<string, readonly unknown[]> = { brand: [fleetID], ship: [shipCode], role: roles };
+  return listOf(rules).some((rule) =>
+    Object.entries(rule).every(([criterion, values]) =>
+      listOf<string>(values).some((value) => !!value && here[criterion]?.includes(value)),
+    ),
+  );
+}
+
+/** A matching `off` beats a matching `on`, which beats `active`. */
+export function evaluateFeatureFlags({
+  featureFlags,
+  ...context
+}: FlagContext & { featureFlags: readonly FeatureFlagEntry[] }): Record<string, boolean> {
+  const isActive = ({ active, on, off }: FeatureFlagEntry) => {
+    if (off && featureRuleMatches(off, context)) return false;
+    return (!!on && featureRuleMatches(on, context)) || active;
+  };
+  return Object.fromEntries(featureFlags.map((entry) => [entry.key, isActive(entry)]));
+}

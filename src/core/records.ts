@@ -1,0 +1,19 @@
+import { isPlainRecord } from "./isPlainRecord";
+import { PERMISSION_LEVELS } from "./kinds";
+
+/** Entries of nested records come up to the first level; the later of two with one name stays. */
+export const flattenObject = (record: Record<string, unknown>): Record<string, unknown> =>
+  Object.assign(
+    {},
+    ...Object.entries(record).map(([key, value]) => (isPlainRecord(value) ? flattenObject(value) : { [key]: value })),
+  );
+
+export const flattenDeep = <Value>(value: unknown) => [value].flat(Number.POSITIVE_INFINITY) as Value[];
+
+export const listIncludes = <Value>(list: readonly Value[] | null | undefined, value: Value) => !!list?.includes(value);
+
+export const isCurrentPath = (paths: readonly string[] | null | undefined, { pathname }: { pathname: string }) =>
+  listIncludes(paths, pathname);
+
+/** Whether a form field may be edited. */
+export const canEdit = (field?: { view?: number }) => ((field?.view ?? 0) & PERMISSION_LEVELS.EDIT) !== 0;

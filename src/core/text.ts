@@ -1,0 +1,86 @@
+const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+
+/** Words end at single blanks. What isn't a text comes back as it is, or throws with `strict`. */
+function mapWords<Value>(text: Value, change: (word: string) => string, { strict = false } = {}) {
+  if (typeof text === "string") return text.split(" ").map(change).join(" ");
+  if (strict) throw new TypeError(`Expected a text, got ${typeof text}`);
+  return text;
+}
+
+export const toTitleCase = <Value>(text: Value, options?: { strict?: boolean }) => mapWords(text, capitalize, options);
+
+/** "(formerly" becomes "(Formerly". */
+export const toTitleCaseKeepParenthesis = <Value>(text: Value, options?: { strict?: boolean }) =>
+  mapWords(text, (word) => (/^\(./.test(word) ? `(${capitalize(word.slice(1))}` : capitalize(word)), options);
+
+export const capitalizeAfterParenthesis = <Value>(text: Value) =>
+  typeof text === "string" ? text.replace(/\([a-z]/g, (start) => start.toUpperCase()) : text;
+
+const STATES_AND_PROVINCES =
+  "AL AK AZ AR CA CO CT DE DC FL GA HI ID IL IN IA KS KY LA ME MD MA MI MN MS MO MT NE NV NH NJ NM NY NC ND OH OK OR PA " +
+  "RI SC SD TN TX UT VT VA WA WV WI WY AB BC MB NB NL NS NT NU ON PE QC SK YT";
+/** Words that stay capitals in the names of ports and piers. */
+export const TITLE_CASE_KEEP_UPPER = new Set(
+  `${STATES_AND_PROVINCES} US USA UK UAE I II III IV VI VII VIII IX XI XII`.split(" "),
+);
+export const toTitleCaseKeepAbbreviations = <Value>(text: Value, options?: { strict?: boolean }) =>
+  mapWords(
+    text,
+    (word) => (TITLE_CASE_KEEP_UPPER.has(word.toUpperCase()) ? word.toUpperCase() : capitalize(word)),
+    options,
+  );
+
+export function titleAttributes(text: string) {
+  const title = toTitleCase(text);
+  return { "aria-label": title, title };
+}
+
+/** "Mr. John Smith" */
+export const formatFullName = ({
+  title,
+  firstName,
+  lastName,
+}: {
+  title?: string | null;
+  firstName?: string | null;
+  lastName?: string | null;
+}) => toTitleCase(`${title ? `${title}. ` : ""}${firstName ? `${firstName} ` : ""}${lastName ?? ""}`);
+
+export function truncateWords(text: string, count: number) {
+  const words = text?.split(" ");
+  if (!text || count <= 0) return text;
+  return words.slice(0, count).join(" ") + (words.length > count ? "..." : "");
+}
+
+/** The programme's levels as the app writes them. */
+export function normalizeLoyaltyText(text: string) {
+  const stars = ["one", "two", "three", "four", "five"].findIndex((word) => new RegExp(`${word} star`, "i").test(text));
+  const named = stars < 0 ? text : `${stars + 1} Star Tollard`;
+  const level = named.replace(/new.*$/is, "");
+  return /unknown/i.test(level) ? "" : level;
+}
+
+export const formatUsPhone = (text: string) => text.replace(/^(.{3})(.{3})(.{4})$/s, "($1) $2-$3");
+
+/** The same number between 0 and 268435455 for the same text: picks a picture that stays. */
+export function stringHash(text: string) {
+  let hash = 0;
+  for (let index = 0; index < text.length; index++) hash = ((hash << 5) - hash + text.charCodeAt(index)) | 0;
+  return hash & 0xfffffff;
+}
+
+/** The key of content pages and guided features: root and id. */
+export const joinKey = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join("-");
+
+/** "/a/b/c" behind "/a" gives "b". */
+export function pathSegmentAfter(path: string, prefix: string) {
+  const [, rest] = path.split(`${prefix}/`);
+  const [segment] = rest?.split("/") ?? [];
+  if (!segment) throw new Error(`"${path}" has no segment behind "${prefix}"`);
+  return segment;
+}
+
+export const pathDepth = (path: string) => path.split("/").filter(Boolean).length;
+
+export const hasText = (value: unknown): value is string => typeof value === "string" && value.trim() !== "";
+export const hasValue = (value: unknown) => value !== undefined && value !== null && value !== "";

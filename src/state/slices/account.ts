@@ -1,0 +1,95 @@
+import { createReducer } from "@reduxjs/toolkit";
+import { SHIP_NAMES_BY_CODE } from "#core/shipNames";
+import { NETWORK_STATES } from "#core/states";
+import {
+  clearInvoice,
+  fetchFccSuccess,
+  getBoardingPassSuccess,
+  getSurveyUrlSuccess,
+  getUserItinerarySuccess,
+  linkBookingSuccess,
+  loginSuccess,
+  logoutSuccess,
+  resetItinerary,
+  statementError,
+  updateInvoice,
+  updateUserData,
+} from "../actions/account";
+import { getOlciDataSuccess } from "../actions/checkin";
+import { updateNetworkState } from "../actions/network";
+import { updateOrderStatus } from "../actions/ordering";
+import { initialState } from "../initialState";
+import type { Slices } from "../Slices";
+
+const initial = initialState.account;
+
+const boardingPass = createReducer(initial.boardingPass, (builder) =>
+  builder.addCase(
+    getBoardingPassSuccess,
+    (_, action) => action.boardingPass?.filter(({ checkinComplete }) => checkinComplete) ?? [],
+  ),
+);
+
+const cruiseBookings = createReducer(initial.cruiseBookings, (builder) =>
+  builder
+    .addCase(linkBookingSuccess, (_, { response }) =>
+      response.details?.bookings?.map((booking) => ({
+        ...booking,
+        shipName: booking.shipName ?? SHIP_NAMES_BY_CODE[booking.shipCode],
+      })),
+    )
+    .addCase(loginSuccess, (_, { user }) => user.details?.bookings ?? [])
+    .addCase(updateUserData, (_, { user }) => user.details?.bookings ?? []),
+);
+
+const futureCruiseCreditDeposit = createReducer(initial.futureCruiseCreditDeposit, (builder) =>
+  builder.addCase(fetchFccSuccess, (_, { result }) => result),
+);
+
+const hasConnectedToShip = createReducer(initial.hasConnectedToShip, (builder) =>
+  builder
+    .addCase(updateNetworkState, (state, { payload }) => state || payload === NETWORK_STATES.SHIP)
+    .addCase(loginSuccess, (state, { user }) => state || !!user.shipCode),
+);
+
+const invoice = createReducer(initial.invoice, (builder) =>
+  builder
+    .addCase(clearInvoice, () => null)
+    .addCase(updateInvoice, (_, { statement }) => ({ invoice: statement }))
+    .addCase(statementError, () => ({ error: true })),
+);
+
+const itinerary = createReducer(initial.itinerary, (builder) =>
+  builder
+    .addCase(getUserItinerarySuccess, (_, action) => action.itinerary)
+    .addCase(logoutSuccess, () => [])
+    .addCase(resetItinerary, () => []),
+);
+
+const olci = createReducer(initial.olci, (builder) =>
+  builder.addCase(getOlciDataSuccess, (state, { olciData }) => ({ ...state, ...olciData })),
+);
+
+const ordering = createReducer(initial.ordering, (builder) =>
+  builder.addCase(updateOrderStatus, (_, { amenities }) => amenities.toReversed()),
+);
+
+const surveys = createReducer(initial.surveys, (builder) =>
+  builder.addCase(getSurveyUrlSuccess, (state, { bookingId, surveyUrl }) => {
+    if (!bookingId) return;
+    if (surveyUrl) state[bookingId] = surveyUrl;
+    else delete state[bookingId];
+  }),
+);
+
+export const account = {
+  boardingPass,
+  cruiseBookings,
+  futureCruiseCreditDeposit,
+  hasConnectedToShip,
+  invoice,
+  itinerary,
+  olci,
+  ordering,
+  surveys,
+} satisfies Slices["account"];

@@ -1,0 +1,223 @@
+import { createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { evaluateFeatureFlags } from "#core/evaluateFeatureFlags";
+import { updateMissingBookingResults } from "../actions/account";
+import { appResume, appStart, locationChanged, updateAccountPath, updateVersion } from "../actions/app";
+import { olciDefaultGuestSelection, olciGuestSelection } from "../actions/checkin";
+import { fetchDresscodeSuccess } from "../actions/content";
+import { mainContentError } from "../actions/errors";
+import { setSelectedShorexIndex } from "../actions/excursions";
+import { loadFeatureFlagsPathSuccess, loadFeatureFlagsSuccess, updateFeatureFlag } from "../actions/featureFlags";
+import { updateNetworkState } from "../actions/network";
+import { setIterableConfig } from "../actions/notifications";
+import { feedbackReset, feedbackSubmitFailure, feedbackSubmitSuccess } from "../actions/ordering";
+import { saveGatewayInformation } from "../actions/purchases";
+import {
+  clearScrollToIndex,
+  pullRefreshAddCallback,
+  pullRefreshRemoveCallback,
+  setPageTitle,
+  setScrollToIndex,
+} from "../actions/screen";
+import { refreshShip, updateActiveShip } from "../actions/ship";
+import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
+import { initialState } from "../initialState";
+import type { Slices } from "../Slices";
+import type { ContentRecord, WineItem } from "../shapes/content";
+import type { Amenity } from "../shapes/venues";
+import { guidedFeaturesReducer } from "./guidedFeatures";
+import { modalsReducer } from "./modals";
+
+const initial = initialState.app;
+
+const accountPath = createReducer(initial.accountPath, (builder) =>
+  builder.addCase(updateAccountPath, (_, { path }) => path),
+);
+
+const dresscode = createReducer(initial.dresscode, (builder) =>
+  builder
+    .addCase(fetchDresscodeSuccess, (state, action) => {
+      for (const { data } of action.dresscode) {
+        if (data.active) state[data.date] = { dresscode: data.dresscodeType, manual: data.manual };
+        else delete state[data.date];
+      }
+    })
+    .addCase(updateActiveShip, () => ({})),
+);
+
+const errors = createReducer(initial.errors, (builder) =>
+  builder
+    .addCase(mainContentError, () => ({ mainContentError: true }))
+    .addCase(appStart, () => initial.errors)
+    .addCase(locationChanged, () => initial.errors)
+    .addCase(refreshShip, () => initial.errors),
+);
+
+const featureFlags = createReducer(initial.featureFlags, (builder) =>
+  builder
+    .addCase(loadFeatureFlagsSuccess, (_, action) => evaluateFeatureFlags(action))
+    .addCase(updateFeatureFlag, (state, { featureFlag, value }) => ({ ...state, [featureFlag]: value })),
+);
+
+const rawFeatureFlags = createReducer(initial.rawFeatureFlags, (builder) =>
+  builder.addCase(loadFeatureFlagsSuccess, (_, action) => action.featureFlags),
+);
+
+const flagFilePath = createReducer(initial.flagFilePath, (builder) =>
+  builder.addCase(loadFeatureFlagsPathSuccess, (state, action) => {
+    const [file] = Object.values(action.featureFlags?.results?.[0]?.files ?? {});
+    if (!file?.path) return state;
+    return file.path.startsWith("/") ? file.path : `/anchor/api/${file.path}`;
+  }),
+);
+
+const feedback = createReducer(initial.feedback, (builder) =>
+  builder
+    .addCase(feedbackReset, () => ({}))
+    .addCase(feedbackSubmitSuccess, () => ({ success: true }))
+    .addCase(feedbackSubmitFailure, () => ({ success: false })),
+);
+
+const labels = createSlice({
+  name: "labels",
+  initialState: initial.labels,
+  reducers: {
+    fetchLabelsSuccess: (state, { payload }: PayloadAction<Record<string, string>>) => ({ ...state, ...payload }),
+    reset: () => ({}),
+  },
+});
+export const labelsActions = labels.actions;
+
+const lastVersion = createReducer(initial.lastVersion, (builder) =>
+  builder.addCase(updateVersion, (_, { version }) => version),
+);
+
+const layout = createSlice({
+  name: "layout",
+  initialState: initial.layout,
+  reducers: {
+    setHeaderVisibility: (state, { payload }: PayloadAction<boolean>) => {
+      state.headerVisible = payload;
+    },
+    setFooterVisibility: (state, { payload }: PayloadAction<boolean>) => {
+      state.footerVisible = payload;
+    },
+    resetLayout: () => initial.layout,
+  },
+});
+export const layoutActions = layout.actions;
+
+const missingBookings = createReducer(initial.missingBookings, (builder) =>
+  builder.addCase(updateMissingBookingResults, (_, { results }) => ({ results })),
+);
+
+const network = createReducer(initial.network, (builder) =>
+  builder.addCase(updateNetworkState, (_, { payload }) => payload),
+);
+
+const olci = createReducer(initial.olci, (builder) =>
+  builder
+    .addCase(olciGuestSelection, (_, { guestIndex }) => ({ selectedGuest: Number(guestIndex) }))
+    .addCase(olciDefaultGuestSelection, () => ({ selectedGuest: 0 })),
+);
+
+const pageTitle = createReducer(initial.pageTitle, (builder) =>
+  builder.addCase(setPageTitle, (_, { payload }) => payload ?? ""),
+);
+
+const pullRefresh = createReducer(initial.pullRefresh, (builder) =>
+  builder
+    .addCase(pullRefreshAddCallback, (state, { id, callback }) =>
+      typeof callback === "function" ? { ...state, [id]: callback } : state,
+    )
+    .addCase(pullRefreshRemoveCallback, () => ({})),
+);
+
+const purchasing = createReducer(initial.purchasing, (builder) =>
+  builder.addCase(saveGatewayInformation, (_, { info }) => ({ info })),
+);
+
+/** The row to which a list scrolls when its screen comes back. */
+const scrollToIndex = createReducer(initial.scrollToIndex, (builder) =>
+  builder
+    .addCase(appStart, () => ({}))
+    .addCase(appResume, () => ({}))
+    .addCase(clearScrollToIndex, (state, { key }) => {
+      delete state[key];
+    })
+    .addCase(setScrollToIndex, (state, { key, index }) => {
+      if (key) state[key] = Number.isFinite(index) ? Math.max(index, 0) : 0;
+    }),
+);
+
+const waiting = createReducer(initial.waiting, (builder) =>
+  builder
+    .addCase(appStart, () => [])
+    .addCase(startWaitingFor, (state, { name }) => [...state, name])
+    .addCase(doneWaitingFor, (state, { name }) => state.filter((other) => other !== name)),
+);
+
+type WineRecord = ContentRecord<
+  Omit<WineItem, "id" | "name" | "image"> & { image?: { ref?: string }; imageAltText?: string }
+>;
+function toWine({ id, name, data, files }: WineRecord): WineItem {
+  const { category, description, maxQuantity, price, wineType, wineFamily, wineLocation, image, imageAltText } = data;
+  const file = files?.[image?.ref ?? ""];
+  return {
+    ...{ category, description, id, maxQuantity, name, price, wineType, wineFamily, wineLocation },
+    ...(file && { image: { alt: imageAltText, src: file.path } }),
+  };
+}
+const winelist = createSlice({
+  name: "winelist",
+  initialState: initial.winelist,
+  reducers: { updateWineList: (_, { payload }: PayloadAction<WineRecord[]>) => payload.map(toWine) },
+});
+export const wineListActions = winelist.actions;
+
+const amenities = createSlice({
+  name: "amenities",
+  initialState: initial.ordering.amenities,
+  reducers: {
+    updateAmenitiesServiceRequest: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, service: payload }),
+    updateAmenitiesPickup: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, pickup: payload }),
+    updateAmenitiesDelivery: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, delivery: payload }),
+  },
+});
+export const amenitiesActions = amenities.actions;
+/** Part of `app.ordering`. */
+export const amenitiesReducer = amenities.reducer;
+
+/** Part of `app.shorex`. */
+export const shorexSelectedIndexReducer = createReducer(initial.shorex.selectedIndex, (builder) =>
+  builder.addCase(setSelectedShorexIndex, (_, { index }) => index),
+);
+
+/** Serves `app.iterable` and `iterable` alike. */
+export const iterableConfigReducer = createReducer(initial.iterable, (builder) =>
+  builder.addCase(setIterableConfig, (_, { payload }) => ({ fcmToken: payload.fcmToken })),
+);
+
+export const app = {
+  accountPath,
+  dresscode,
+  errors,
+  featureFlags,
+  feedback,
+  flagFilePath,
+  guidedFeatures: guidedFeaturesReducer,
+  iterable: iterableConfigReducer,
+  labels: labels.reducer,
+  lastVersion,
+  layout: layout.reducer,
+  missingBookings,
+  modals: modalsReducer,
+  network,
+  olci,
+  pageTitle,
+  pullRefresh,
+  purchasing,
+  rawFeatureFlags,
+  scrollToIndex,
+  waiting,
+  winelist: winelist.reducer,
+} satisfies Slices["app"];

@@ -1,0 +1,107 @@
+import { combineReducers, createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { RATING_PROMPT_STATES, type RatingPromptState } from "#core/states";
+import { joinKey } from "#core/text";
+import { logoutComplete } from "../actions/account";
+import { appStart } from "../actions/app";
+import type { Force } from "../actions/Force";
+import { initialState } from "../initialState";
+import type { GuidedFeatureSchedule } from "../RootState";
+import type { ContentRecord, GuidedFeature } from "../shapes/content";
+import { OFFLINE_GUIDED_FEATURES } from "./offlineGuide";
+
+const initial = initialState.app.guidedFeatures;
+
+const active = createSlice({
+  name: "guidedFeatures/active",
+  initialState: initial.active,
+  reducers: {
+    /** `scheduleId` names the entry of the schedule that opens the guide. */
+    guidedFeatureSetActive: {
+      prepare: (featureId: string, scheduleId?: string) => ({ payload: { featureId, scheduleId } }),
+      reducer: (_, { payload }: PayloadAction<NonNullable<typeof initial.active>>) => payload,
+    },
+    guidedFeatureClearActive: () => null,
+  },
+});
+
+type GuidedPages = ContentRecord<{ features: { guidedPage: { pathRef: string }; template: string }[] }>;
+
+function toFeature({ id, name, path, root, data, references }: GuidedPages): GuidedFeature {
+  const pages = data.features.map(({ guidedPage, template }) => {
+    const page = references?.[guidedPage.pathRef];
+    if (!page) throw new Error(`The guide "${name}" lacks its page "${guidedPage.pathRef}"`);
+    return { pageKey: joinKey(root, page.id), template };
+  });
+  return { id, name, path, root, pages };
+}
+
+const withOfflineGuide = (features: Record<string, GuidedFeature>) => ({ ...features, ...OFFLINE_GUIDED_FEATURES });
+
+const features = createSlice({
+  name: "guidedFeatures/features",
+  initialState: initial.features,
+  reducers: {
+    /** Incomplete content leaves the guides as they are. */
+    fetchGuidedPagesSuccess: (state, { payload }: PayloadAction<GuidedPages[]>) => {
+      try {
+        const fetched = payload.map((result) => [joinKey(result.root, result.id), toFeature(result)]);
+        return { ...OFFLINE_GUIDED_FEATURES, ...Object.fromEntries(fetched) };
+      } catch {
+        return state;
+      }
+    },
+  },
+  extraReducers: (builder) => builder.addCase(appStart, withOfflineGuide).addCase(logoutComplete, withOfflineGuide),
+});
+
+type ScheduledFeature = ContentRecord<{ active?: boolean; guidedFeature?: { pathRef?: string } }>;
+
+const schedule = createSlice({
+  name: "guidedFeatures/schedule",
+  initialState: initial.schedule,
+  reducers: {
+    /** An entry that is there already keeps its status. */
+    fetchGuidedFeatureScheduleSuccess: (state, { payload }: PayloadAction<ScheduledFeature[]>) => {
+      for (const { id, data, references } of payload) {
+        const { active: isActive, guidedFeature, ...timing } = data;
+        const feature = references?.[guidedFeature?.pathRef ?? ""];
+        if (!isActive) delete state[id];
+        else if (feature) {
+          state[id] = {
+            status: RATING_PROMPT_STATES.UNSCHEDULED,
+            ...state[id],
+            guidedFeature: { id: joinKey(feature.root, feature.id), name: feature.name },
+            ...(timing as Partial<GuidedFeatureSchedule>),
+          };
+        }
+      }
+    },
+    setScheduledFeatureStatus: {
+      prepare: (id: string, status: RatingPromptState) => ({ payload: { id, status } }),
+      reducer: (state, { payload: { id, status } }: PayloadAction<{ id: string; status: RatingPromptState }>) => {
+        const entry = state[id];
+        if (entry) entry.status = status;
+      },
+    },
+  },
+});
+
+export const guidedFeatureActions = {
+  activeActions: active.actions,
+  featureActions: {
+    ...features.actions,
+    fetchGuidedPages: createAction<Force>("guidedFeatures/features/fetchGuidedPages"),
+  },
+  scheduleActions: {
+    ...schedule.actions,
+    fetchGuidedFeatureSchedule: createAction<Force>("guidedFeatures/schedule/fetchSchedule"),
+    /** All of them, or those with these ids. */
+    scheduleAllGuidedFeatures: createAction<string[] | undefined>("guidedFeatures/schedule/scheduleAllGuidedFeatures"),
+  },
+};
+
+export const guidedFeaturesReducer = combineReducers({
+  active: active.reducer,
+  features: features.reducer,
+  schedule: schedule.reducer,
+});

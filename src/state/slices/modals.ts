@@ -1,0 +1,175 @@
+import {
+  type Action,
+  combineReducers,
+  createAction,
+  createAsyncThunk,
+  createSlice,
+  type PayloadAction,
+} from "@reduxjs/toolkit";
+import { appMessages } from "#brand/messages/appMessages";
+import { initialState } from "../initialState";
+import type { ModalsState } from "../RootState";
+
+const initial = initialState.app.modals;
+
+function setModalState<State extends { isOpen: boolean }>(state: State, { payload }: PayloadAction<boolean>) {
+  state.isOpen = payload;
+}
+/** A dialog about which the store knows only whether it is open. */
+const createOpenSlice = (name: string) =>
+  createSlice({ name, initialState: { isOpen: false }, reducers: { setModalState } });
+
+const vovodivs = createOpenSlice("vovodivs");
+export const vovodivsModalActions = vovodivs.actions;
+
+const wifi = createOpenSlice("modalWiFi");
+export const wifiModalActions = wifi.actions;
+
+const venueHours = createOpenSlice("venueHours");
+export const venueHoursModalActions = venueHours.actions;
+
+const homePortInfo = createOpenSlice("homePortInfo");
+export const homePortInfoModalActions = homePortInfo.actions;
+
+const itineraryPortInfo = createOpenSlice("itineraryPortInfo");
+export const itineraryPortInfoModalActions = itineraryPortInfo.actions;
+
+const drawerModal = createOpenSlice("drawerModal");
+export const drawerModalActions = {
+  ...drawerModal.actions,
+  /** Dispatches the actions one after the other; each waits until the one before it is done. */
+  resolveDrawerModal: createAsyncThunk(
+    "drawerModal/resolve",
+    async ({ actions = [] }: { actions?: Action[] }, { dispatch }) => {
+      for (const action of actions) await dispatch(action);
+    },
+  ),
+};
+
+const appUpdate = createSlice({
+  name: "appUpdate",
+  initialState: initial.appUpdate,
+  reducers: { showAlert: () => ({ displayAlert: true }), hideAlert: () => ({ displayAlert: false }) },
+});
+export const appUpdateActions = appUpdate.actions;
+
+// A tree that an older app has stored may hold {isOpen} here: both entries are written whole.
+const bvz = createSlice({
+  name: "bvz",
+  initialState: initial.bvz,
+  reducers: {
+    setBuyNowModalState: (state, { payload }: PayloadAction<boolean>) => ({ ...state, buyNow: { isOpen: payload } }),
+    setConfirmationModalState: (state, { payload }: PayloadAction<boolean>) => ({
+      ...state,
+      confirmation: { isOpen: payload },
+    }),
+  },
+});
+export const bountivaModalActions = bvz.actions;
+
+const crewAppreciation = createSlice({
+  name: "crewAppreciation",
+  initialState: initial.crewAppreciation,
+  reducers: {
+    setModalState,
+    setReminder: (state, { payload }: PayloadAction<boolean>) => {
+      state.reminder.isOpen = payload;
+    },
+    setReminderData: (state, { payload }: PayloadAction<Record<string, unknown>>) => {
+      state.reminder.data = payload;
+    },
+    /** ISO date-time */
+    setLastTimeLaunched: (state, { payload }: PayloadAction<string>) => {
+      state.reminder.lastTimeLaunched = payload;
+    },
+    reset: () => initial.crewAppreciation,
+  },
+});
+export const crewAppreciationModalActions = {
+  ...crewAppreciation.actions,
+  /** Asks for what the guest has chosen so far. */
+  getAppreciationSelection: createAction("getAppreciationSelection"),
+};
+
+const olci = createSlice({
+  name: "modalOLCI",
+  initialState: initial.olci,
+  reducers: {
+    setModalState,
+    setModalErrorMessage: (
+      _,
+      { payload: { error, formName = "" } }: PayloadAction<{ error?: { message?: string }; formName?: string }>,
+    ) => {
+      const isUnsaved = error?.message === appMessages.exceptionOccurred.defaultMessage;
+      const message = isUnsaved ? appMessages.yourDetailsWereNotSaved : appMessages.OlciSyncError;
+      return { error: { message }, formName, isOpen: true };
+    },
+    resetModalState: () => initial.olci,
+  },
+});
+export const olciModalActions = olci.actions;
+
+type VirtualQueue = ModalsState["virtualQueue"];
+const virtualQueue = createSlice({
+  name: "modalVirtualQueue",
+  initialState: initial.virtualQueue,
+  reducers: {
+    setModalState,
+    setWaitlistData: (state, { payload }: PayloadAction<VirtualQueue["waitlistData"]>) => {
+      state.waitlistData = payload;
+    },
+    setEventId: (state, { payload }: PayloadAction<VirtualQueue["eventId"]>) => {
+      state.eventId = payload;
+    },
+    setUserBooking: (state, { payload }: PayloadAction<VirtualQueue["userBooking"]>) => {
+      state.userBooking = payload;
+    },
+    setBookingStatus: (state, { payload }: PayloadAction<VirtualQueue["bookingStatus"]>) => {
+      state.bookingStatus = payload;
+    },
+    setLoadingBooking: (state, { payload }: PayloadAction<boolean>) => {
+      state.isLoadingBooking = payload;
+    },
+    clearWaitlistData: (state) => {
+      state.waitlistData = null;
+    },
+    clearEventId: (state) => {
+      state.eventId = null;
+    },
+    clearUserBooking: (state) => {
+      state.userBooking = null;
+      state.bookingStatus = null;
+    },
+  },
+});
+export const virtualQueueModalActions = virtualQueue.actions;
+
+const globalAlert = createSlice({
+  name: "globalAlert",
+  initialState: initial.globalAlert,
+  reducers: {
+    openGlobalAlert: (
+      _,
+      {
+        payload: { title, message, buttonText = "" },
+      }: PayloadAction<{ title: string; message: string; buttonText?: string }>,
+    ) => ({ isOpen: true, title, message, buttonText }),
+    closeGlobalAlert: () => initial.globalAlert,
+  },
+});
+export const globalAlertActions = globalAlert.actions;
+
+export const modalsReducer = combineReducers({
+  appUpdate: appUpdate.reducer,
+  vovodivs: vovodivs.reducer,
+  bvz: bvz.reducer,
+  crewAppreciation: crewAppreciation.reducer,
+  drawerModal: drawerModal.reducer,
+  globalAlert: globalAlert.reducer,
+  homePortInfo: homePortInfo.reducer,
+  itineraryPortInfo: itineraryPortInfo.reducer,
+  olci: olci.reducer,
+  venueHours: venueHours.reducer,
+  virtualQueue: virtualQueue.reducer,
+  wifi: wifi.reducer,
+});

@@ -1,0 +1,159 @@
+import { combineReducers, type UnknownAction } from "@reduxjs/toolkit";
+import { expect, test, vi } from "vitest";
+import { appMessages } from "#brand/messages/appMessages";
+import { getSurveyUrlSuccess, linkBookingSuccess, loginSuccess } from "../actions/account";
+import { appStart } from "../actions/app";
+import { atEndOfMessages } from "../actions/chat";
+import { olciGuestSelection } from "../actions/checkin";
+import { fetchDresscodeSuccess } from "../actions/content";
+import { populateShipsForRestaurant } from "../actions/dining";
+import { loadFeatureFlagsPathSuccess } from "../actions/featureFlags";
+import { updateNetworkState } from "../actions/network";
+import { pullRefreshAddCallback, setScrollToIndex } from "../actions/screen";
+import { updateActiveShip } from "../actions/ship";
+import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
+import { initialState } from "../initialState";
+import { guidedFeatureActions } from "./guidedFeatures";
+import {
+  bountivaModalActions,
+  drawerModalActions,
+  modalsReducer,
+  olciModalActions,
+  virtualQueueModalActions,
+} from "./modals";
+import { reducers } from "./reducers";
+import { shipTimeActions } from "./ship";
+
+const reduce = combineReducers({
+  account: combineReducers(reducers.account),
+  app: combineReducers(reducers.app),
+  chat: combineReducers(reducers.chat),
+  cruise: combineReducers(reducers.cruise),
+  ship: combineReducers(reducers.ship),
+});
+type Tree = ReturnType<typeof reduce>;
+const after = (...actions: UnknownAction[]) => actions.reduce(reduce, undefined) as Tree;
+
+const content = (id: string, data: object, references = {}) =>
+  ({ id, name: id, path: "", root: "quillmar", type: "", data, references }) as never;
+const { activeActions, featureActions, scheduleActions } = guidedFeatureActions;
+const scheduled = (active: boolean) =>
+  scheduleActions.fetchGuidedFeatureScheduleSuccess([
+    content("s", { active, guidedFeature: { pathRef: "p" }, days: 2 }, { p: { id: "wifi", root: "quillmar" } }),
+  ]);
+
+test("every slice starts with its first value", () => {
+  const state = after({ type: "@@INIT" });
+  for (const [key, slices] of Object.entries(state)) {
+    expect(initialState[key as keyof Tree]).toMatchObject(slices);
+  }
+});
+
+const flagFile = (path: string) => loadFeatureFlagsPathSuccess({ results: [{ files: { a: { path } } }] } as never);
+const dresscode = (active: boolean) =>
+  fetchDresscodeSuccess([{ data: { active, date: "2026-05-01", dresscodeType: "FORMAL" } } as never]);
+
+test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
+  [
+    "a name waited for twice is done at once",
+    [startWaitingFor("A"), startWaitingFor("B"), startWaitingFor("A"), doneWaitingFor("A")],
+    ({ app }) => app.waiting,
+    ["B"],
+  ],
+  ["a start ends all waiting", [startWaitingFor("A"), appStart()], ({ app }) => app.waiting, []],
+  ["a relative flag file", [flagFile("flags.json")], ({ app }) => app.flagFilePath, "/anchor/api/flags.json"],
+  ["an absolute flag file", [flagFile("/flags.json")], ({ app }) => app.flagFilePath, "/flags.json"],
+  ["a dress code taken back", [dresscode(true), dresscode(false)], ({ app }) => app.dresscode, {}],
+  ["a guest index from a path", [olciGuestSelection("2")], ({ app }) => app.olci.selectedGuest, 2],
+  ["a row above the list", [setScrollToIndex("L", -4)], ({ app }) => app.scrollToIndex, { L: 0 }],
+  ["a callback after a reload", [pullRefreshAddCallback("a", {} as never)], ({ app }) => app.pullRefresh, {}],
+
+  [
+    "a guest ashore has been on the ship",
+    [updateNetworkState("SHIP"), updateNetworkState("CLOUD")],
+    ({ account }) => account.hasConnectedToShip,
+    true,
+  ],
+  [
+    "a linked booking gets its ship's name",
+    [linkBookingSuccess({ details: { bookings: [{ shipCode: "QP" }, { shipCode: "QP", shipName: "Own" }] } } as never)],
+    ({ account }) => account.cruiseBookings.map(({ shipName }) => shipName),
+    ["Quillmar Pellaven", "Own"],
+  ],
+  [
+    "a booking's survey that is gone",
+    [getSurveyUrlSuccess("/s", "1"), getSurveyUrlSuccess("/t", "2"), getSurveyUrlSuccess(undefined, "1")],
+    ({ account }) => account.surveys,
+    { 2: "/t" },
+  ],
+
+  ["no ship", [updateActiveShip({ code: "PUBLIC", name: "X" })], ({ ship }) => [ship.code, ship.name], [null, null]],
+  ["a ship's name", [updateActiveShip({ code: "QP", name: "A/B/C" })], ({ ship }) => ship.name, "AB/C"],
+  ["a ship nobody knows", [loginSuccess({ shipCode: "XX" })], ({ ship }) => [ship.code, ship.name], ["XX", null]],
+  [
+    "the ship's clock goes on",
+    [shipTimeActions.updateShipTime({ shipTimeMillis: 1 }), shipTimeActions.incrementShipTime(60000)],
+    ({ ship }) => ship.time,
+    { shipTimeMillis: 60001 },
+  ],
+  [
+    "ships that have a restaurant",
+    [populateShipsForRestaurant("lido", [{ name: "qs" }, { name: "QP" }, { name: "QS" }, { name: "??" }])],
+    ({ cruise }) => cruise.shipsForRestaurant,
+    { lido: ["Quillmar Mirevane", "Quillmar Pellaven"] },
+  ],
+  ["older messages to come", [atEndOfMessages("c", false)], ({ chat }) => chat.atEndOfMessages, { c: false }],
+
+  [
+    "the check-in's error dialog",
+    [olciModalActions.setModalErrorMessage({ error: { message: appMessages.exceptionOccurred.defaultMessage } })],
+    ({ app }) => app.modals.olci,
+    { isOpen: true, formName: "", error: { message: appMessages.yourDetailsWereNotSaved } },
+  ],
+  [
+    "a cleared booking of the waitlist",
+    [
+      virtualQueueModalActions.setLoadingBooking(true),
+      virtualQueueModalActions.setBookingStatus({}),
+      virtualQueueModalActions.clearUserBooking(),
+    ],
+    ({ app: { modals } }) => [modals.virtualQueue.bookingStatus, modals.virtualQueue.isLoadingBooking],
+    [null, true],
+  ],
+
+  [
+    "the offline guide is always there",
+    [appStart(), featureActions.fetchGuidedPagesSuccess([])],
+    ({ app }) => Object.keys(app.guidedFeatures.features),
+    ["offline-connectWiFi"],
+  ],
+  [
+    "a dismissed guide stays so when it is fetched again",
+    [scheduled(true), scheduleActions.setScheduledFeatureStatus("s", "DISMISSED"), scheduled(true)],
+    ({ app }) => app.guidedFeatures.schedule.s,
+    { status: "DISMISSED", guidedFeature: { id: "quillmar-wifi" }, days: 2 },
+  ],
+  ["a guide that ended", [scheduled(true), scheduled(false)], ({ app }) => app.guidedFeatures.schedule, {}],
+  [
+    "a guide opened by hand",
+    [activeActions.guidedFeatureSetActive("offline-connectWiFi")],
+    ({ app }) => app.guidedFeatures.active,
+    { featureId: "offline-connectWiFi" },
+  ],
+])("%s", (_, actions, select, expected) => expect(select(after(...actions))).toEqual(expected));
+
+test("a package dialog opens on what an older app has stored", () => {
+  const stored = { ...initialState.app.modals, bvz: { isOpen: false } } as never;
+  expect(modalsReducer(stored, bountivaModalActions.setBuyNowModalState(true)).bvz.buyNow.isOpen).toBe(true);
+});
+
+test("a drawer runs its actions one after the other", async () => {
+  const order: unknown[] = [];
+  const dispatch = vi.fn(async (action: UnknownAction) => {
+    await Promise.resolve();
+    order.push(action.type);
+  });
+  const actions = [{ type: "first" }, { type: "second" }];
+  await drawerModalActions.resolveDrawerModal({ actions })(dispatch as never, () => ({}), undefined);
+  expect(order.filter((type) => type === "first" || type === "second")).toEqual(["first", "second"]);
+});
