@@ -1,5 +1,7 @@
 import type { AppEpic } from "#net/EpicDependencies";
+import { epics as serverEpics } from "#net/epics";
 import type { Slices } from "#state/Slices";
+import { reducers as sharedReducers } from "#state/slices/reducers";
 
 interface Feature {
   reducers?: Slices;
@@ -7,4 +9,4 @@ interface Feature {
 }
 
 /** What the features give to the state tree and to the root epic. Their screens stand in the route table. */
-export const features: readonly Feature[] = [];
+export const features: readonly Feature[] = [{ reducers: sharedReducers, epics: serverEpics }];

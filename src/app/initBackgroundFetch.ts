@@ -42,9 +42,7 @@ export async function initBackgroundFetch(store: AppStore) {
   const { status = 0 } = result;
   logApp("background fetch configure status: ", JSON.stringify(result, null, 2));
   if (status === 1) {
-    logApp(
-      "[BackgroundFetch] The user explicitly disabled background behavior for this app or for the whole system.",
-    );
+    logApp("[BackgroundFetch] The user explicitly disabled background behavior for this app or for the whole system.");
   }
   if (status === 0) {
     console.log("[BackgroundFetch] Background updates are unavailable and the user cannot enable them again.");

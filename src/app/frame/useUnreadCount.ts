@@ -20,7 +20,10 @@ const COUNTED_INBOX_KINDS: readonly NotificationType[] = [
 export function useUnreadCount() {
   const { INBOX, CHAT } = useSelector(selectFeatureFlags);
   const messages = Object.values(useSelector((state: RootState) => state.app.inbox.messages));
-  const unreadChats = Object.values(useSelector((state: RootState) => state.chat.conversations.unreadCountMap)).reduce((sum, count) => sum + count, 0);
+  const unreadChats = Object.values(useSelector((state: RootState) => state.chat.conversations.unreadCountMap)).reduce(
+    (sum, count) => sum + count,
+    0,
+  );
   const isCounted = ({ read, type, shorex }: (typeof messages)[number]) =>
     !read && !shorex && COUNTED_INBOX_KINDS.includes(type as NotificationType);
   return (INBOX ? messages.filter(isCounted).length : 0) + (CHAT ? unreadChats : 0);

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { type KeyboardEvent, useState } from "react";
+import { useEffect, useState } from "react";
 import { useIntl } from "react-intl";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
@@ -25,15 +25,16 @@ export function FooterMenu() {
 
   // Whatever leads to another page closes the group.
   const openGroup = groups.find(({ label }) => open?.key === key && open.label === label);
-  const close = () => setOpen(undefined);
   const choose = (item: MenuItem) => {
     if (item.link) followLink(item.link, "/");
     setOpen(item.link || item === openGroup ? undefined : { label: item.label, key });
   };
 
   return (
-    <div onKeyDown={(event: KeyboardEvent) => event.key === "Escape" && close()}>
-      {openGroup && <GroupMenu key={openGroup.label} group={openGroup} onChoose={choose} onClose={close} />}
+    <>
+      {openGroup && (
+        <GroupMenu key={openGroup.label} group={openGroup} onChoose={choose} onClose={() => setOpen(undefined)} />
+      )}
       <Bar>
         {groups.map((item) => (
           <MenuButton
@@ -45,9 +46,11 @@ export function FooterMenu() {
           />
         ))}
       </Bar>
-    </div>
+    </>
   );
 }
+
+const noItems: MenuItem[] = [];
 
 interface GroupMenuProps {
   group: MenuItem;
@@ -57,7 +60,12 @@ interface GroupMenuProps {
 
 function GroupMenu({ group, onChoose, onClose }: GroupMenuProps) {
   const { formatMessage } = useIntl();
-  const items = useVisibleItems(group.options ?? []);
+  const items = useVisibleItems(group.options ?? noItems);
+  useEffect(() => {
+    const closeOnEscape = (event: KeyboardEvent) => event.key === "Escape" && onClose();
+    document.addEventListener("keydown", closeOnEscape);
+    return () => document.removeEventListener("keydown", closeOnEscape);
+  });
   return (
     <>
       <Beside onClick={onClose} />

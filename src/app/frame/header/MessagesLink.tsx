@@ -1,8 +1,8 @@
 import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
 import { Link } from "react-router";
-import { systemColors } from "#brand/theme/systemColors";
 import * as qmrPalette from "#brand/theme/qmrPalette";
+import { systemColors } from "#brand/theme/systemColors";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { BellIcon } from "#ui/icons/BellIcon";
 import { ChatIcon } from "#ui/icons/ChatIcon";
