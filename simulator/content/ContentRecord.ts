@@ -13,3 +13,16 @@ export interface ContentRecord {
 }
 
 export const recordPath = ({ root = "quillmar", type, id }: ContentRecord) => `content/${root}/${type}/${id}`;
+
+/** Most fields mention a file this way. */
+export const file = (name: string) => ({ ref: name });
+
+/** Most fields mention a record this way: "dining/KELVO". */
+export const link = (path: string, root = "quillmar") => ({ pathRef: `content/${root}/${path}` });
+
+/** One record for each entry of a table, with a speaking id. */
+export const records = <Entry>(
+  type: string,
+  entries: Entry[],
+  describe: (entry: Entry, index: number) => Omit<ContentRecord, "type">,
+): ContentRecord[] => entries.map((entry, index) => ({ type, ...describe(entry, index) }));

@@ -1,31 +1,40 @@
 import { File } from "../frame/Service";
+import { picture } from "../pictures/picture";
 import { flagList } from "../world/flags";
 import type { World } from "../world/World";
+import { findDocument } from "./documents";
+import { pdf } from "./pdf";
 
 const TYPES: Record<string, string> = {
   svg: "image/svg+xml",
-  jpg: "image/jpeg",
   pdf: "application/pdf",
   txt: "text/plain; charset=utf-8",
   json: "application/json",
 };
 
-const FILE_NAME = /^[\w-]+\.(svg|jpg|pdf|txt|json)$/;
+export const isFileName = (text: string) => /^[\w-]+\.(svg|pdf|txt|json)$/.test(text);
 
-export const isFileName = (text: string) => FILE_NAME.test(text);
-
-const mimeType = (name: string) => TYPES[name.split(".").at(-1) ?? ""] ?? "application/octet-stream";
+const typeOf = (name: string) => TYPES[name.split(".")[1] ?? ""] ?? "application/octet-stream";
 
 /** How a record lists a file that it mentions. */
 export const fileEntry = (name: string) => ({
   id: name,
   name,
-  mimeType: mimeType(name),
+  mimeType: typeOf(name),
   path: `content/quillmar/files/${name}`,
 });
 
-/** Made when it is asked for. */
+/** Files are made when they are asked for. */
+function contentOf(world: World, fileName: string): string | Buffer | undefined {
+  if (fileName === "featureFlags.json") return JSON.stringify(flagList(world));
+  const [name = "", ending] = fileName.split(".");
+  if (ending === "svg") return picture(name);
+  const document = findDocument(name);
+  if (!document) return undefined;
+  return ending === "pdf" ? pdf(document) : [document.title, "", ...document.lines].join("\n");
+}
+
 export function contentFile(world: World, name: string): File | undefined {
-  if (name === "featureFlags.json") return new File(mimeType(name), JSON.stringify(flagList(world)));
-  return undefined;
+  const content = contentOf(world, name);
+  return content === undefined ? undefined : new File(typeOf(name), content, { "cache-control": "max-age=3600" });
 }

@@ -1,54 +1,523 @@
+import { addDays } from "../world/days";
 import type { World } from "../world/World";
-import type { ContentRecord } from "./ContentRecord";
+import { type ContentRecord, file, records } from "./ContentRecord";
 
-export const homeRecords = (_world: World): ContentRecord[] => [
+type Phase = "NO_CRUISE" | "PRE_CRUISE" | "ON_CRUISE";
+
+interface Section {
+  name: string;
+  size: "SMALL" | "MEDIUM" | "LARGE";
+  action?: [label: string, link: string];
+  /** Label, link and picture. */
+  items: [label: string, link: string, picture: string][];
+}
+
+interface Home {
+  phase: Phase;
+  name: string;
+  greeting: string;
+  picture: string;
+  menu: string[];
+  sections: Section[];
+  copyBlock: { copyBlockTitle: string; copy: string; urlLink: string; urlTitle: string };
+  cruise101Header: { heading: string; subHeading: string };
+}
+
+const HOMES: Home[] = [
   {
-    id: "home-cruise",
-    name: "On the cruise",
-    type: "homepageV2",
+    phase: "ON_CRUISE",
+    name: "On board",
+    greeting: "Good to have you on board",
+    picture: "ship-dusk",
+    menu: ["My Itinerary", "Dining", "Deck plans", "Statement"],
+    sections: [
+      {
+        name: "Tonight on board",
+        size: "LARGE",
+        action: ["See the day", "/events"],
+        items: [
+          ["The Long Way North", "/events", "theater"],
+          ["Late Jazz at the Lantern", "/content/quillmar/lounges/lantern", "jazz"],
+          ["Film under Blankets", "/events", "outdoor-film"],
+        ],
+      },
+      {
+        name: "Come to the table",
+        size: "MEDIUM",
+        action: ["All restaurants", "/diningAndDrinks"],
+        items: [
+          ["Kelvo", "/dining/KELVO", "salmon"],
+          ["Brenvale Grill", "/dining/BRENVALE", "steak"],
+          ["Selvanto", "/dining/SELVANTO", "pasta"],
+          ["Marrivel Café", "/content/quillmar/venues/MARRIVEL", "coffee"],
+        ],
+      },
+      {
+        name: "Step ashore",
+        size: "MEDIUM",
+        action: ["All excursions", "/shorex"],
+        items: [
+          ["Paddle among eagles", "/shorex", "kayaks"],
+          ["Whales in the channel", "/shorex", "whale"],
+          ["Land on a lake", "/shorex", "floatplane"],
+        ],
+      },
+      {
+        name: "A quiet hour",
+        size: "SMALL",
+        items: [
+          ["Stillwater Spa", "/spa", "spa-stones"],
+          ["News and magazines", "/pressreader", "library"],
+          ["Harbor Shops", "/hours", "shops"],
+        ],
+      },
+    ],
+    copyBlock: {
+      copyBlockTitle: "Something on your mind?",
+      copy: "<p>The desk on deck 5 never closes. Tell us in person, or from your deck chair.</p>",
+      urlLink: "/feedback",
+      urlTitle: "Write to us",
+    },
+    cruise101Header: { heading: "New to the ship?", subHeading: "The short version of everything" },
+  },
+  {
+    phase: "PRE_CRUISE",
+    name: "Before the voyage",
+    greeting: "North is waiting",
+    picture: "ship-dawn",
+    menu: ["Check-in", "Excursions", "My Bookings"],
+    sections: [
+      {
+        name: "Places you will wake up in",
+        size: "LARGE",
+        action: ["Browse excursions", "/shorex"],
+        items: [
+          ["Ketchikan", "/shorex", "ketchikan"],
+          ["Juneau", "/shorex", "juneau"],
+          ["Sitka", "/shorex", "sitka"],
+        ],
+      },
+      {
+        name: "Reserve before it fills",
+        size: "MEDIUM",
+        action: ["All restaurants", "/diningAndDrinks"],
+        items: [
+          ["A table at Brenvale Grill", "/dining/BRENVALE", "steak"],
+          ["A table at Kelvo", "/dining/KELVO", "salmon"],
+          ["An hour at the spa", "/spa", "spa-stones"],
+        ],
+      },
+      {
+        name: "Find your way around",
+        size: "SMALL",
+        items: [
+          ["Deck plans", "/deckplans", "promenade"],
+          ["Questions and answers", "/info-faqs", "library"],
+          ["Where the ship is now", "/map", "chart"],
+        ],
+      },
+    ],
+    copyBlock: {
+      copyBlockTitle: "Three things people forget",
+      copy: "<p>Binoculars, a warm hat and the passport of the youngest.</p>",
+      urlLink: "/info-faqs",
+      urlTitle: "See the packing list",
+    },
+    cruise101Header: { heading: "Getting ready", subHeading: "From your door to the gangway" },
+  },
+  {
+    phase: "NO_CRUISE",
+    name: "Between voyages",
+    greeting: "Where will the sea take you?",
+    picture: "ship-harbor",
+    menu: ["Find a cruise", "My Bookings", "Fleet map"],
+    sections: [
+      {
+        name: "Dream a little",
+        size: "LARGE",
+        items: [
+          ["Fjords before breakfast", "/map", "glacier"],
+          ["Islands with one street", "/map", "sitka"],
+          ["A week without a phone call", "/map", "deck-chairs"],
+        ],
+      },
+      {
+        name: "What a day on board is like",
+        size: "MEDIUM",
+        action: ["Food and drinks", "/diningAndDrinks"],
+        items: [
+          ["Dinner over the bow", "/diningAndDrinks", "salmon"],
+          ["Music until late", "/lifeonboard", "jazz"],
+          ["The morning pool", "/lifeonboard", "pool"],
+        ],
+      },
+    ],
+    copyBlock: {
+      copyBlockTitle: "Booked already?",
+      copy: "<p>Your voyage appears here as soon as your account knows the booking number.</p>",
+      urlLink: "/account/bookings/missing",
+      urlTitle: "Add a booking",
+    },
+    cruise101Header: { heading: "First time at sea?", subHeading: "Less complicated than it looks" },
+  },
+];
+
+const homeData = (home: Home) => ({
+  active: true,
+  category: [home.phase],
+  header: { image: file(`${home.picture}.svg`), text: home.greeting },
+  menu: {
+    text: "Right to it",
+    actionLabel: "Everything",
+    actionLink: "/info-about",
+    menuItems: home.menu.map((item) => ({ item })),
+  },
+  sectionContent: home.sections.map(({ name, size, action: [actionLabel, actionLink] = ["", ""], items }, index) => ({
+    name,
+    size,
+    // The ship's own tiles join the sections of their category.
+    category: index === 0 ? [home.phase] : [],
+    actionLabel,
+    actionLink,
+    sectionItems: items.map(([label, url, picture]) => ({ image: file(`${picture}.svg`), label, link: url })),
+  })),
+});
+
+/** Icon, label, link. */
+const ACTIONS: Record<"HAS_BOOKING" | "NO_BOOKING", [icon: string, label: string, link: string][]> = {
+  HAS_BOOKING: [
+    ["boardingPass", "Boarding pass", "/account/wallet"],
+    ["myItinerary", "My Itinerary", "/itinerary"],
+    ["shorex", "Excursions", "/shorex"],
+    ["dining", "Dining", "/diningAndDrinks"],
+    ["deckplans", "Deck plans", "/deckplans"],
+    ["statement", "Statement", "/account/statement"],
+  ],
+  NO_BOOKING: [
+    ["myAccount", "My account", "/account/profile"],
+    ["fleetMap", "Fleet map", "/map"],
+    ["faq", "Questions", "/info-faqs"],
+  ],
+};
+
+interface Offer {
+  id: string;
+  phase: Phase;
+  label: string;
+  link: string;
+  lastChance?: { message: string; fromDay: number; toDay: number; time: string };
+}
+
+/** Their pictures carry the words. */
+const OFFERS: Offer[] = [
+  { id: "photo-package", phase: "ON_CRUISE", label: "All your photos, one price", link: "/photos" },
+  {
+    id: "wine-week",
+    phase: "ON_CRUISE",
+    label: "Five bottles for the price of four",
+    link: "/dining/winelist",
+    lastChance: { message: "Ends tonight", fromDay: 2, toDay: 3, time: "22:00" },
+  },
+  { id: "spa-port-day", phase: "ON_CRUISE", label: "Port-day prices at the spa", link: "/spa" },
+  {
+    id: "internet-early",
+    phase: "PRE_CRUISE",
+    label: "Internet for the whole voyage, 15% less",
+    link: "/internetplans",
+  },
+  { id: "dinner-duo", phase: "PRE_CRUISE", label: "Two dinners, one window table", link: "/diningAndDrinks" },
+  { id: "norway-summer", phase: "NO_CRUISE", label: "Summer nights in the fjords", link: "/map" },
+];
+
+interface Card {
+  title: string;
+  body: string;
+  picture: string;
+  cta: [label: string, destination: string, type: "internal" | "external" | "login"];
+  audience: ("AUTHENTICATED" | "UNAUTHENTICATED")[];
+}
+
+const CARDS: Card[] = [
+  {
+    title: "Find your next voyage",
+    body: "Ninety-one harbors, and you don't have to drive to any of them.",
+    picture: "chart",
+    cta: ["See where we go", "https://www.example.com/voyages", "external"],
+    audience: ["AUTHENTICATED", "UNAUTHENTICATED"],
+  },
+  {
+    title: "Your miles add up",
+    body: "Club members get an upgrade now and then, and the good pens.",
+    picture: "club",
+    cta: ["Sign in", "/account/profile", "login"],
+    audience: ["UNAUTHENTICATED"],
+  },
+  {
+    title: "Booked with a friend?",
+    body: "Add the booking number and the voyage moves in here.",
+    picture: "gangway",
+    cta: ["Add a booking", "/account/bookings/missing", "internal"],
+    audience: ["AUTHENTICATED"],
+  },
+  {
+    title: "Follow the fleet",
+    body: "Seven ships, live on one map. One of them is looking at a glacier right now.",
+    picture: "glacier",
+    cta: ["Open the map", "/map", "internal"],
+    audience: ["AUTHENTICATED", "UNAUTHENTICATED"],
+  },
+  {
+    title: "Have a look around",
+    body: "Every deck, every corner, before you ever step on board.",
+    picture: "promenade",
+    cta: ["Deck plans", "/deckplans", "internal"],
+    audience: ["AUTHENTICATED", "UNAUTHENTICATED"],
+  },
+  {
+    title: "What's cooking?",
+    body: "Six restaurants and a café with cardamom buns.",
+    picture: "bread",
+    cta: ["Food and drinks", "/diningAndDrinks", "internal"],
+    audience: ["AUTHENTICATED"],
+  },
+];
+
+interface Lesson {
+  id: string;
+  title: string;
+  phases: Phase[];
+  items: { title: string; icon: string; copy: string; link?: [label: string, destination: string] }[];
+}
+
+const LESSONS: Lesson[] = [
+  {
+    id: "before-you-go",
+    title: "Before you go",
+    phases: ["PRE_CRUISE", "NO_CRUISE"],
+    items: [
+      {
+        title: "Papers",
+        icon: "checkList",
+        copy: "<p>A passport that is valid for six months after the voyage, for everyone, babies included. Check in online and you walk past the queue.</p>",
+        link: ["Check in", "/checkin"],
+      },
+      {
+        title: "Packing",
+        icon: "luggage",
+        copy: "<p>Layers. It can be 8 degrees in the morning and 22 at noon. One nice outfit is enough.</p>",
+      },
+    ],
+  },
+  {
+    id: "first-day",
+    title: "The first day",
+    phases: ["PRE_CRUISE", "ON_CRUISE"],
+    items: [
+      {
+        title: "Coming aboard",
+        icon: "cruise",
+        copy: "<p>Leave the suitcase at the curb, it finds your suite by itself. Lunch is open until half past three.</p>",
+      },
+      {
+        title: "The safety drill",
+        icon: "info",
+        copy: "<p>Ten minutes at your muster station before we sail. Yes, everyone.</p>",
+        link: ["Find your station", "/account/wallet"],
+      },
+    ],
+  },
+  {
+    id: "life-on-board",
+    title: "Life on board",
+    phases: ["ON_CRUISE"],
+    items: [
+      {
+        title: "Internet",
+        icon: "wifi",
+        copy: "<p>This app is free on the ship's Wi-Fi. For the rest of the internet choose a plan.</p>",
+        link: ["Internet plans", "/internetplans"],
+      },
+      {
+        title: "Ordering",
+        icon: "ordering",
+        copy: "<p>Towels, pillows or a cardamom bun: two taps, and somebody is on the way.</p>",
+        link: ["At your service", "/atYourService"],
+      },
+    ],
+  },
+];
+
+/** Name, icon and link; they stand on the home page and in the planner. */
+const CHIPS: [label: string, icon: string, link: string][] = [
+  ["Dining", "dining", "/diningAndDrinks"],
+  ["Excursions", "shorex", "/shorex"],
+  ["Spa", "spa", "/spa"],
+  ["Shows", "entertainment", "/events"],
+  ["Shops", "shopping", "/hours"],
+  ["Casino", "casino", "/hours"],
+];
+
+const idOf = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
+
+/** Everything that the home pages are made of. */
+export const homeRecords = ({ today, sailings }: World): ContentRecord[] => [
+  ...records("homepage", HOMES, (home) => ({ id: idOf(home.name), name: home.name, data: homeData(home) })),
+  ...records("homepageV2", HOMES, (home) => ({
+    id: idOf(home.name),
+    name: home.name,
+    data: {
+      ...homeData(home),
+      copyBlock: home.copyBlock,
+      cruise101Header: home.cruise101Header,
+      ...(home.phase === "ON_CRUISE" && {
+        crewAppreciation: { standardContribution: 16, suiteContribution: 18 },
+      }),
+    },
+  })),
+  {
+    id: "chefs-market",
+    name: "Chef's Market",
+    root: "qp",
+    type: "tiles",
     data: {
       active: true,
-      category: ["ON_CRUISE"],
-      header: { text: "Welcome aboard" },
-      menu: { text: "", actionLabel: "", actionLink: "", menuItems: [] },
-      sectionContent: [],
-      crewAppreciation: { standardContribution: 16, suiteContribution: 18 },
+      category: "ON_CRUISE",
+      startdate: today,
+      enddate: addDays(today, 1),
+      image: file("market.svg"),
+      isLandingPageImage: false,
+      text: "Chef's market on the pier",
+      url: "/events",
+      url_text: "See when",
+      priority: 1,
+    },
+  },
+  ...Object.entries(ACTIONS).map(
+    ([state, actions]): ContentRecord => ({
+      id: idOf(state),
+      name: state,
+      type: "guestAction",
+      data: {
+        active: true,
+        state,
+        actions: actions.map(([icon, label, url]) => ({
+          icon,
+          label,
+          link: url,
+          ...(icon === "boardingPass" && {
+            on: { active: "embarkation", days: -30 },
+            off: { active: "embarkation", days: 1, time: "00:00" },
+          }),
+        })),
+      },
+    }),
+  ),
+  ...HOMES.map(
+    ({ phase }): ContentRecord => ({
+      id: `offers-${idOf(phase)}`,
+      name: `Offers ${phase}`,
+      type: phase === "ON_CRUISE" ? "offerscarousel" : "offerscarouselprecruise",
+      data: {
+        active: true,
+        category: [phase],
+        sectionContent: OFFERS.filter((offer) => offer.phase === phase).map(
+          ({ id, label, link: urlLink, lastChance }) => ({
+            image: file(`offer-${id}.svg`),
+            altText: label,
+            urlLink,
+            label,
+            startDate: addDays(sailings.past, -30),
+            endDate: addDays(sailings.next, 60),
+            lastChance: lastChance !== undefined,
+            lastChanceMessage: lastChance?.message,
+            lastChanceActiveFromDay: lastChance?.fromDay,
+            lastChanceEndDay: lastChance?.toDay,
+            lastChanceShipTime: lastChance?.time,
+          }),
+        ),
+      },
+    }),
+  ),
+  ...records("topContentCard", CARDS, ({ title, body, picture, cta, audience }, index) => ({
+    id: idOf(title),
+    name: title,
+    data: {
+      active: true,
+      image: file(`${picture}.svg`),
+      altText: title,
+      priority: String(index + 1),
+      title,
+      body,
+      ctaLabel: cta[0],
+      ctaDestination: cta[1],
+      urlType: cta[2],
+      category: audience,
+    },
+  })),
+  ...records("cruise101V2", LESSONS, ({ id, title, phases, items }, order) => ({
+    id,
+    name: title,
+    data: {
+      title,
+      order: order + 1,
+      category: phases,
+      active: true,
+      items: items.map(({ link: [linkLabel, linkDestination] = ["", ""], ...item }, index) => ({
+        ...item,
+        order: index + 1,
+        linkLabel,
+        linkDestination,
+        ...(id === "before-you-go" &&
+          index === 0 && {
+            highlightedSection: {
+              highlightedTitle: "Do it tonight",
+              highlightedCopy: "<p>Check-in takes eight minutes. The line on the pier takes forty.</p>",
+              highlightedIcon: "lightBulb",
+              linkLabel: "Start check-in",
+              linkDestination: "/checkin",
+            },
+          }),
+      })),
+    },
+  })),
+  ...records("activityChips", CHIPS, ([label, icon, url], index) => ({
+    id: idOf(label),
+    name: label,
+    data: {
+      name: label,
+      label,
+      link: url,
+      icon,
+      altText: `Go to ${label.toLowerCase()}`,
+      pages: ["Homepage", "Itinerary"].map((page) => ({ page, sortOrder: index + 1 })),
+    },
+  })),
+  {
+    id: "welcome-home",
+    name: "Before you fly",
+    type: "notifications",
+    data: {
+      active: true,
+      from: "EMBARKATION",
+      days: -3,
+      time: "10:00",
+      title: "Three days to go",
+      message: "Have you packed the binoculars? Check-in is open, too.",
+      link: "/checkin",
     },
   },
   {
-    id: "home-precruise",
-    name: "Before the cruise",
-    type: "homepageV2",
+    id: "see-you-soon",
+    name: "After the voyage",
+    type: "notifications",
     data: {
       active: true,
-      category: ["PRE_CRUISE"],
-      header: { text: "Your voyage is near" },
-      menu: { text: "", actionLabel: "", actionLink: "", menuItems: [] },
-      sectionContent: [],
-    },
-  },
-  {
-    id: "home-nocruise",
-    name: "No cruise yet",
-    type: "homepageV2",
-    data: {
-      active: true,
-      category: ["NO_CRUISE"],
-      header: { text: "Where will the sea take you?" },
-      menu: { text: "", actionLabel: "", actionLink: "", menuItems: [] },
-      sectionContent: [],
-    },
-  },
-  {
-    id: "complimentary",
-    name: "Complimentary",
-    type: "pages",
-    data: {
-      preload: true,
-      headline: "Included in your voyage",
-      subhead: "Good to know before you order",
-      body: "<p>Breakfast, lunch and dinner in the main dining room, coffee, tea and water are included.</p>",
-      template: "Story",
+      from: "DATE",
+      date: addDays(today, 2),
+      time: "18:00",
+      title: "Tomorrow's tables",
+      message: "Kelvo opens its list for the next voyage.",
+      link: "/dining/KELVO",
     },
   },
 ];

@@ -3,6 +3,7 @@ import { extname, join, normalize } from "node:path";
 import { promisify } from "node:util";
 import { gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
+import type { World } from "../world/World";
 import { settingsScript } from "./settings";
 import { newWorld, worldCookie, worldOfCookie } from "./worlds";
 
@@ -44,17 +45,24 @@ async function pageFile(path: string): Promise<PageFile | undefined> {
   return file;
 }
 
+/** The stand-in for the native shell; nothing in a browser. */
+async function phoneScript({ phone }: World) {
+  if (!phone) return "";
+  const script = await readFile(new URL("../phone/phone.js", import.meta.url), "utf8");
+  return `window.phonePlatform = "${phone}";\n${script}\n`;
+}
+
 const NOT_BUILT = `<!doctype html><title>Guest app</title><p>The app isn't built yet: <code>npm run build</code>.`;
 
 /** The built app, as it would lie on the phone: it answers whatever the network does. */
 export function addPages(app: FastifyInstance, folder: string) {
-  app.get("/config", (request, reply) => {
+  app.get("/config", async (request, reply) => {
     const world = worldOfCookie(request.headers) ?? newWorld();
     return reply
       .header("set-cookie", worldCookie(world))
       .header("cache-control", "no-store")
       .type("text/javascript; charset=utf-8")
-      .send(settingsScript(world));
+      .send((await phoneScript(world)) + settingsScript(world));
   });
   app.get("/*", async (request, reply) => {
     const path = normalize(decodeURIComponent(request.url.split("?")[0] ?? "/"));

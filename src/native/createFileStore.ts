@@ -38,8 +38,9 @@ const phone: Backend = {
     return phone.getUrl(name);
   },
   async write(name, stream) {
-    const bytes = await toBase64(await new Response(stream).blob());
-    orThrow(await filesystem.writeFile(name, bytes, Data, Base64), "Failed to write stream");
+    const bytes = new Uint8Array(await new Response(stream).arrayBuffer());
+    const text = Array.from(bytes, (byte) => String.fromCharCode(byte)).join("");
+    orThrow(await filesystem.writeFile(name, btoa(text), Data, Base64), "Failed to write stream");
     return phone.getUrl(name);
   },
   read: async (name) => orThrow(await filesystem.readFile(name, Data), "Failed to read file"),
@@ -96,11 +97,3 @@ export function createFileStore(): Backend {
   if (bridgeCore.isNativePlatform() && filesystem.isAvailable()) return phone;
   return window.showSaveFilePicker ? browserPickers() : memory();
 }
-
-const toBase64 = (blob: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result).replace(/^.*,/, ""));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(blob);
-  });

@@ -94,6 +94,8 @@ export function BaseSelect({
           className="select"
           onChange={choose}
         >
+          {/* Without it the browser would show the first option as if the guest had chosen it. */}
+          {select.value === "" && options?.every(({ value }) => value !== "") && <option value="" hidden />}
           {options?.map(({ key, value, title, disabled }) => (
             <option key={key ?? value} value={value} disabled={disabled}>
               {title}

@@ -97,7 +97,7 @@ export function BaseTextField({
     </Text>
   );
   return (
-    <Box look={[look, layout(state)]} className={className} style={style}>
+    <Box look={[layout(state), look]} className={className} style={style}>
       {isLabelAbove && labelElement}
       <div className="field" ref={fieldRef as Ref<HTMLDivElement>}>
         <Input

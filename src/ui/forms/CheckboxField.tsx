@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useId } from "react";
 import type { FieldRenderProps } from "#forms/Field";
 import { Text, type TextProps } from "../text/Text";
 import { Body2 } from "../text/Typography";
@@ -28,7 +28,7 @@ interface CheckboxFieldProps extends FieldRenderProps {
 export function CheckboxField({
   input: { value, ...input },
   meta,
-  id = input.name,
+  id,
   label,
   isSwitch = false,
   isSpecial = false,
@@ -40,7 +40,9 @@ export function CheckboxField({
   textColor = "primary",
 }: CheckboxFieldProps) {
   const Control = isSwitch ? Switch : Checkbox;
-  const messageId = `${id}-helper-text`;
+  const ownId = useId();
+  const controlId = id ?? ownId;
+  const messageId = `${controlId}-helper-text`;
   const isWrong = meta.touched && !!meta.error;
   return (
     <>
@@ -50,7 +52,7 @@ export function CheckboxField({
           control={
             <Control
               {...input}
-              id={id}
+              id={controlId}
               checked={!!value}
               disabled={disabled}
               required={required}

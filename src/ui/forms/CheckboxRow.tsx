@@ -11,7 +11,6 @@ export const CheckboxRow = styled("div", {
   shouldForwardProp: (prop) => prop !== "noMargin" && prop !== "minHeight",
 })<CheckboxRowProps>(({ noMargin, minHeight }) => ({
   display: "flex",
-  justifyContent: "center",
   alignItems: "center",
   minHeight: minHeight ? "55px" : "35px",
   margin: noMargin ? 0 : "10px 0",

@@ -39,7 +39,6 @@ export function MaskablePasswordInput({
   );
   return (
     <LabeledTextField
-      id={input.name}
       {...input}
       value={input.value as string}
       {...rest}

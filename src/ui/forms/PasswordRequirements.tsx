@@ -46,7 +46,7 @@ export function PasswordRequirements({ error, touched }: PasswordRequirementsPro
   const missing = Array.isArray(error) ? error : undefined;
   return (
     <div aria-live="polite">
-      <Body2 margin="0 0 0.5rem">
+      <Body2 margin="0.5rem 0">
         <FormattedMessage {...appMessages.passwordRequirements} />
       </Body2>
       <List>

@@ -16,7 +16,6 @@ interface SelectFieldProps extends Omit<SelectProps, "options" | "form">, FieldR
 /** Renders a choice of a form, out of the phone's own list. */
 export function SelectField({ input, meta, options, labelWithin, labeled, transparent, ...rest }: SelectFieldProps) {
   const props = {
-    id: input.name,
     ...input,
     value: input.value as string,
     ...rest,

@@ -1,4 +1,4 @@
-import type { ComponentType } from "react";
+import { type ComponentType, useId } from "react";
 import type { FieldMeta, FieldRenderProps } from "#forms/Field";
 import type { TextInputProps } from "./BaseTextField";
 import { FieldHelperText } from "./FieldHelperText";
@@ -17,7 +17,7 @@ interface TextFieldProps extends Omit<TextInputProps, "form" | "error" | "helper
 export function TextField({ input, meta, labelWithin, labeled, helperText, ...rest }: TextFieldProps) {
   const HelperText = helperText ?? FieldHelperText;
   const props = {
-    id: input.name,
+    id: useId(),
     type: "text",
     ...input,
     value: input.value as string,

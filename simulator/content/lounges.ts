@@ -1,0 +1,43 @@
+import { type ContentRecord, file, records } from "./ContentRecord";
+
+export const LOUNGES = [
+  {
+    id: "lantern",
+    name: "Lantern Lounge",
+    location: "Deck 11, forward",
+    deck: "11",
+    opens: "16:00",
+    closes: "01:00",
+    picture: "jazz",
+    description:
+      "<p>The highest bar on board. Come for the sail-away, stay for the trio; the corner by the piano has the best view and the worst conversation.</p>",
+    menu: "Cocktails and small plates",
+  },
+  {
+    id: "keel",
+    name: "The Keel",
+    location: "Deck 3, midship",
+    deck: "3",
+    opens: "11:00",
+    closes: "23:00",
+    picture: "cocktail",
+    description:
+      "<p>A dark little bar near the waterline, with forty gins and one bartender who knows what you want.</p>",
+    menu: "Gin list",
+  },
+];
+
+export const loungeRecords = (): ContentRecord[] =>
+  records("lounges", LOUNGES, ({ id, name, picture, description, menu }) => ({
+    id,
+    name,
+    data: {
+      description,
+      logo: file(`logo-${id}.svg`),
+      image: file(`${picture}.svg`),
+      logoAltText: name,
+      imageAltText: name,
+      showLocation: true,
+      menus: [{ menu: file(`menu-${id}.pdf`), menuName: menu, accessibleMenu: file(`menu-${id}-accessible.pdf`) }],
+    },
+  }));

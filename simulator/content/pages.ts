@@ -1,0 +1,326 @@
+import { addDays } from "../world/days";
+import type { World } from "../world/World";
+import { type ContentRecord, file, link, records } from "./ContentRecord";
+
+interface Page {
+  id: string;
+  headline: string;
+  subhead?: string;
+  body: string;
+  template: "Promo" | "Story" | "HalfMast" | "ThirdMast" | "Guide";
+  picture?: [name: string, alt: string];
+  /** Where the button leads: an address, or a page of the phone's settings. */
+  button?: [text: string, target: string];
+}
+
+const SETTINGS_PAGES = ["AIRPLANE_MODE", "NOTIFICATION_ID", "SETTINGS", "WIFI"];
+
+/** The pages that the app asks for by name. */
+const PAGES: Page[] = [
+  {
+    id: "account_statement",
+    headline: "Your statement, any time",
+    body: "<p>Everything you charge to the suite appears here within minutes. On the last evening we settle it with the card on file; you don't have to queue.</p>",
+    template: "Story",
+    picture: ["promenade", "Evening on the promenade"],
+    button: ["Sign in", "/login"],
+  },
+  {
+    id: "account_wallet",
+    headline: "Tickets that can't get wet",
+    body: "<p>Boarding pass, excursion and show tickets live here, and they open without a connection.</p>",
+    template: "Promo",
+    picture: ["gangway", "Guests walking up the gangway"],
+    button: ["Sign in", "/login"],
+  },
+  {
+    id: "account_bookings",
+    headline: "All your voyages",
+    body: "<p>The next one, the last one and the ones you still talk about.</p>",
+    template: "Promo",
+    picture: ["chart", "A sea chart with a course drawn on it"],
+    button: ["Sign in", "/login"],
+  },
+  {
+    id: "account_profile",
+    headline: "It's about you",
+    body: "<p>Address, phone number, member number. Keep them fresh and check-in takes half the time.</p>",
+    template: "Promo",
+    button: ["Sign in", "/login"],
+  },
+  {
+    id: "atYourService",
+    headline: "At your service",
+    subhead: "On board, from wherever you sit",
+    body: "<p>Order a coffee to the pool, towels to the suite or somebody to fix the lamp. It all starts once you are on the ship's Wi-Fi.</p>",
+    template: "HalfMast",
+    picture: ["deck-chairs", "Two deck chairs facing the sea"],
+  },
+  {
+    id: "chat",
+    headline: "Find each other",
+    body: "<p>The ship is 280 meters long. Chat with your party on the ship's Wi-Fi, free of charge and without a phone number.</p>",
+    template: "Promo",
+    picture: ["promenade", "Guests strolling along the promenade"],
+    button: ["Open Wi-Fi settings", "WIFI"],
+  },
+  {
+    id: "events",
+    headline: "A day has too few hours",
+    subhead: "Thirty things to do, one of them nothing",
+    body: "<p>The programme opens when you are on board. Until then: there will be music, whales and somebody who can juggle nine plates.</p>",
+    template: "ThirdMast",
+    picture: ["theater", "The stage of the Halvard Theater"],
+    button: ["Back home", "/"],
+  },
+  {
+    id: "itinerary",
+    headline: "My Itinerary",
+    body: "<p>Sign in to see what you have booked, day by day, ashore and on board.</p>",
+    template: "Promo",
+    picture: ["ketchikan", "Houses on stilts above a creek"],
+    button: ["Sign in", "/login"],
+  },
+  {
+    id: "dininganddrinks",
+    headline: "Come hungry",
+    body: "<p>Six restaurants, one café and a baker who starts at four. The menus appear here when we know your ship.</p>",
+    template: "HalfMast",
+    picture: ["bread", "Fresh bread on a wooden board"],
+  },
+  {
+    id: "inbox_marketing_page",
+    headline: "News worth opening",
+    body: "<p>Now and then a gift, an invitation or a change of plan. Switch notifications on and you hear it first.</p>",
+    template: "Story",
+    picture: ["suite", "A suite with the curtains open"],
+    button: ["Notification settings", "NOTIFICATION_ID"],
+  },
+  {
+    id: "pressreader",
+    headline: "The morning paper, at sea",
+    body: "<p>Seven thousand newspapers and magazines from 120 countries. Load what you like on the ship's Wi-Fi and read it on the balcony.</p>",
+    template: "Promo",
+    picture: ["library", "Shelves and a lamp in the chart library"],
+  },
+  {
+    id: "complimentary",
+    headline: "Free of charge",
+    subhead: "No plan, no password",
+    body: "<ul><li>This app, with everything in it</li><li>The brand's web site and your bookings</li><li>Weather and port information</li></ul>",
+    template: "Story",
+    picture: ["wifi", "A phone on a table by the window"],
+    button: ["Internet plans", "/internetplans"],
+  },
+  {
+    id: "feedback",
+    headline: "Tell us",
+    body: "<p>Good or bad: on board it reaches the hotel director the same day.</p>",
+    template: "Promo",
+    picture: ["atrium", "The atrium with its round staircase"],
+  },
+  {
+    id: "internetplans",
+    headline: "Stay as connected as you like",
+    subhead: "Plans for the whole voyage",
+    body: "<p><strong>Postcards</strong> — messages only, one device, $12 a day.</p><p><strong>Newspaper</strong> — messages and the web, $18 a day.</p><p><strong>Lighthouse</strong> — everything, films and calls too, $24 a day.</p>",
+    template: "ThirdMast",
+    picture: ["wifi", "A phone on a table by the window"],
+    button: ["Choose a plan", "https://internet.example.com/plans"],
+  },
+  {
+    id: "news",
+    headline: "The Daily Tide",
+    subhead: "Four pages, every morning",
+    body: "<p>Sunrise, tides, the crossword and a word from the bridge. A printed copy hangs at the café.</p>",
+    template: "Guide",
+    picture: ["coffee", "A cup of coffee and a folded newspaper"],
+    button: ["To the programme", "/events"],
+  },
+  {
+    id: "photos",
+    headline: "You, on your best days",
+    body: "<p>Our photographers are at the gangway, at the captain's evening and wherever the light is good. Find yourself here once you are on board.</p>",
+    template: "Promo",
+    picture: ["ship-dusk", "The ship at dusk"],
+    button: ["See the gallery", "https://photos.example.com"],
+  },
+  {
+    id: "shorex",
+    headline: "Step ashore",
+    subhead: "By kayak, tram, floatplane or on foot",
+    body: "<p>Sign in to see what leaves when, and what still has room.</p>",
+    template: "HalfMast",
+    picture: ["kayaks", "Kayaks between small islands"],
+    button: ["Sign in", "/login"],
+  },
+];
+
+/** Steps of the guides. */
+const STEPS: Page[] = [
+  {
+    id: "wifi-hello",
+    headline: "Welcome aboard",
+    subhead: "One minute, then you are set",
+    body: "<p>Join the ship's Wi-Fi and this app works everywhere on board, free of charge.</p>",
+    template: "ThirdMast",
+    picture: ["ship-harbor", "The ship at the pier"],
+    button: ["Let's go", ""],
+  },
+  {
+    id: "wifi-airplane",
+    headline: "Airplane mode on",
+    body: "<p>At sea your phone would look for satellites, and satellites send bills. Ashore you can switch it off again.</p>",
+    template: "Guide",
+    button: ["Go to settings", "AIRPLANE_MODE"],
+  },
+  {
+    id: "wifi-join",
+    headline: "Choose the ship",
+    body: "<ul><li>Open your Wi-Fi settings</li><li>Pick <em>Pellaven-Guest</em></li><li>Come back here</li></ul>",
+    template: "Guide",
+    button: ["Open Wi-Fi settings", "WIFI"],
+  },
+  {
+    id: "tour-planner",
+    headline: "Your day, in your hand",
+    subhead: "A short tour of the app",
+    body: "<p>Tap a time to see what's on. Tap the plus to keep it.</p>",
+    template: "ThirdMast",
+    picture: ["atrium", "The atrium with its round staircase"],
+  },
+  {
+    id: "tour-tables",
+    headline: "A table for tonight",
+    body: "<p>Under Dining you see who still has room, and for how many.</p>",
+    template: "ThirdMast",
+    picture: ["salmon", "Salmon with lemon and herbs"],
+    button: ["See the restaurants", "/diningAndDrinks"],
+  },
+];
+
+const pageRecord = ({ id, headline, subhead, body, template, picture, button }: Page): Omit<ContentRecord, "type"> => ({
+  id,
+  name: headline,
+  data: {
+    preload: true,
+    headline,
+    subhead,
+    body,
+    template,
+    image: picture && { alt: picture[1], img: file(`${picture[0]}.svg`) },
+    link: button && {
+      text: button[0],
+      ...(SETTINGS_PAGES.includes(button[1]) ? { action: button[1] } : { url: button[1] }),
+    },
+  },
+});
+
+const guide = (id: string, name: string, steps: string[]): ContentRecord => ({
+  id,
+  name,
+  type: "guidedPages",
+  data: {
+    features: steps.map((step) => ({
+      guidedPage: link(`pages/${step}`),
+      template: STEPS.find((page) => page.id === step)?.template,
+    })),
+  },
+});
+
+const FAQ: { title?: string; items: [question: string, answer: string][] }[] = [
+  {
+    title: "Before you board",
+    items: [
+      [
+        "When can I come on board?",
+        "<p>From 11:30. Your boarding pass shows your own time; come then and you hardly wait.</p>",
+      ],
+      [
+        "What do I need to bring?",
+        "<p>Passport, boarding pass, the card you want to pay with. Medicines in the hand luggage.</p>",
+      ],
+      [
+        "Can my visitors see the ship?",
+        "<p>Not on embarkation day, sorry. They can wave from the pier, and many do.</p>",
+      ],
+    ],
+  },
+  {
+    title: "On board",
+    items: [
+      ["How do I pay?", "<p>With your suite. Everything goes on one account that we settle at the end.</p>"],
+      ["Is there a dress code?", "<p>Most evenings are casual. The itinerary shows the two that aren't.</p>"],
+      [
+        "What if I feel seasick?",
+        "<p>Green apples, fresh air on deck 7 and, if that fails, the medical center on deck 2. It opens at eight.</p>",
+      ],
+    ],
+  },
+];
+
+/** Pages of text, guides, questions and answers. */
+export const pageRecords = ({ today }: World): ContentRecord[] => [
+  ...records("pages", [...PAGES, ...STEPS], pageRecord),
+  guide("connectWifi", "Join the ship's Wi-Fi", ["wifi-hello", "wifi-airplane", "wifi-join"]),
+  guide("tour", "A tour of the app", ["tour-planner", "tour-tables"]),
+  {
+    id: "tour-today",
+    name: "The tour, this morning",
+    type: "guidedFeaturesSchedule",
+    data: { active: true, guidedFeature: link("guidedPages/tour"), from: "DATE", days: 0, date: today, time: "10:00" },
+  },
+  {
+    id: "general",
+    name: "Frequently asked",
+    type: "faq",
+    data: {
+      order: 1,
+      categories: FAQ.map(({ title, items }) => ({
+        title,
+        items: items.map(([question, answer]) => ({ question, answer })),
+      })),
+    },
+  },
+  {
+    id: "app",
+    name: "About this app",
+    type: "faq",
+    data: {
+      order: 2,
+      categories: [
+        {
+          items: [
+            {
+              question: "Does it work without internet?",
+              answer: "<p>On the ship's Wi-Fi everything works. Your tickets open even without.</p>",
+            },
+            {
+              question: "Why do I have to sign in again?",
+              answer: "<p>For your security we ask after a while, above all before you pay.</p>",
+            },
+          ],
+        },
+      ],
+    },
+  },
+  {
+    id: "packing",
+    name: "Packing",
+    type: "faq",
+    data: {
+      order: 3,
+      categories: [
+        {
+          title: "What to pack",
+          items: [
+            {
+              question: "Which adapter?",
+              answer: `<p>None from North America; the suites also have USB sockets. Last checked ${addDays(today, -20)}.</p>`,
+            },
+          ],
+        },
+      ],
+    },
+  },
+];

@@ -1,0 +1,232 @@
+import { addDays } from "../world/days";
+import { RESTAURANTS } from "../world/restaurants";
+import { SHIP, sailingDays } from "../world/voyages";
+import type { World } from "../world/World";
+import { type ContentRecord, file, link, records } from "./ContentRecord";
+import { LOUNGES } from "./lounges";
+
+const ship = SHIP.code.toLowerCase();
+
+const PORTS: { id: string; name: string; picture: string; short: string; long: string; notes: string }[] = [
+  {
+    id: "SEA",
+    name: "Seattle, Washington",
+    picture: "seattle",
+    short: "Ferries, coffee and a mountain that shows itself when it likes.",
+    long: "<p>The pier lies at the foot of downtown. Walk south along the water to the market: go early for flowers, late for doughnuts. On a clear evening the ferry to Bainbridge is the cheapest cruise in the world.</p>",
+    notes: "The terminal is 15 minutes from the station by taxi.",
+  },
+  {
+    id: "KTN",
+    name: "Ketchikan, Alaska",
+    picture: "ketchikan",
+    short: "A town on stilts, where salmon climb the main street.",
+    long: "<p>It rains here two days out of three, which is why everything is so green. Creek Street is five minutes from the gangway: a boardwalk, a row of painted houses and, from July, salmon pushing up underneath.</p><p>The carvers at Saxman work on Tuesdays and Thursdays.</p>",
+    notes: "Bring a rain jacket, whatever the sky says.",
+  },
+  {
+    id: "JNU",
+    name: "Juneau, Alaska",
+    picture: "juneau",
+    short: "A capital without a road to it, and a glacier at the end of the bus line.",
+    long: "<p>Mountains behind, water in front, 32,000 people between. The bus to the glacier takes half an hour; the tram up the ridge six minutes. In the channel the whales come close enough to hear.</p>",
+    notes: "Last tram down at 21:00, all aboard at 20:30: mind the difference.",
+  },
+  {
+    id: "SIT",
+    name: "Sitka, Alaska",
+    picture: "sitka",
+    short: "Two histories, one harbor and an ocean full of otters.",
+    long: "<p>Small boats take you ashore. Everything is within a walk: the cathedral with its green dome, the totem trail through old spruce, and a bakery that sells out by eleven.</p>",
+    notes: "We anchor in the bay; tenders leave every 20 minutes.",
+  },
+  {
+    id: "ANC",
+    name: "Anchorage, Alaska",
+    picture: "anchorage",
+    short: "The big city of a very large place.",
+    long: "<p>Rent a bicycle and follow the coastal trail: eleven miles, two belugas if you are lucky, one moose if you are not careful.</p>",
+    notes: "Your hotel is two blocks from the station.",
+  },
+];
+
+const DRESS_CODES = ["CASUAL", "FORMAL", "CASUAL", "COCKTAIL", "MANUAL", "GATSBY", "CASUAL", "CASUAL"];
+
+interface Hours {
+  category: string;
+  venue: string;
+  deck: string;
+  link?: string;
+  hours: [start: string, end: string, subtext?: string][];
+  note?: string;
+}
+
+const HOURS: Hours[] = [
+  { category: "spa", venue: "Stillwater Spa", deck: "9", link: "/spa", hours: [["08:00", "21:00"]] },
+  { category: "spa", venue: "Fitness Center", deck: "9", hours: [["06:00", "23:00"]] },
+  {
+    category: "shopping",
+    venue: "Harbor Shops",
+    deck: "6",
+    hours: [
+      ["10:00", "13:00"],
+      ["17:00", "22:00"],
+    ],
+    note: "Closed while the ship is in port",
+  },
+  {
+    category: "casino",
+    venue: "Sextant Casino",
+    deck: "6",
+    hours: [["12:00", "01:00"]],
+    note: "At sea only, guests over 21",
+  },
+  { category: "services", venue: "Guest Services", deck: "5", hours: [] },
+  {
+    category: "services",
+    venue: "Excursion Desk",
+    deck: "5",
+    link: "/shorex",
+    hours: [
+      ["07:30", "12:00"],
+      ["16:00", "19:30"],
+    ],
+  },
+  {
+    category: "medical",
+    venue: "Medical Center",
+    deck: "2",
+    hours: [
+      ["08:00", "11:00"],
+      ["16:00", "18:00"],
+    ],
+    note: "In an emergency dial 911, day and night",
+  },
+];
+
+const hoursEntry = ([startTime, endTime, subtext]: Hours["hours"][number]) => ({ startTime, endTime, subtext });
+
+/** "2026-5-1", as the editors' calendar writes days. */
+const plainDay = (day: string) => day.replace(/-0/g, "-");
+
+const hoursRecords = (today: string): ContentRecord[] => [
+  ...records("hours", RESTAURANTS, ({ key, name, deck, meals }, index) => ({
+    id: `hours-${key.toLowerCase()}`,
+    name,
+    root: ship,
+    data: {
+      category: "dining",
+      venue: link(`dining/${key}`),
+      defaultHours: meals.map(({ meal, opens, closes }) => hoursEntry([opens, closes, meal])),
+      // The café stays open late tonight.
+      overrideHours: key === "MARRIVEL" ? [{ ...hoursEntry(["06:00", "23:30"]), dates: [plainDay(today)] }] : [],
+      sortOrder: index + 1,
+      deckNumber: deck,
+      link: `/dining/${key}`,
+    },
+  })),
+  ...records("hours", LOUNGES, ({ id, name, deck, opens, closes }) => ({
+    id: `hours-${id}`,
+    name,
+    root: ship,
+    data: {
+      category: "bars",
+      venue: link(`lounges/${id}`),
+      defaultHours: [hoursEntry([opens, closes])],
+      overrideHours: [],
+      sortOrder: 0,
+      deckNumber: deck,
+      link: `/content/quillmar/lounges/${id}`,
+    },
+  })),
+  ...records("hours", HOURS, ({ category, venue, deck, link: path = "", hours, note = "" }) => ({
+    id: `hours-${venue.toLowerCase().replaceAll(" ", "-")}`,
+    name: venue,
+    root: ship,
+    data: {
+      category,
+      otherVenue: venue,
+      defaultHours: hours.length ? hours.map(hoursEntry) : [{ open24Hours: true }],
+      overrideHours: [],
+      sortOrder: 0,
+      deckNumber: deck,
+      link: path,
+      venueSubtext: note,
+    },
+  })),
+];
+
+/** The fleet: code, name, guests, suites, length and beam in feet. */
+const FLEET: [code: string, name: string, guests: number, suites: number, length: number, beam: number][] = [
+  ["QP", "Quillmar Pellaven", 1916, 958, 935, 106],
+  ["QD", "Quillmar Dravelle", 2100, 1050, 936, 106],
+  ["QB", "Quillmar Brisanne", 2650, 1331, 984, 115],
+  ["QH", "Quillmar Hestovin", 1404, 702, 781, 101],
+  ["QI", "Quillmar Ilvarre", 1964, 982, 951, 106],
+  ["ZP", "Quillmar Kepravel", 1258, 632, 778, 101],
+  ["QS", "Quillmar Mirevane", 2692, 1339, 984, 114],
+];
+
+const DECKS = [2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
+const DECK_SHOWN_FIRST = 5;
+
+/** What belongs to the ship and its voyages: ports, days, hours, decks. */
+export const voyageRecords = (world: World): ContentRecord[] => [
+  ...records("ports", PORTS, ({ id, name, picture, short, long, notes }) => ({
+    id,
+    name,
+    data: { name, notes, imageUrl: `/pictures/${picture}.svg`, shortDescription: short, longDescription: long },
+  })),
+  ...(["past", "current", "next"] as const).flatMap((sailing) =>
+    records("dresscode", DRESS_CODES, (dresscodeType, index) => {
+      const date = addDays(sailingDays(world, sailing).first, index);
+      return {
+        id: `dresscode-${date}`,
+        name: `Dress code ${date}`,
+        root: ship,
+        data: {
+          active: true,
+          date,
+          dresscodeType,
+          manual: dresscodeType === "MANUAL" ? "Something warm and woolen" : "",
+        },
+      };
+    }),
+  ),
+  ...hoursRecords(world.today),
+  ...records("deckplan", [SHIP.code], (code) => ({
+    id: code.toLowerCase(),
+    name: code,
+    data: {
+      decks: DECKS.map((deck) => ({ name: `Deck ${deck}`, image: file(`deck-${deck}.svg`) })),
+      deckplan: file("deckplan.pdf"),
+      "accessible-routes": file("accessible-routes.pdf"),
+      "routes-text": file("accessible-routes.txt"),
+      defaultDeckIndex: DECK_SHOWN_FIRST,
+    },
+  })),
+  ...records("shipData", FLEET, ([code, name, guests, suites, length, beam]) => ({
+    id: code.toLowerCase(),
+    name: code,
+    data: {
+      active: true,
+      fullName: name,
+      displayName: name.replace("Quillmar ", ""),
+      longCode: name.toUpperCase().replace(" ", "_"),
+      guests,
+      suites,
+      length,
+      beam,
+      pressreaderUrl: "https://news.example.com/reader",
+      image: file("ship-side.svg"),
+    },
+  })),
+  ...records("location", [SHIP.code], (code) => ({
+    id: code.toLowerCase(),
+    name: code,
+    data: {
+      restaurants: RESTAURANTS.map(({ key, location }) => ({ restaurant: link(`dining/${key}`).pathRef, location })),
+      lounges: LOUNGES.map(({ id, location }) => ({ lounge: link(`lounges/${id}`), location })),
+    },
+  })),
+];

@@ -1,0 +1,1 @@
+export const picture = (_name: string): string | undefined => undefined;

@@ -1,0 +1,170 @@
+import { firstValueFrom } from "rxjs";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import phoneScript from "../../simulator/phone/phone.js?raw";
+import { appPlugin } from "./appPlugin";
+import { biometricsApi } from "./biometrics";
+import { bridgeCore } from "./bridge";
+import { cameraPlugin } from "./cameraPlugin";
+import { diagnosticPlugin } from "./diagnosticPlugin";
+import { getAvailableDirectionsApps, openDirections } from "./directions";
+import { filesystem } from "./filesystem";
+import { firebasePlugins } from "./firebasePlugins";
+import { hourFormatPlugin } from "./hourFormatPlugin";
+import { keyboardPlugin } from "./keyboardPlugin";
+import {
+  cancelLocalNotification,
+  canDisplayNotifications,
+  getLocalNotifications,
+  localNotificationsPlugin,
+} from "./localNotifications";
+import { openFile } from "./openFile";
+import { openInAppBrowserUrl } from "./openInAppBrowserUrl";
+import { scanBarcode } from "./scanBarcode";
+import { setScreenBrightness } from "./screenBrightness";
+import { statusBar } from "./statusBar";
+
+interface Phone {
+  calls: { plugin: string; method: string; options?: Record<string, unknown> }[];
+  emit(plugin: string, event: string, payload?: unknown): void;
+  answer(plugin: string, method: string, value: unknown): void;
+}
+type PhonePage = Window & { phone: Phone; phonePlatform: string };
+
+/** Puts the simulated phone on the page. */
+function takePhone(platform: "ios" | "android") {
+  const page = window as unknown as PhonePage;
+  page.phonePlatform = platform;
+  new Function(phoneScript)();
+  return page.phone;
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_000_000, toFake: ["Date", "setTimeout", "clearTimeout"] });
+  for (const method of ["warn", "error", "debug", "log"] as const) vi.spyOn(console, method).mockReturnValue();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  localStorage.clear();
+  delete window.Capacitor;
+});
+
+test.each<[string, () => unknown, unknown]>([
+  ["bridge", () => bridgeCore.getPlatform(), false],
+  ["app", () => appPlugin.getInfo(), false],
+  ["keyboard", () => keyboardPlugin.hide(), false],
+  ["status bar", () => statusBar.getInfo(), null],
+  ["notifications", () => getLocalNotifications(), []],
+  ["permission to notify", () => canDisplayNotifications(), false],
+  ["push token", () => firebasePlugins.getToken(), null],
+  ["crash report", () => firebasePlugins.logError("x"), false],
+  ["files", () => filesystem.readFile("x", "DATA"), false],
+  ["diagnostics", () => diagnosticPlugin.getSystemFontSize(), false],
+  ["clock", () => hourFormatPlugin.is24Hour(), false],
+  ["camera", () => cameraPlugin.getPhoto(), null],
+])("in a browser: %s", async (_name, ask, answer) => {
+  expect(await ask()).toEqual(answer);
+});
+
+test.each<[string, () => Promise<unknown>, string]>([
+  ["biometrics", () => firstValueFrom(biometricsApi.isAvailable()), "biometrics unavailable"],
+  ["scanner", () => scanBarcode(), "barcode scanner unavailable"],
+  ["brightness", () => setScreenBrightness(1), "brightness settings unavailable"],
+])("in a browser the %s says that it isn't there", async (_name, ask, message) => {
+  await expect(ask()).rejects.toThrow(message);
+});
+
+test.each([
+  ["https://example.com/a", true],
+  ["/photos", true],
+  [" javascript:alert(1)", false],
+  ["JavaScript:alert(1)", false],
+  ["data:text/html,x", false],
+  ["file:///etc/hosts", false],
+  ["example.com", false],
+  ["https://", false],
+  ["", false],
+])("opens %j: %s", (url, isOpened) => {
+  const open = vi.spyOn(window, "open").mockReturnValue(null);
+  openInAppBrowserUrl(url);
+  expect(open).toHaveBeenCalledTimes(isOpened ? 1 : 0);
+});
+
+test("a secret is kept behind the guest's finger, and a changed finger is noticed", async () => {
+  const phone = takePhone("ios");
+  const ask = firstValueFrom;
+  expect(await ask(biometricsApi.didFingerprintDatabaseChange())).toBe(false);
+  await ask(biometricsApi.saveKey("login", "secret"));
+  expect(await ask(biometricsApi.hasKey("login"))).toBe(true);
+  expect(await ask(biometricsApi.verifyKey("login", "Sign in"))).toBe("secret");
+
+  phone.answer("BiometricAuthNative", "authenticate", () => {
+    throw new Error("cancelled");
+  });
+  await expect(ask(biometricsApi.verifyKey("login", "Sign in"))).rejects.toThrow("cancelled");
+  phone.answer("BiometricAuth", "checkBiometry", { isAvailable: true, biometryType: 9 });
+  expect(await ask(biometricsApi.didFingerprintDatabaseChange())).toBe(true);
+  expect(await ask(biometricsApi.didFingerprintDatabaseChange())).toBe(false);
+});
+
+test("a notification waits, is shown, and tells the app that it was tapped", async () => {
+  takePhone("android");
+  const plugin = localNotificationsPlugin();
+  const tapped = vi.fn();
+  await plugin?.addListener?.("localNotificationActionPerformed", tapped);
+  const schedule = { at: new Date(1_060_000) };
+  const extra = { destination: "/dining" };
+  await plugin?.schedule({
+    notifications: [
+      { id: 1, title: "Dinner", schedule, extra },
+      { id: 2, title: "Show", schedule },
+    ],
+  });
+  cancelLocalNotification(2);
+  await vi.advanceTimersByTimeAsync(59_000);
+  expect(await getLocalNotifications()).toMatchObject([{ id: 1, data: extra }]);
+  expect(document.querySelector(".phone-notification")).toBeNull();
+  await vi.advanceTimersByTimeAsync(1000);
+  document.querySelector<HTMLElement>(".phone-notification")?.click();
+  expect(tapped).toHaveBeenCalledWith({ actionId: "tap", notification: expect.objectContaining({ id: 1, extra }) });
+});
+
+describe("a document", () => {
+  const bytes = new Uint8Array([37, 80, 68, 70, 0, 255, 128]);
+
+  test("is shown on Android from the phone's own folder, with the same bytes", async () => {
+    const phone = takePhone("android");
+    vi.stubGlobal("fetch", async () => new Response(bytes));
+    await openFile("https://example.com/statement");
+    const sent = (method: string) => phone.calls.find((call) => call.method === method)?.options;
+    expect(atob(String(sent("writeFile")?.data))).toBe(String.fromCharCode(...bytes));
+    expect(sent("copy")).toMatchObject({ to: "1000000_file.pdf", directory: "EXTERNAL_STORAGE" });
+    expect(sent("open")).toMatchObject({ contentType: "application/pdf", openWithDefault: true });
+  });
+
+  test.each([
+    ["android", "_system"],
+    ["ios", "_blank"],
+  ] as const)("that can't be fetched on %s opens in the browser (%s)", async (platform, target) => {
+    takePhone(platform);
+    vi.stubGlobal("fetch", async () => new Response("", { status: 404 }));
+    const open = vi.spyOn(window, "open").mockReturnValue(null);
+    await openFile("https://example.com/statement");
+    expect(open).toHaveBeenCalledWith("https://example.com/statement", target, expect.anything());
+  });
+});
+
+test.each([
+  [undefined, ["google_maps"], "https://www.google.com/maps/search/?api=1&query=Pier%2091%20%26%2092"],
+  ["ios", ["uber", "google_maps", "apple_maps"], "comgooglemaps://?q=Pier%2091%20%26%2092"],
+  ["android", ["uber", "google_maps"], "https://www.google.com/maps/search/?api=1&query=Pier%2091%20%26%2092"],
+] as const)("the way to a place on %s: %j", async (platform, apps, url) => {
+  const open = vi.spyOn(window, "open").mockReturnValue(null);
+  const phone = platform && takePhone(platform);
+  phone?.answer("AppLauncher", "canOpenUrl", ({ url: app }: { url: string }) => ({ value: !app.includes("lyft") }));
+  expect((await getAvailableDirectionsApps()).map(({ type }) => type)).toEqual(apps);
+  expect(await openDirections("google_maps", "Pier 91 & 92")).toEqual({ success: true });
+  if (phone) expect(phone.calls.at(-1)).toEqual({ plugin: "AppLauncher", method: "openUrl", options: { url } });
+  else expect(open).toHaveBeenCalledWith(url, "_blank");
+});

@@ -1,0 +1,104 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { type ReactNode, useState } from "react";
+import { createRoot } from "react-dom/client";
+import { Provider } from "react-redux";
+import { MemoryRouter } from "react-router";
+import { Field } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { formReducer } from "#forms/formReducer";
+import { initialState } from "#state/initialState";
+import { Button } from "#ui/buttons/Button";
+import { AppForm } from "#ui/forms/AppForm";
+import { CheckboxField } from "#ui/forms/CheckboxField";
+import { PasswordField } from "#ui/forms/PasswordField";
+import { SelectField } from "#ui/forms/SelectField";
+import { TextField } from "#ui/forms/TextField";
+import { LocaleProvider } from "#ui/LocaleProvider";
+import { Spacer } from "#ui/layout/Spacer";
+import { NativeModal, type NativeModalType } from "#ui/overlays/NativeModal";
+import { H2 } from "#ui/text/Typography";
+
+const { form: _form, ...others } = initialState;
+const store = configureStore({
+  reducer: (state = initialState, action) => ({ ...others, ...state, form: formReducer(state.form, action) }),
+  middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+});
+
+const required = (names: string[]) => (values: Record<string, unknown>) =>
+  Object.fromEntries(names.filter((name) => !values[name]).map((name) => [name, `Enter your ${name}`]));
+
+const decks = ["Deck 4", "Deck 5", "Deck 10"].map((label) => ({ label, value: label }));
+
+function Form({ name, look }: { name: string; look: { labeled?: boolean; labelWithin?: boolean } }) {
+  const checkPassword = required(["email", "deck", "terms"]);
+  const validate = (values: Record<string, unknown>) => ({ ...checkPassword(values), password: ["min", "digits"] });
+  return (
+    <AppForm form={name} validate={validate} initialValues={{ city: "Vell Harbour" }}>
+      <Field name="email" component={TextField} label="E-mail" type="email" required placeholder="you@home" {...look} />
+      <Field name="city" component={TextField} label="City" {...look} />
+      <Field name="cabin" component={TextField} label="Cabin" disabled {...look} />
+      <Field name="born" component={TextField} label="Date of birth" type="date" {...look} />
+      <Field name="notes" component={TextField} label="Notes" multiline rows={3} {...look} />
+      <Field name="deck" component={SelectField} label="Deck" options={decks} required {...look} />
+      <Field name="terms" component={CheckboxField} label="I agree to the terms and conditions" />
+      <Field name="news" component={CheckboxField} label="Send me news" isSwitch isSpecial />
+      <PasswordField showHidePassword showRequirements />
+      <Button kind="PRIMARY_CTA" type="submit">
+        Send
+      </Button>{" "}
+      <Button
+        type="button"
+        onClick={() =>
+          store.dispatch(formActions.stopSubmit(name, { _error: { status: 504, data: { mdcKey: "K7" } } }))
+        }
+      >
+        Fail
+      </Button>
+    </AppForm>
+  );
+}
+
+function Opener({ label, children }: { label: string; children: (isOpen: boolean, close: () => void) => ReactNode }) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Button kind="TERTIARY_CTA" type="button" onClick={() => setIsOpen(true)}>
+        {label}
+      </Button>{" "}
+      {children(isOpen, () => setIsOpen(false))}
+    </>
+  );
+}
+
+const kinds: NativeModalType[] = ["ALERT", "CONFIRM", "PROMPT", "PASSWORD"];
+
+createRoot(document.getElementById("root") as HTMLElement).render(
+  <Provider store={store}>
+    <LocaleProvider>
+      <MemoryRouter>
+        <Spacer top right bottom left>
+          <H2>Above</H2>
+          <Form name="LOGIN" look={{}} />
+          <H2>Labeled</H2>
+          <Form name="REGISTRATION" look={{ labeled: true }} />
+          <H2>Within</H2>
+          <Form name="FEEDBACK" look={{ labelWithin: true }} />
+          <H2>Dialogs</H2>
+          {kinds.map((type) => (
+            <Opener key={type} label={type}>
+              {(isOpen, close) => (
+                <NativeModal
+                  type={type}
+                  isOpen={isOpen}
+                  title="Cancel your dinner?"
+                  message="Your table at half past seven will be given to other guests."
+                  onButtonPress={close}
+                />
+              )}
+            </Opener>
+          ))}
+        </Spacer>
+      </MemoryRouter>
+    </LocaleProvider>
+  </Provider>,
+);
