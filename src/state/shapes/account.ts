@@ -42,6 +42,12 @@ export interface ContactInfo {
   phoneNumber: string;
 }
 
+/** Contact data as the server sends it. */
+export interface ContactReply {
+  userInformation: Omit<ContactInfo, "emailAddress">;
+  emailAddress: string;
+}
+
 /** The signed-in guest as the server sends it, `details.bookings` included. */
 export interface UserRecord extends GuestTokens {
   /** The guest's id on the ship; only there once the guest is matched to a guest of a sailing. */
