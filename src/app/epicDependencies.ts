@@ -1,7 +1,7 @@
 import { defer, from, type Observable, of } from "rxjs";
 import { getIntl } from "#brand/getIntl";
 import { logEpic } from "#core/loggers";
-import { authSuccessProcessor, authSuccessProcessor } from "#features/identity/authSuccessProcessor";
+import { authSuccessProcessor } from "#features/identity/authSuccessProcessor";
 import { updateBadge } from "#native/badge";
 import { biometricsApi } from "#native/biometrics";
 import { firebasePlugins } from "#native/firebasePlugins";

@@ -1,27 +1,15 @@
-import styled from "@emotion/styled";
 import { useIntl } from "react-intl";
 import { Link } from "react-router";
+import { logoImages } from "#brand/images/logoImages";
 import { appMessages } from "#brand/messages/appMessages";
-import { brandTheme } from "#brand/theme/brandTheme";
 
-/** The brand's name in its own letters; it leads home. */
+/** The brand's name; it leads home. */
 export function HeaderLogo() {
   const { formatMessage } = useIntl();
-  const brand = formatMessage(appMessages.brand);
+  const label = `${formatMessage(appMessages.brand)} ${formatMessage(appMessages.homePage)}`;
   return (
-    <HomeLink to="/" aria-label={`${brand} ${formatMessage(appMessages.homePage)}`}>
-      {brand}
-    </HomeLink>
+    <Link to="/" style={{ display: "flex" }}>
+      <img src={logoImages.white} alt={label} style={{ width: "156px", maxHeight: "2.7em" }} />
+    </Link>
   );
 }
-
-const HomeLink = styled(Link)({
-  maxWidth: "156px",
-  color: brandTheme.systemColors.white,
-  fontFamily: brandTheme.typography.boldFontFamily,
-  fontSize: "1.6rem",
-  lineHeight: "2.7rem",
-  letterSpacing: "0.04em",
-  textDecoration: "none",
-  textTransform: "none",
-});
