@@ -12,11 +12,14 @@ import { checkForAppUpdate } from "../checkForAppUpdate";
 import type { AppHistory } from "../router";
 import { AppRoutes } from "../routes/AppRoutes";
 import { useAppDispatch } from "../useAppDispatch";
+import { ConnectionBanner } from "./ConnectionBanner";
+import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
 import { AppFooter } from "./footer/AppFooter";
 import { AppHeader } from "./header/AppHeader";
 import { PageTitle } from "./PageTitle";
 import { useFeatureStateChanges } from "./useFeatureStateChanges";
 import { useInAppMessages } from "./useInAppMessages";
+import { usePasskeyOffer } from "./usePasskeyOffer";
 import { usePhoneServices } from "./usePhoneServices";
 import { useRouteChanges } from "./useRouteChanges";
 
@@ -27,6 +30,7 @@ export function AppFrame({ history }: { history: AppHistory }) {
   useDiningQueueGuard();
   usePhoneServices();
   useRouteChanges(history);
+  usePasskeyOffer();
   useFeatureStateChanges();
   useUpdateCheck();
   useInAppMessages();
@@ -39,6 +43,8 @@ export function AppFrame({ history }: { history: AppHistory }) {
           <AppRoutes />
         </Scroller>
         {footerVisible && <AppFooter isMenuOpen={isMenuOpen} setIsMenuOpen={() => setIsMenuOpen(!isMenuOpen)} />}
+        <ConnectionBanner />
+        <ForcedLogoutDialog />
       </Column>
     </>
   );
