@@ -12,6 +12,7 @@ import { checkForAppUpdate } from "../checkForAppUpdate";
 import type { AppHistory } from "../router";
 import { AppRoutes } from "../routes/AppRoutes";
 import { useAppDispatch } from "../useAppDispatch";
+import { ConnectionBanner } from "./ConnectionBanner";
 import { AppFooter } from "./footer/AppFooter";
 import { AppHeader } from "./header/AppHeader";
 import { PageTitle } from "./PageTitle";
@@ -33,6 +34,7 @@ export function AppFrame({ history }: { history: AppHistory }) {
   return (
     <>
       <PageTitle />
+      <ConnectionBanner />
       <Column>
         {headerVisible && <AppHeader />}
         <Scroller id="scroll-container">
