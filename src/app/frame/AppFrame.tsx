@@ -13,11 +13,13 @@ import type { AppHistory } from "../router";
 import { AppRoutes } from "../routes/AppRoutes";
 import { useAppDispatch } from "../useAppDispatch";
 import { ConnectionBanner } from "./ConnectionBanner";
+import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
 import { AppFooter } from "./footer/AppFooter";
 import { AppHeader } from "./header/AppHeader";
 import { PageTitle } from "./PageTitle";
 import { useFeatureStateChanges } from "./useFeatureStateChanges";
 import { useInAppMessages } from "./useInAppMessages";
+import { usePasskeyOffer } from "./usePasskeyOffer";
 import { usePhoneServices } from "./usePhoneServices";
 import { useRouteChanges } from "./useRouteChanges";
 
@@ -28,19 +30,21 @@ export function AppFrame({ history }: { history: AppHistory }) {
   useDiningQueueGuard();
   usePhoneServices();
   useRouteChanges(history);
+  usePasskeyOffer();
   useFeatureStateChanges();
   useUpdateCheck();
   useInAppMessages();
   return (
     <>
       <PageTitle />
-      <ConnectionBanner />
       <Column>
         {headerVisible && <AppHeader />}
         <Scroller id="scroll-container">
           <AppRoutes />
         </Scroller>
         {footerVisible && <AppFooter isMenuOpen={isMenuOpen} setIsMenuOpen={() => setIsMenuOpen(!isMenuOpen)} />}
+        <ConnectionBanner />
+        <ForcedLogoutDialog />
       </Column>
     </>
   );
