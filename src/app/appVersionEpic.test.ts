@@ -27,12 +27,7 @@ test.each([
     "another version",
     "1.0",
     undefined,
-    [
-      { type: "RESET_STATE_KEEP_AUTH" },
-      update,
-      { type: "VERIFY_TOKEN_AND_REFETCH_USER_DATA", token: "token" },
-      start,
-    ],
+    [{ type: "RESET_STATE_KEEP_AUTH" }, update, { type: "VERIFY_TOKEN_AND_REFETCH_USER_DATA", token: "token" }, start],
   ],
 ])("%s", (_, lastVersion, bridge, expected) => {
   window.APP_VERSION_NUMBER = "2.0";

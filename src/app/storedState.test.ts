@@ -1,4 +1,4 @@
-import { configureStore } from "@reduxjs/toolkit";
+import { configureStore, type UnknownAction } from "@reduxjs/toolkit";
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { FORM_NAMES } from "#core/formNames";
 import { purgeStoredState } from "#core/purgeStoredState";
@@ -9,8 +9,8 @@ import { keepStoredState, loadStoredState } from "./storedState";
 
 const store = (state: RootState = initialState) =>
   configureStore({
-    reducer: (current: RootState = state, action: { type: string; next?: RootState }) => action.next ?? current,
-    middleware: () => [] as never,
+    reducer: (current: RootState = state, { next }: UnknownAction) => (next as RootState | undefined) ?? current,
+    devTools: false,
   });
 
 const storedEntry = (path: string) => JSON.parse(localStorage.getItem(`root/${path}`) ?? "null");
@@ -56,8 +56,7 @@ describe("the stored state", () => {
   });
 
   test("is written again after a purge, slices without a change too", () => {
-    const { dispatch, getState, subscribe } = store();
-    const { write } = keepStoredState({ dispatch, getState, subscribe } as never);
+    const { write } = keepStoredState(store());
     write();
     purgeStoredState();
     expect(localStorage).toHaveLength(0);
@@ -68,7 +67,7 @@ describe("the stored state", () => {
   test("is written when the phone is idle, a slice at a time", () => {
     vi.useFakeTimers();
     const driven = store();
-    keepStoredState(driven as never).write();
+    keepStoredState(driven).write();
     const write = vi.spyOn(Storage.prototype, "setItem");
     driven.dispatch({ type: "next", next: { ...initialState, ship: { ...initialState.ship, code: "KTN" } } });
     expect(write).not.toHaveBeenCalled();
