@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { cssUrl } from "../media/cssUrl";
 
-/** The brand's picture over all of its positioned parent. */
+/** Covers its positioned parent. */
 export const AccountBackground = styled.div({
   position: "absolute",
   inset: 0,

@@ -2,31 +2,31 @@ import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { cssUrl } from "../media/cssUrl";
+import { BackgroundWithLogo } from "./BackgroundWithLogo";
 import { ContentPanel } from "./ContentPanel";
 
 interface Props {
-  /** The picture's address, the brand's own unless given. */
-  img?: string;
   children?: ReactNode;
+  /** Address of the picture behind the panel. */
+  img?: string;
 }
 
-const { backgroundOverlay, devices } = brandTheme;
+const { devices } = brandTheme;
 
 const Page = styled.div({
-  boxSizing: "border-box",
   position: "relative",
+  // The picture lies behind the panel, not behind the page.
+  isolation: "isolate",
+  boxSizing: "border-box",
   height: "100%",
   [`@media ${devices.tablet}`]: { height: "auto", minHeight: "100%", padding: "3rem 0" },
   [`@media ${devices.laptop}`]: { paddingTop: "5rem" },
 });
 
-const Picture = styled.div({ position: "fixed", inset: 0, backgroundPosition: "center", backgroundSize: "cover" });
-
-/** A panel over a picture that fills the screen. On phones the panel covers it. */
-export const BackgroundPage = ({ img = backgroundImages.background, children }: Props) => (
+/** What sign-in, registration and reservation forms stand on. */
+export const BackgroundPage = ({ children, img = backgroundImages.background }: Props) => (
   <Page>
-    <Picture style={{ backgroundImage: `${backgroundOverlay}, ${cssUrl(img)}` }} />
-    <ContentPanel style={{ position: "relative" }}>{children}</ContentPanel>
+    <BackgroundWithLogo imgSrc={img} />
+    <ContentPanel>{children}</ContentPanel>
   </Page>
 );

@@ -1,0 +1,18 @@
+import styled from "@emotion/styled";
+import { memo, useEffect } from "react";
+import { FormattedMessage, useIntl } from "react-intl";
+import { useDispatch } from "react-redux";
+import { Link } from "react-router";
+import { backgroundImages } from "#brand/images/backgroundImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { refreshUserData } from "#state/actions/account";
+import type { BookingSplit } from "#state/rules/bookings";
+import { Button } from "#ui/buttons/Button";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useScrollAnchor } from "#ui/hooks/useScrollAnchor";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { cssUrl } from "#ui/media/cssUrl";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { CurrentCruiseBanner } from "../components/CurrentCruiseBanner";
+import { FutureCruiseCountdownCard } from "../components/FutureCruiseCountdownCard";
+import { PastCruiseCard } from "../components/PastCruiseCard";
