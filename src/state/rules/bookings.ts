@@ -1,6 +1,6 @@
 import { DateTime, Interval } from "luxon";
-import { makeComparator } from "#core/sorting";
 import { shipNameForCode } from "#core/shipNames";
+import { makeComparator } from "#core/sorting";
 import { formatDateRange, parseDateUtc } from "#core/time";
 import type { CruiseBooking } from "../shapes/account";
 

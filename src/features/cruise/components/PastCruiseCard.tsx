@@ -60,7 +60,7 @@ export function PastCruiseCard({ booking }: { booking: CruiseBooking }) {
         )}
         {hasPastStatements && parseDateUtc(disembarkationDate) > FIRST_STATEMENTS && (
           <Link to="/account/statement/" tabIndex={-1}>
-            <Button kind="secondary_text" {...labelled(formatMessage(appMessages.viewAccount))} />
+            <Button kind="secondary_text" {...labelled(formatMessage(appMessages.pastStatementButtonText))} />
           </Link>
         )}
       </Actions>
