@@ -10,12 +10,16 @@ import { initialState } from "#state/initialState";
 import { Button } from "#ui/buttons/Button";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
+import { Dropdown } from "#ui/forms/Dropdown";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { Spacer } from "#ui/layout/Spacer";
 import { NativeModal, type NativeModalType } from "#ui/overlays/NativeModal";
+import { showToast } from "#ui/overlays/toasts/showToast";
+import { ToastHost } from "#ui/overlays/toasts/ToastHost";
+import { toast } from "#ui/overlays/toasts/toast";
 import { H2 } from "#ui/text/Typography";
 
 const { form: _form, ...others } = initialState;
@@ -28,6 +32,13 @@ const required = (names: string[]) => (values: Record<string, unknown>) =>
   Object.fromEntries(names.filter((name) => !values[name]).map((name) => [name, `Enter your ${name}`]));
 
 const decks = ["Deck 4", "Deck 5", "Deck 10"].map((label) => ({ label, value: label }));
+
+const tables = [
+  { value: "", label: "Choose a table" },
+  { value: "2", label: "Table for two", description: "At the window, if there is one" },
+  { value: "6", label: "A table with others", description: "Up to six guests" },
+  { value: "8", label: "The captain's table", disabled: true },
+];
 
 function Form({ name, look }: { name: string; look: { labeled?: boolean; labelWithin?: boolean } }) {
   const checkPassword = required(["email", "deck", "terms"]);
@@ -42,6 +53,7 @@ function Form({ name, look }: { name: string; look: { labeled?: boolean; labelWi
       <Field name="deck" component={SelectField} label="Deck" options={decks} required {...look} />
       <Field name="terms" component={CheckboxField} label="I agree to the terms and conditions" />
       <Field name="news" component={CheckboxField} label="Send me news" isSwitch isSpecial />
+      <Field name="table" component={Dropdown} label="Table" options={tables} />
       <PasswordField showHidePassword showRequirements />
       <Button kind="PRIMARY_CTA" type="submit">
         Send
@@ -97,7 +109,25 @@ createRoot(document.getElementById("root") as HTMLElement).render(
               )}
             </Opener>
           ))}
+          <H2>Toasts</H2>
+          {(["success", "error", "info", "warn"] as const).map((kind) => (
+            <Button key={kind} type="button" onClick={() => toast[kind]("Your table is booked for half past seven.")}>
+              {kind}
+            </Button>
+          ))}
+          {(["success", "error", "info", "warning"] as const).map((color) => (
+            <Button
+              key={color}
+              type="button"
+              onClick={() =>
+                showToast("Removed from your plan.", { variant: "standard", color, showUndo: true, autoClose: 50000 })
+              }
+            >
+              {color} with Undo
+            </Button>
+          ))}
         </Spacer>
+        <ToastHost />
       </MemoryRouter>
     </LocaleProvider>
   </Provider>,
