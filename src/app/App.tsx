@@ -4,6 +4,7 @@ import { unstable_HistoryRouter as HistoryRouter } from "react-router";
 import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
 import { FLEET_CODE } from "#core/settings";
 import { LocaleProvider } from "#ui/LocaleProvider";
+import { ToastHost } from "#ui/overlays/toasts/ToastHost";
 import type { AppStore } from "./configureAppStore";
 import { AppFrame } from "./frame/AppFrame";
 import type { AppHistory } from "./router";
@@ -24,6 +25,7 @@ export function App({ store, history }: AppProps) {
             <AdobeAnalyticsProvider>
               <AppFrame history={history} />
             </AdobeAnalyticsProvider>
+            <ToastHost />
           </HistoryRouter>
         </ThemeProvider>
       </LocaleProvider>
