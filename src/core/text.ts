@@ -82,9 +82,5 @@ export function pathSegmentAfter(path: string, prefix: string) {
 
 export const pathDepth = (path: string) => path.split("/").filter(Boolean).length;
 
-/** Names the text of an excursion's activity level; empty for a level that has none. */
-export const activityLevelKey = (level?: number | string | null) =>
-  ["activityEasy", "activityModerate", "activityStrenuous"][Number(level) - 1] ?? "";
-
 /** Adults have the codes "A" and "AD". */
 export const ageCategory = (ageCode?: string | null) => (ageCode === "A" || ageCode === "AD" ? "A" : "C");
