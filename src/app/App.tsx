@@ -3,6 +3,7 @@ import { Provider } from "react-redux";
 import { unstable_HistoryRouter as HistoryRouter } from "react-router";
 import { FLEET_CODE } from "#core/settings";
 import { LocaleProvider } from "#ui/LocaleProvider";
+import { ToastHost } from "#ui/overlays/toasts/ToastHost";
 import type { AppStore } from "./configureAppStore";
 import { AppFrame } from "./frame/AppFrame";
 import type { AppHistory } from "./router";
@@ -21,6 +22,7 @@ export function App({ store, history }: AppProps) {
         <ThemeProvider theme={theme}>
           <HistoryRouter history={history as never}>
             <AppFrame history={history} />
+            <ToastHost />
           </HistoryRouter>
         </ThemeProvider>
       </LocaleProvider>

@@ -8,6 +8,7 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { epics as serverEpics } from "#net/epics";
 import type { Slices } from "#state/Slices";
 import { reducers as sharedReducers } from "#state/slices/reducers";
+import { toastEpic } from "#ui/overlays/toasts/toastEpic";
 
 interface Feature {
   reducers?: Slices;
@@ -16,7 +17,7 @@ interface Feature {
 
 /** What the features give to the state tree and to the root epic. Their screens stand in the route table. */
 export const features: readonly Feature[] = [
-  { reducers: sharedReducers, epics: serverEpics },
+  { reducers: sharedReducers, epics: [...serverEpics, toastEpic] },
   { reducers: identityReducers, epics: identityEpics },
   { reducers: cruiseReducers, epics: cruiseEpics },
   { reducers: onboardReducers, epics: onboardEpics },

@@ -17,6 +17,9 @@ import { TextField } from "#ui/forms/TextField";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { Spacer } from "#ui/layout/Spacer";
 import { NativeModal, type NativeModalType } from "#ui/overlays/NativeModal";
+import { showToast } from "#ui/overlays/toasts/showToast";
+import { ToastHost } from "#ui/overlays/toasts/ToastHost";
+import { toast } from "#ui/overlays/toasts/toast";
 import { H2 } from "#ui/text/Typography";
 
 const { form: _form, ...others } = initialState;
@@ -106,7 +109,25 @@ createRoot(document.getElementById("root") as HTMLElement).render(
               )}
             </Opener>
           ))}
+          <H2>Toasts</H2>
+          {(["success", "error", "info", "warn"] as const).map((kind) => (
+            <Button key={kind} type="button" onClick={() => toast[kind]("Your table is booked for half past seven.")}>
+              {kind}
+            </Button>
+          ))}
+          {(["success", "error", "info", "warning"] as const).map((color) => (
+            <Button
+              key={color}
+              type="button"
+              onClick={() =>
+                showToast("Removed from your plan.", { variant: "standard", color, showUndo: true, autoClose: 50000 })
+              }
+            >
+              {color} with Undo
+            </Button>
+          ))}
         </Spacer>
+        <ToastHost />
       </MemoryRouter>
     </LocaleProvider>
   </Provider>,
