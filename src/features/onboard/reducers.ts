@@ -3,16 +3,18 @@ import { joinKey } from "#core/text";
 import { logoutComplete } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import { fetchAnchorPageSuccess, fetchPreloadAnchorPagesSuccess } from "#state/actions/content";
+import { mapAnchorPage, type PageData } from "#state/rules/content";
 import type { Slices } from "#state/Slices";
 import type { ContentPage, ContentRecord } from "#state/shapes/content";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
 import { OFFLINE_GUIDE_PAGES } from "#state/slices/offlineGuide";
-import { toContentPage } from "./model/toContentPage";
 
 type Pages = Record<string, ContentPage>;
 
 const withPages = (pages: Pages, records: readonly (ContentRecord | undefined)[]): Pages => {
-  const added = records.flatMap((record) => (record ? [toContentPage(record)] : []));
+  const added = records.flatMap((record) =>
+    record ? [mapAnchorPage(record as unknown as ContentRecord<PageData>)] : [],
+  );
   return { ...pages, ...Object.fromEntries(added.map((page) => [joinKey(page.root, page.id), page])) };
 };
 
