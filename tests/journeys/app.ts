@@ -63,6 +63,18 @@ export class App {
     await this.page.goto(path);
   }
 
+  /** The guest whom the scenario is about comes in by the landing page, unless another address is open already. */
+  async signIn({ login, password } = this.guests[0] as Guest) {
+    const { page } = this;
+    if (new URL(page.url()).pathname !== "/login") {
+      await page.getByRole("button", { name: "Log in to your account" }).click();
+    }
+    await page.getByRole("textbox", { name: "Email Address" }).fill(login);
+    await page.getByRole("textbox", { name: "Password" }).fill(password);
+    await page.getByRole("button", { name: "Log in", exact: true }).click();
+    await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
+  }
+
   /** Lets time pass, for the page and its timers as for the servers. */
   async pass(ms: number) {
     this.millis += ms;
@@ -78,6 +90,13 @@ export class App {
       (happened) => (window as unknown as { phone: { emit(...happened: unknown[]): void } }).phone.emit(...happened),
       [plugin, event, payload],
     );
+
+  /** With which options the app has called a plugin of the phone. */
+  phoneCalls = (plugin: string) =>
+    this.page.evaluate((name) => {
+      const { phone } = window as unknown as { phone: { calls: { plugin: string; options?: unknown }[] } };
+      return phone.calls.filter((call) => call.plugin === name).map(({ options }) => options);
+    }, plugin);
 
   answer = (answer: Answer) => this.page.request.post("/simulator/answers", { data: answer });
 
