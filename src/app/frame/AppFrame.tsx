@@ -3,6 +3,7 @@ import { useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { logApp } from "#core/loggers";
 import { NETWORK_STATES } from "#core/states";
+import { GuidedFeatureModal } from "#features/onboard/GuidedFeatureModal";
 import { caughtErrorBoundary } from "#state/actions/errors";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
@@ -67,6 +68,7 @@ export function AppFrame({ history }: { history: AppHistory }) {
       >
         <ConnectionBanner />
         <ForcedLogoutDialog />
+        <GuidedFeatureModal />
       </AppLayout>
       <SideMenu isOpen={isMenuOpen} setIsMenuOpen={closeMenu} />
     </ErrorBoundary>
