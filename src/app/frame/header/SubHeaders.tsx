@@ -1,4 +1,10 @@
+import { Route, Routes } from "react-router";
+import { AccountTabs } from "#features/identity/components/AccountTabs";
+
 /** Tabs and date selectors of particular screens: they stay above the scrolling content. */
-export function SubHeaders() {
-  return null;
-}
+export const SubHeaders = () => (
+  <Routes>
+    <Route path="/account/:tab/*" element={<AccountTabs />} />
+    <Route path="*" element={null} />
+  </Routes>
+);
