@@ -3,6 +3,7 @@ import { createEpicMiddleware } from "redux-observable";
 import { filter, ignoreElements, tap } from "rxjs";
 import { logApp } from "#core/loggers";
 import { provideCurrentToken } from "#core/redactCredentials";
+import { registerTestHook } from "#core/registerTestHook";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { createNetworkApi } from "#net/NetworkApi";
 import { loginSuccess } from "#state/actions/account";
@@ -67,6 +68,7 @@ export function configureAppStore(legacyState: Partial<RootState>) {
     getToken: () => store.getState().account.user.token,
     onNetworkChanged: (state) => store.dispatch(updateNetworkState(state)),
   });
+  registerTestHook("store", store);
   store.dispatch(resetStateOnVersionChange());
   return { store, persistor, history };
 }

@@ -81,3 +81,6 @@ export function pathSegmentAfter(path: string, prefix: string) {
 }
 
 export const pathDepth = (path: string) => path.split("/").filter(Boolean).length;
+
+/** Adults have the codes "A" and "AD". */
+export const ageCategory = (ageCode?: string | null) => (ageCode === "A" || ageCode === "AD" ? "A" : "C");
