@@ -119,5 +119,8 @@ const Content = styled.div({
 const Band = styled.div({ background: brandTheme.background });
 
 /** Three tiles fit into the width of a phone. */
-const Tiles = styled.div({ display: "flex", flexWrap: "wrap", gap: `clamp(8px, calc((100% - 3 * ${brandTheme.tileSize}) / 2), 30px)`,
+const Tiles = styled.div({
+  display: "flex",
+  flexWrap: "wrap",
+  gap: `clamp(8px, calc((100% - 3 * ${brandTheme.tileSize}) / 2), 30px)`,
 });
