@@ -62,13 +62,13 @@ test("what goes wrong at the sign-in is said, and nothing typed is lost", async 
   await app.answer({ path: LOGIN, status: 500, times: 1 });
   await tryAgain("There was an error with login, please try again.");
   await app.answer({ path: LOGIN, drop: true, times: 1 });
-  await tryAgain("network");
+  await tryAgain("There was a problem connecting to the network.");
 
   await app.answer({ path: LOGIN, hold: true });
   await logIn.click();
   await expect(page.getByRole("alert").getByText("loading")).toBeAttached();
   await app.pass(30_000);
-  await expect(error).toHaveText(/./);
+  await expect(error).toHaveText(/There was a problem connecting to the network./);
   await app.release();
 
   await expect(email).toHaveValue(guest?.login ?? "");
