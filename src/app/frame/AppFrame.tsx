@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from "react";
 import { useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { NETWORK_STATES } from "#core/states";
+import { GuidedFeatureModal } from "#features/onboard/GuidedFeatureModal";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectVirtualQueueOpen } from "#state/selectors/modals";
@@ -45,6 +46,7 @@ export function AppFrame({ history }: { history: AppHistory }) {
       >
         <ConnectionBanner />
         <ForcedLogoutDialog />
+        <GuidedFeatureModal />
       </AppLayout>
       <SideMenu isOpen={isMenuOpen} setIsMenuOpen={closeMenu} />
     </>
