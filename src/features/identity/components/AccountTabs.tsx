@@ -1,17 +1,16 @@
 import { useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
-import { useLocation, useParams } from "react-router";
+import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { routerPush } from "#state/actions/router";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
 
-/** The tabs of the account area. Its pages without a tab have none. */
-export function AccountTabs() {
+/** The tabs of the account area. */
+export function AccountTabs({ current }: { current: number }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { pathname } = useLocation();
-  const { tab: shown } = useParams();
   const { WALLET } = useSelector(selectFeatureFlags);
   const tabs = [
     { id: "profile", label: appMessages.profile },
@@ -19,9 +18,6 @@ export function AccountTabs() {
     { id: "bookings", label: appMessages.bookings },
     ...(WALLET ? [{ id: "wallet", label: appMessages.wallet }] : []),
   ];
-  const current = tabs.findIndex(({ id }) => id === shown?.toLowerCase());
-  if (current < 0) return null;
-
   const open = (index: number) => {
     const path = `/account/${tabs[index]?.id}`;
     if (path !== pathname) dispatch(routerPush(path));
