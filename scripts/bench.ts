@@ -60,30 +60,29 @@ async function signIn(page: Page, { login, password }: { login: string; password
   await page.waitForLoadState("networkidle");
 }
 
+const medianOfActions = (page: Page, isWritten: boolean) =>
+  page.evaluate((isWritten) => {
+    const { store } = window.testHooks as { store: { dispatch(action: object): void } };
+    const times: number[] = [];
+    for (let sample = 0; sample < 500; sample++) {
+      const start = performance.now();
+      // The page's clock is too coarse for a single one.
+      for (let index = 0; index < 10; index++) {
+        const payload = `Page ${sample} ${index}`;
+        store.dispatch(isWritten ? { type: "page title/setPageTitle", payload } : { type: "bench" });
+        if (isWritten) dispatchEvent(new Event("pagehide"));
+      }
+      times.push(performance.now() - start);
+    }
+    return (times.sort((a, b) => a - b)[250] ?? 0) * 100;
+  }, isWritten);
+
 async function signedInOnBoard() {
   const { page, guest, devtools } = await openPage({ scenario: "onboard" });
   await signIn(page, guest);
 
-  const { action, write } = await page.evaluate(() => {
-    const { store } = window.testHooks as { store: { dispatch(action: object): void } };
-    const median = (measure: (index: number) => void) => {
-      const times = Array.from({ length: 1001 }, (_, index) => {
-        const start = performance.now();
-        for (let repeat = 0; repeat < 10; repeat++) measure(index);
-        return (performance.now() - start) / 10;
-      });
-      return times.sort((a, b) => a - b)[500] ?? 0;
-    };
-    return {
-      action: median(() => store.dispatch({ type: "bench" })),
-      write: median((index) => {
-        store.dispatch({ type: "page title/setPageTitle", payload: `Page ${index}` });
-        dispatchEvent(new Event("pagehide"));
-      }),
-    };
-  });
-  report("An action through the whole store", action * 1000, "µs");
-  report("An action with its write to the storage", write * 1000, "µs");
+  report("An action through the whole store", await medianOfActions(page, false), "µs");
+  report("An action with its write to the storage", await medianOfActions(page, true), "µs");
 
   const heap = async () => {
     await devtools.send("HeapProfiler.collectGarbage");

@@ -3,7 +3,8 @@ import { epics as cruiseEpics } from "#features/cruise/api";
 import { reducers as cruiseReducers } from "#features/cruise/reducers";
 import { epics as identityEpics } from "#features/identity/epics";
 import { reducers as identityReducers } from "#features/identity/reducers";
-import { epics as onboardEpics } from "#features/onboard/api";
+import { epics as onboardEpics } from "#features/onboard/epics";
+import { reducers as onboardReducers } from "#features/onboard/reducers";
 import type { AppEpic } from "#net/EpicDependencies";
 import { epics as serverEpics } from "#net/epics";
 import type { Slices } from "#state/Slices";
@@ -20,5 +21,5 @@ export const features: readonly Feature[] = [
   { reducers: sharedReducers, epics: [...serverEpics, toastEpic, ...analyticsEpics] },
   { reducers: identityReducers, epics: identityEpics },
   { reducers: cruiseReducers, epics: cruiseEpics },
-  { epics: onboardEpics },
+  { reducers: onboardReducers, epics: onboardEpics },
 ];

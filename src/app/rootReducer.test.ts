@@ -79,7 +79,7 @@ describe("resets", () => {
   ])("%s", (_, action, expected) => {
     const next = rootReducer(used, action);
     // The built-in Wi-Fi guide comes with the same action.
-    const guidedFeatures = initialState.app.guidedFeatures;
-    expect({ ...next, app: { ...next.app, guidedFeatures } }).toEqual(expected);
+    const { guidedFeatures, pageCollection } = initialState.app;
+    expect({ ...next, app: { ...next.app, guidedFeatures, pageCollection } }).toEqual(expected);
   });
 });

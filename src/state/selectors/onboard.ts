@@ -6,7 +6,7 @@ import type { InboxMessage } from "../shapes/chat";
 import type { ActivityChip, HomepageConfig, HoursEntry } from "../shapes/content";
 import type { VenueMenu } from "../shapes/venues";
 import { selectVenues } from "./app";
-import { createSelector, emptyList } from "./createSelector";
+import { createSelector, emptyList, forManyArguments } from "./createSelector";
 import { selectSelectedItineraryDate } from "./itinerary";
 import { selectShipDateTime, selectShipTimeZoneOffset } from "./ship";
 
@@ -23,6 +23,7 @@ export const selectActivityChipsForPage = createSelector(
     if (!Array.isArray(chips)) return emptyList;
     return page ? chips.filter((chip) => chip.page?.toLowerCase() === page) : chips;
   },
+  forManyArguments,
 );
 
 /** The newest first; sorts by the time of delivery, else of creation. */

@@ -7,6 +7,7 @@ import { selectHasRouteAccess, selectParty } from "./account";
 import { selectIsWaitingForAny } from "./app";
 import { selectCruisePhase, selectIsInPreBookingWindow, selectNextBooking, selectUserIsPreCruise } from "./bookings";
 import { selectConvoListWithName, selectCurrentConversationMessages, selectTotalUnreadChatCount } from "./chat";
+import { selectPortById } from "./cruise";
 import { selectCruiseEventsByDate, selectEventActivitiesForDate, selectEventsForSelectedDate } from "./events";
 import { selectUserFeatureState } from "./featureState";
 import { selectEventDatePickerOptions, selectIsDisembarkationDateSelected } from "./itinerary";
@@ -205,6 +206,9 @@ test("unchanged inputs give the same objects", () => {
   ]) {
     expect(select(later)).toBe(select(state));
   }
+  const ketchikan = selectPortById(state, "KTN");
+  selectPortById(state, "JNU");
+  expect(selectPortById(later, "KTN")).toBe(ketchikan);
   expect([selectIsWaitingForAny(later, ["LOGIN"]), selectIsWaitingForAny(later)]).toEqual([true, false]);
   expect(DateTime.isDateTime(selectShipDateTime(state))).toBe(true);
 });
