@@ -1,3 +1,5 @@
+import { readdirSync, rmSync } from "node:fs";
+import { join } from "node:path";
 import type { HtmlTagDescriptor, Plugin } from "vite";
 
 /** The files that the first screen's texts and buttons are set in. */
@@ -15,7 +17,10 @@ const FIRST_FONTS: Record<string, string[]> = {
 
 const link = (attrs: HtmlTagDescriptor["attrs"]): HtmlTagDescriptor => ({ tag: "link", attrs, injectTo: "head" });
 
-/** Puts the built brand's manifest, icons and fonts into the page's head; the fonts arrive before the first text. */
+/**
+ * Puts the built brand's manifest, icons and fonts into the page's head, so that the fonts arrive before the first
+ * text, and leaves the other brands' out of the build.
+ */
 export const brandHead = (fleetCode: string): Plugin => ({
   name: "brand-head",
   transformIndexHtml: {
@@ -29,5 +34,11 @@ export const brandHead = (fleetCode: string): Plugin => ({
       ),
       link({ rel: "stylesheet", href: `/src/brand/fonts/${fleetCode}.css` }),
     ],
+  },
+  writeBundle({ dir = "dist" }) {
+    const manifests = join(dir, "manifests");
+    for (const brand of readdirSync(manifests)) {
+      if (brand !== fleetCode) rmSync(join(manifests, brand), { recursive: true });
+    }
   },
 });

@@ -10,7 +10,7 @@ const brandEntries = ({ type, callee, arguments: args }: Node) => {
   return (args as Node[])[0]?.properties as { key: Node; value: Node }[] | undefined;
 };
 
-/** Writes the built brand's value in the place of each `byBrand({ … })`, so that the others never reach the bundle. */
+/** Writes the built brand's value in the place of each `byBrand({ … })`, so that the others, and what they import, never reach the bundle. */
 export const builtBrandOnly = (fleetCode: string): Plugin => ({
   name: "built-brand-only",
   apply: "build",
@@ -33,7 +33,18 @@ export const builtBrandOnly = (fleetCode: string): Plugin => ({
         }
         return text + code.slice(written, node.end);
       };
-      return { code: write(this.parse(code) as unknown as Node), map: null };
+      const statements = this.parse(code).body as unknown as Node[];
+      const isImport = ({ type }: Node) => type === "ImportDeclaration";
+      const rest = statements
+        .filter((statement) => !isImport(statement))
+        .map(write)
+        .join("\n");
+      const isUsed = ({ specifiers }: Node) => {
+        const names = (specifiers as { local: { name: string } }[]).map(({ local }) => local.name);
+        return names.length === 0 || names.some((name) => rest.includes(name));
+      };
+      const imports = statements.filter(isImport).filter(isUsed).map(write);
+      return { code: [...imports, rest].join("\n"), map: null };
     },
   },
 });

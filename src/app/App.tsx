@@ -5,10 +5,11 @@ import { FLEET_CODE } from "#core/settings";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import type { AppStore } from "./configureAppStore";
 import { AppFrame } from "./frame/AppFrame";
+import type { AppHistory } from "./router";
 
 interface AppProps {
   store: AppStore;
-  history: unknown;
+  history: AppHistory;
 }
 
 const theme = { mode: FLEET_CODE };
@@ -19,7 +20,7 @@ export function App({ store, history }: AppProps) {
       <LocaleProvider>
         <ThemeProvider theme={theme}>
           <HistoryRouter history={history as never}>
-            <AppFrame />
+            <AppFrame history={history} />
           </HistoryRouter>
         </ThemeProvider>
       </LocaleProvider>

@@ -1,6 +1,7 @@
 import { defer, from, type Observable, of } from "rxjs";
 import { getIntl } from "#brand/getIntl";
 import { logEpic } from "#core/loggers";
+import { authSuccessProcessor } from "#features/identity/authSuccessProcessor";
 import { updateBadge } from "#native/badge";
 import { biometricsApi } from "#native/biometrics";
 import { firebasePlugins } from "#native/firebasePlugins";
@@ -97,5 +98,5 @@ export const epicDependencies: EpicDependencies = {
   logEvent: (name, parameters) => void firebasePlugins.logEvent(name, parameters),
   logError: (error) => void firebasePlugins.logError(JSON.stringify(error)),
 
-  authSuccessProcessor: () => () => [],
+  authSuccessProcessor,
 };

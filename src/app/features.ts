@@ -1,6 +1,12 @@
+import { epics as cruiseEpics } from "#features/cruise/api";
+import { reducers as cruiseReducers } from "#features/cruise/reducers";
+import { epics as identityEpics } from "#features/identity/epics";
+import { reducers as identityReducers } from "#features/identity/reducers";
+import { epics as onboardEpics } from "#features/onboard/api";
 import type { AppEpic } from "#net/EpicDependencies";
-import { epics as netEpics } from "#net/epics";
+import { epics as serverEpics } from "#net/epics";
 import type { Slices } from "#state/Slices";
+import { reducers as sharedReducers } from "#state/slices/reducers";
 
 interface Feature {
   reducers?: Slices;
@@ -8,4 +14,9 @@ interface Feature {
 }
 
 /** What the features give to the state tree and to the root epic. Their screens stand in the route table. */
-export const features: readonly Feature[] = [{ epics: netEpics }];
+export const features: readonly Feature[] = [
+  { reducers: sharedReducers, epics: serverEpics },
+  { reducers: identityReducers, epics: identityEpics },
+  { reducers: cruiseReducers, epics: cruiseEpics },
+  { epics: onboardEpics },
+];

@@ -1,3 +1,4 @@
+import "./page.css";
 import { startApp } from "./startApp";
 
 if (window.Capacitor) document.addEventListener("deviceready", startApp);

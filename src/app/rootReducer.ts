@@ -2,10 +2,11 @@ import { combineReducers, type Reducer, type UnknownAction } from "@reduxjs/tool
 import { formReducer } from "#forms/formReducer";
 import { logoutComplete } from "#state/actions/account";
 import { resetState, resetStateKeepAuth, voyageChangeReset } from "#state/actions/app";
-import { setLocale } from "#state/actions/screen";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { CombinedKey } from "#state/Slices";
+import { iterableConfigReducer } from "#state/slices/app";
+import { intlReducer } from "#state/slices/intl";
 import { features } from "./features";
 import { routerReducer } from "./router";
 
@@ -20,10 +21,6 @@ function combineSlices<Key extends CombinedKey>(key: Key): Reducer<RootState[Key
   return combineReducers(Object.fromEntries(slices)) as never;
 }
 
-function intlReducer(state: RootState["intl"] = initialState.intl, action: UnknownAction): RootState["intl"] {
-  return setLocale.match(action) ? { ...state, ...action.payload } : state;
-}
-
 const combinedRootReducer = combineReducers({
   account: combineSlices("account"),
   app: combineSlices("app"),
@@ -35,7 +32,7 @@ const combinedRootReducer = combineReducers({
   fleet: combineSlices("fleet"),
   form: formReducer,
   intl: intlReducer,
-  iterable: keepFirst(initialState.iterable),
+  iterable: iterableConfigReducer,
   ship: combineSlices("ship"),
   router: routerReducer,
 });

@@ -16,3 +16,5 @@ export function routerReducer(state: RootState["router"] | undefined, action: Un
     : { location, action: lastAction, previousLocations: [{ location, action: lastAction }] };
   return binding.routerReducer(current as never, action) as RootState["router"];
 }
+
+export type AppHistory = ReturnType<typeof createReduxHistory>;

@@ -3,6 +3,10 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import type { FeatureFlagEntry } from "#core/featureFlagTypes";
 import type { ActivityCategory, DressCode } from "#core/kinds";
 import type { NetworkState, RatingPromptState } from "#core/states";
+import type { Cruise101Section } from "#features/cruise/model/cruise101";
+import type { Cruise101Header, OverflowCarousel } from "#features/cruise/model/homeContent";
+import type { MarketingCardRecord } from "#features/cruise/model/marketingCards";
+import type { OfferGroup } from "#features/cruise/model/offers";
 import type { FormsState } from "#forms/formState";
 import type {
   AccountUser,
@@ -41,7 +45,6 @@ import type {
   GuestAction,
   GuidedFeature,
   HomepageConfig,
-  HomepageSection,
   HomeTile,
   LifeOnboardEntry,
   OpeningHours,
@@ -144,15 +147,15 @@ export interface RootState {
     bountiva: PackageContent[];
     homepage: {
       crewAppreciation: Record<string, { standardContribution: number; suiteContribution: number }>;
-      cruise101: ContentRecord[];
-      cruise101Header: ContentRecord[];
+      cruise101: Cruise101Section[];
+      cruise101Header: Cruise101Header[];
       /** ISO instant */
       triggerWifiGuide: string | null;
       config: Record<string, HomepageConfig>;
-      offersCarousel: ContentRecord[];
-      overflowCarousel: { category?: string[]; elements: HomepageSection[] }[];
+      offersCarousel: OfferGroup[];
+      overflowCarousel: OverflowCarousel[];
       copyBlock: CopyBlock[];
-      marketingCard: ContentRecord[];
+      marketingCard: MarketingCardRecord[];
     };
     homepageConfig: Record<string, HomepageConfig>;
     homeTiles: HomeTile[];

@@ -46,7 +46,7 @@ interface SentRequest {
 const HOUR_MS = 3_600_000;
 
 /** The app in a world of its own. Page and servers have one clock, and it moves on by `pass` alone. */
-class App {
+export class App {
   private millis = 0;
   private offsetMs = 0;
   guests: Guest[] = [];
@@ -71,6 +71,13 @@ class App {
   }
 
   change = (world: World) => this.page.request.patch("/simulator/world", { data: world });
+
+  /** Something happens on the phone: its network changes, a link opens the app, a message arrives. */
+  emit = (plugin: string, event: string, payload?: unknown) =>
+    this.page.evaluate(
+      (happened) => (window as unknown as { phone: { emit(...happened: unknown[]): void } }).phone.emit(...happened),
+      [plugin, event, payload],
+    );
 
   answer = (answer: Answer) => this.page.request.post("/simulator/answers", { data: answer });
 

@@ -10,6 +10,7 @@ import { initialState } from "#state/initialState";
 import { Button } from "#ui/buttons/Button";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
+import { Dropdown } from "#ui/forms/Dropdown";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
@@ -29,6 +30,13 @@ const required = (names: string[]) => (values: Record<string, unknown>) =>
 
 const decks = ["Deck 4", "Deck 5", "Deck 10"].map((label) => ({ label, value: label }));
 
+const tables = [
+  { value: "", label: "Choose a table" },
+  { value: "2", label: "Table for two", description: "At the window, if there is one" },
+  { value: "6", label: "A table with others", description: "Up to six guests" },
+  { value: "8", label: "The captain's table", disabled: true },
+];
+
 function Form({ name, look }: { name: string; look: { labeled?: boolean; labelWithin?: boolean } }) {
   const checkPassword = required(["email", "deck", "terms"]);
   const validate = (values: Record<string, unknown>) => ({ ...checkPassword(values), password: ["min", "digits"] });
@@ -42,6 +50,7 @@ function Form({ name, look }: { name: string; look: { labeled?: boolean; labelWi
       <Field name="deck" component={SelectField} label="Deck" options={decks} required {...look} />
       <Field name="terms" component={CheckboxField} label="I agree to the terms and conditions" />
       <Field name="news" component={CheckboxField} label="Send me news" isSwitch isSpecial />
+      <Field name="table" component={Dropdown} label="Table" options={tables} />
       <PasswordField showHidePassword showRequirements />
       <Button kind="PRIMARY_CTA" type="submit">
         Send

@@ -5,6 +5,7 @@ import { plainCreator } from "../plainCreator";
 import type {
   BoardingPass,
   ContactInfo,
+  ContactReply,
   CreditsAndDeposits,
   GuestTokens,
   ItineraryDayRecord,
@@ -17,6 +18,8 @@ import type { Force } from "./Force";
 
 export interface LoginValues {
   email?: string;
+  /** In place of the e-mail address, from the sign-in that the phone keeps. */
+  username?: string;
   password?: string;
   enableBiometrics?: boolean;
   fromPasswordReset?: boolean;
@@ -175,7 +178,7 @@ export const connectMissingBooking = plainCreator(ACTION_TYPES.CONNECT_MISSING_B
 export const refreshContactInfo = plainCreator(ACTION_TYPES.REFRESH_CONTACT_INFO);
 export const getContactInfoSuccess = plainCreator(
   ACTION_TYPES.GET_CONTACT_INFO_SUCCESS,
-  (contactInfo: ContactInfo) => ({ contactInfo }),
+  (contactInfo: ContactReply) => ({ contactInfo }),
 );
 /** With `logout` the guest signs in anew afterwards: the e-mail address is the user name. */
 export const editContactInfo = createAction(
@@ -187,7 +190,7 @@ export const editContactInfo = createAction(
 );
 export const editContactInfoSuccess = plainCreator(
   ACTION_TYPES.EDIT_CONTACT_INFO_SUCCESS,
-  (contactInfo: ContactInfo) => ({ contactInfo }),
+  (contactInfo: ContactReply) => ({ contactInfo }),
 );
 export const editEmergencyContactInfo = plainCreator(
   ACTION_TYPES.EDIT_EMERGENCY_CONTACT_INFO,

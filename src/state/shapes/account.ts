@@ -42,6 +42,12 @@ export interface ContactInfo {
   phoneNumber: string;
 }
 
+/** Contact data as the server sends it. */
+export interface ContactReply {
+  userInformation: Omit<ContactInfo, "emailAddress">;
+  emailAddress: string;
+}
+
 /** The signed-in guest as the server sends it, `details.bookings` included. */
 export interface UserRecord extends GuestTokens {
   /** The guest's id on the ship; only there once the guest is matched to a guest of a sailing. */
@@ -95,6 +101,7 @@ export interface PartyMember {
   gender?: string;
   loyaltyLevel?: string;
   musterStation?: string;
+  onBoardCC?: string;
   routedAccount?: string;
   sequenceNumber?: string;
   shorexDiscountPercentage?: number;
@@ -248,14 +255,98 @@ export interface ReservationTicket {
   [field: string]: unknown;
 }
 
-/** An entry of the guest's schedule as the server sends it; the features narrow it by `type`. */
+/** An entry of the guest's schedule as the server sends it. Which fields there are depends on its type. */
 export interface ScheduleItem {
   type?: ScheduleItemType;
   id?: string | number;
   idTourDprt?: string | number;
+  /** In place of `idTourDprt` when there. */
   idBlockMgmt?: string | number;
-  event?: { id: string; [field: string]: unknown };
-  [field: string]: unknown;
+  requestId?: string | number;
+  name?: string;
+
+  /** The event as it was booked. */
+  event?: {
+    id: string;
+    title?: string;
+    description?: string;
+    location?: string;
+    deck?: string;
+    startTime?: string;
+    endTime?: string;
+    active?: boolean;
+  };
+  startTime?: string;
+  endTime?: string;
+
+  /** ISO date-time for dining, ISO date else */
+  date?: string;
+  /** "HH:mm"; "00:00" isn't to be shown. */
+  time?: string;
+  mealPeriod?: string;
+  restaurantKey?: string;
+  secondaryFlowId?: string | number;
+  brendockId?: string | number;
+
+  dateDprt?: string;
+  timeDprt?: string;
+  serviceDate?: string;
+  serviceTime?: string;
+  giftIsSurprise?: boolean;
+
+  // The ids of the guests for whom it is.
+  users?: string[];
+  passengers?: string[];
+  guestItemId?: string[];
+  guests?: string[];
+  bookedUsers?: string[];
+  waitingUsers?: string[];
+
+  title?: string;
+  displayName?: string;
+  description?: string;
+  desc?: string;
+  location?: string;
+  deck?: string;
+  meetingPoint?: string;
+  /** "HH:mm", in place of the departure's time when there */
+  meetingTime?: string;
+  deliveryLocation?: string;
+  notes?: string;
+  recommendedClothes?: string;
+  /** Hours for excursions, minutes else */
+  duration?: number;
+  nbrTour?: string;
+  numberOfTicketsBooked?: number;
+  numberOfTicketsWaitlisted?: number;
+  totalGuests?: number;
+  guestNames?: string[];
+  hostName?: string;
+  serviceId?: string | number;
+  eventCode?: string;
+  inventoryIds?: (string | number)[];
+  status?: string;
+  created?: string;
+  expiration?: string;
+  portCode?: string;
+  tourEvents?: TourEvent[];
+}
+
+/** What happens on a land day of a tour. */
+export interface TourEvent {
+  /** FLIGHT, AIR, TRANSFER, HOTEL or SHIP_ACTIVITY; `type` once it is part of the schedule. */
+  subType?: string;
+  type: string;
+  date?: string;
+  portCode?: string;
+  name?: string;
+  description?: string;
+  flightDate?: string;
+  flightDepartureTime?: string;
+  flightArrivalTime?: string;
+  flightCarrierName?: string;
+  flightNumber?: string;
+  flightAirlineReservation?: string;
 }
 
 /** One day of the schedule as the server answers it. */

@@ -80,14 +80,20 @@ export interface HomepageSection {
   size?: "SMALL" | "MEDIUM" | "LARGE";
   category?: string[];
   action?: LabelledLink;
-  items?: { image?: Picture; label?: string; link?: string; src?: string; alt?: string }[];
+  items?: HomepageItem[];
+}
+
+export interface HomepageItem {
+  image?: Picture & { altText?: string };
+  label?: string;
+  link?: string;
 }
 
 export interface HomeTile {
   name: string;
   category?: string[];
   action: LabelledLink;
-  item: { image?: Picture; label?: string; link?: string };
+  item: HomepageItem;
   data: { category?: string[]; priority?: string; startdate?: string; enddate?: string };
 }
 

@@ -64,6 +64,17 @@ export interface FleetMap {
 /** A ship's event as the server sends it; times are the ship's wall clock. */
 export interface CruiseEvent {
   id: string;
+  /** "XDINING" for events with tickets, which have the fields below it. */
+  originType?: string;
+  eventId?: string;
+  eventName?: string;
+  venueName?: string;
+  /** "yyyyMMddHHmmss" */
+  startDateTime?: string;
+  endDateTime?: string;
+  inventory?: { status?: string }[];
+  allowReservation?: boolean;
+  extraCost?: boolean;
   title?: string;
   description?: string;
   location?: string;

@@ -1,17 +1,16 @@
 import { brandTheme } from "#brand/theme/brandTheme";
+import { deviceDetect } from "#core/deviceDetect";
 import { BaseTextField, type TextInputProps } from "./BaseTextField";
 import { borderedBox, enteredText, floatingLabel, focusRing } from "./fieldStyles";
 import { RequiredMark } from "./RequiredMark";
 
 interface FormTextFieldProps extends TextInputProps {
   textTransform?: "uppercase" | "capitalize" | "none";
-  /** Leaves the label in the box while the field is empty, also where the browser says that it isn't. */
-  isLabelInside?: boolean;
 }
 
-const look = ({ error, disabled, isLabelInside }: FormTextFieldProps) => ({
+const look = ({ error, disabled, isBlankDate }: { error?: boolean; disabled?: boolean; isBlankDate: boolean }) => ({
   ...floatingLabel(4 / 3, 1),
-  ...(isLabelInside && {
+  ...(isBlankDate && {
     ".input:not(:focus) ~ .label.label": { top: "calc(1.8rem - 0.6em)", transform: "scale(1.333)" },
   }),
   ...(disabled && { ".label.label.label.label": { color: brandTheme.inputFieldDisabled.color } }),
@@ -24,15 +23,10 @@ const look = ({ error, disabled, isLabelInside }: FormTextFieldProps) => ({
 });
 
 /** A text field in a white box, its label within. */
-export function FormTextField({
-  id = "filled-basic",
-  label,
-  inputRef,
-  textTransform,
-  isLabelInside,
-  ...props
-}: FormTextFieldProps) {
-  const { error, disabled, required } = props;
+export function FormTextField({ id = "filled-basic", label, inputRef, textTransform, ...props }: FormTextFieldProps) {
+  const { error, disabled, required, type, value } = props;
+  // There an empty date shows nothing, so that the label has the place for itself.
+  const isBlankDate = type === "date" && !value && deviceDetect().isIOS;
   return (
     <BaseTextField
       {...props}
@@ -46,7 +40,7 @@ export function FormTextField({
           </>
         )
       }
-      look={look({ error, disabled, isLabelInside })}
+      look={look({ error, disabled, isBlankDate })}
       labelText={{ variant: "navLabel", color: error ? "error" : "black", textTransform }}
       messageTabIndex={-1}
     />

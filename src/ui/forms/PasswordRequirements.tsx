@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import { FormattedMessage } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { CheckmarkTinyIcon } from "../icons/CheckmarkTinyIcon";
 import { Body2 } from "../text/Typography";
 
 /** What a password needs, by the names that the validators give. */
@@ -32,13 +33,11 @@ const Item = styled.li({
   [`@media ${brandTheme.devices.tablet}`]: { width: "auto" },
 });
 
-const Mark = styled.svg({
+const Mark = styled(CheckmarkTinyIcon)({
   position: "absolute",
-  width: "12px",
-  height: "12px",
-  fill: "none",
-  stroke: brandTheme.iconGrey,
-  strokeWidth: 2,
+  width: "1rem",
+  height: "1rem",
+  color: brandTheme.iconGrey,
 });
 
 /** The list under a new password's field: what it needs, and what of it is there. */
@@ -52,11 +51,7 @@ export function PasswordRequirements({ error, touched }: PasswordRequirementsPro
       <List>
         {Object.entries(passwordRequirementLabels).map(([name, label]) => (
           <Item key={name}>
-            {(!error || missing?.includes(name) === false) && (
-              <Mark viewBox="0 0 12 12" aria-hidden>
-                <path d="m1.5 6.5 3 3 6-7" />
-              </Mark>
-            )}
+            {(!error || missing?.includes(name) === false) && <Mark />}
             <Body2
               component="span"
               color={touched && missing?.includes(name) ? "error" : "primary"}

@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import type { EmblaCarouselType } from "embla-carousel";
 import { type HTMLAttributes, type ReactNode, useEffect, useRef } from "react";
+import { hideScrollbar } from "../media/hideScrollbar";
 import { noMotionQuery } from "../media/noMotionQuery";
 
 interface Props extends Omit<HTMLAttributes<HTMLElement>, "onChange"> {
@@ -17,8 +18,7 @@ interface Props extends Omit<HTMLAttributes<HTMLElement>, "onChange"> {
 
 const View = styled.section({
   overflowX: "auto",
-  scrollbarWidth: "none",
-  "&::-webkit-scrollbar": { display: "none" },
+  ...hideScrollbar(),
   // From now on the carousel moves the slides itself.
   "&[data-ready]": { overflow: "hidden" },
 });

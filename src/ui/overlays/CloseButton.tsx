@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
+import { CloseIcon } from "../icons/CloseIcon";
 import { ScreenReaderOnly } from "../text/Typography";
 
 interface CloseButtonProps {
@@ -18,15 +19,12 @@ const Corner = styled(Button)({
   width: "44px",
   height: "44px",
   color: brandTheme.iconGrey,
-  svg: { width: "20px", height: "20px", fill: "none", stroke: "currentColor", strokeWidth: 2 },
 });
 
 /** The cross in the upper right corner of a dialog or drawer. */
 export const CloseButton = ({ label, ...button }: CloseButtonProps) => (
   <Corner {...button} kind="icon" type="button">
-    <svg viewBox="0 0 20 20" aria-hidden>
-      <path d="m2 2 16 16m0-16L2 18" />
-    </svg>
+    <CloseIcon width="32" height="32" />
     <ScreenReaderOnly component="span">{label}</ScreenReaderOnly>
   </Corner>
 );

@@ -1,0 +1,117 @@
+import { keyframes } from "@emotion/react";
+import styled from "@emotion/styled";
+import { type ComponentType, useEffect, useRef } from "react";
+import { useIntl } from "react-intl";
+import { useDispatch } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { guidedFeatureActions } from "#state/slices/guidedFeatures";
+import { wifiModalActions } from "#state/slices/modals";
+import { Button } from "#ui/buttons/Button";
+import { CloseIcon } from "#ui/icons/CloseIcon";
+import { WiFiOfflineIcon } from "#ui/icons/WiFiOfflineIcon";
+import { WiFiShipIcon } from "#ui/icons/WiFiShipIcon";
+import { WiFiShipOfflineIcon } from "#ui/icons/WiFiShipOfflineIcon";
+import { noMotionQuery } from "#ui/media/noMotionQuery";
+import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+import { LAYERS } from "#ui/overlays/layers";
+import { Body3 } from "#ui/text/Typography";
+import { type ConnectionBannerState, useConnectionBanner } from "./useConnectionBanner";
+
+const { guidedWifi } = brandTheme;
+const { setModalState } = wifiModalActions;
+const { guidedFeatureSetActive } = guidedFeatureActions.activeActions;
+
+interface Content {
+  Icon: ComponentType<{ width?: string; height?: string }>;
+  colors: { background: string; color: string };
+  text: MessageDescriptor;
+  link?: { text: MessageDescriptor; action: () => ReturnType<typeof setModalState | typeof guidedFeatureSetActive> };
+  /** Stays until the connection changes. */
+  isPermanent?: boolean;
+}
+
+const CONTENTS: Record<Exclude<ConnectionBannerState, "CLOSED">, Content> = {
+  CONNECTED_CLOUD: { Icon: WiFiShipIcon, colors: guidedWifi.connected, text: appMessages.connectedToCloud },
+  CONNECTED_SHIP: { Icon: WiFiShipIcon, colors: guidedWifi.connected, text: appMessages.connectedToShipWifi },
+  OFFLINE: {
+    Icon: WiFiOfflineIcon,
+    colors: guidedWifi.offline,
+    text: appMessages.noConnection,
+    link: { text: appMessages.connectToWiFi, action: () => setModalState(true) },
+    isPermanent: true,
+  },
+  NO_CONNECTION: {
+    Icon: WiFiShipOfflineIcon,
+    colors: guidedWifi.disconnected,
+    text: appMessages.disconnected,
+    link: { text: appMessages.connectToShipWifi, action: () => guidedFeatureSetActive("offline-connectWiFi") },
+  },
+};
+
+const isTyping = () => !!document.activeElement?.matches("input, textarea, select, [contenteditable]");
+
+/** The bar at the top of every page that tells the guest when the connection goes and comes back. */
+export function ConnectionBanner() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { state, isVisible, close } = useConnectionBanner();
+  const text = useRef<HTMLElement>(null);
+
+  useEffect(() => {
+    // Screen readers read what has the focus; who is writing keeps it.
+    if (isVisible && state !== "CLOSED" && !isTyping()) text.current?.focus({ preventScroll: true });
+  }, [isVisible, state]);
+
+  if (!isVisible || state === "CLOSED") return null;
+  const { Icon, colors, link, isPermanent, ...content } = CONTENTS[state];
+  return (
+    <Bar role="alert" style={colors}>
+      <Icon width="28px" height="28px" />
+      <Body3 component="span" color="inherit" ref={text} tabIndex={-1}>
+        {formatMessage(content.text)}
+      </Body3>
+      {link && (
+        <BannerLink kind="text_link" normalCase type="button" onClick={() => dispatch(link.action())}>
+          <Body3 component="span" color="inherit">
+            {formatMessage(link.text)}
+          </Body3>
+        </BannerLink>
+      )}
+      {!isPermanent && (
+        <Close kind="icon" type="button" aria-label={formatMessage(appMessages.close)} onClick={() => close("button")}>
+          <CloseIcon width="20px" height="20px" />
+        </Close>
+      )}
+    </Bar>
+  );
+}
+
+const slideDown = keyframes({ from: { transform: "translateY(-100%)" } });
+
+const Bar = styled.div({
+  position: "fixed",
+  top: safeAreaInsets.top,
+  left: 0,
+  right: 0,
+  zIndex: LAYERS.toast,
+  boxSizing: "border-box",
+  minHeight: "56px",
+  display: "flex",
+  alignItems: "center",
+  gap: "8px",
+  padding: `6px calc(16px + ${safeAreaInsets.right}) 6px calc(16px + ${safeAreaInsets.left})`,
+  boxShadow: "0 2px 8px rgb(0 0 0 / 16%)",
+  "& > span:focus": { outline: "none" },
+  animation: `${slideDown} 225ms ease-out`,
+  [`@media ${noMotionQuery}`]: { animation: "none" },
+});
+
+const BannerLink = styled(Button)({ minHeight: "44px", "&, &:visited": { color: "inherit" } });
+
+const Close = styled(Button)({
+  width: "44px",
+  height: "44px",
+  margin: "0 -12px 0 auto",
+});

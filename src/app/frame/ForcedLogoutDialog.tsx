@@ -1,0 +1,34 @@
+import { useEffect, useState } from "react";
+import { useIntl } from "react-intl";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { routerPush } from "#state/actions/router";
+import { selectInvalidAuthTokenDetected } from "#state/selectors/account";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { useAppDispatch } from "../useAppDispatch";
+
+/** The servers refuse the guest's token: there is nothing left but to sign in anew. */
+export function ForcedLogoutDialog() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const isTokenInvalid = useSelector(selectInvalidAuthTokenDetected);
+  const [isOpen, setIsOpen] = useState(isTokenInvalid);
+
+  // Stays open until it was read, whatever becomes of the mark meanwhile.
+  useEffect(() => {
+    if (isTokenInvalid) setIsOpen(true);
+  }, [isTokenInvalid]);
+
+  return (
+    <NativeModal
+      type="ALERT"
+      isOpen={isOpen}
+      title={formatMessage(appMessages.accountError)}
+      message={formatMessage(appMessages.forceLogoutDescription)}
+      onButtonPress={() => {
+        setIsOpen(false);
+        dispatch(routerPush("/logout", { target: "/landing" }));
+      }}
+    />
+  );
+}

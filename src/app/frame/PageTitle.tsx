@@ -1,0 +1,23 @@
+import { useEffect } from "react";
+import { useIntl } from "react-intl";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import type { RootState } from "#state/RootState";
+import { ScreenReaderOnly } from "#ui/text/Typography";
+import { PAGE_TITLE_ID } from "./useRouteChanges";
+
+/** The name of the page: in the window's title, and where the focus goes after each change of the page. */
+export function PageTitle() {
+  const { formatMessage } = useIntl();
+  const pageTitle = useSelector((state: RootState) => state.app.pageTitle);
+  const names = [pageTitle, formatMessage(appMessages.appName), formatMessage(appMessages.brand)];
+  const title = names.filter(Boolean).join(" - ");
+  useEffect(() => {
+    document.title = title;
+  }, [title]);
+  return (
+    <ScreenReaderOnly id={PAGE_TITLE_ID} aria-hidden tabIndex={-1}>
+      {title}
+    </ScreenReaderOnly>
+  );
+}

@@ -1,0 +1,64 @@
+import styled from "@emotion/styled";
+import { useEffect } from "react";
+import { useSelector } from "react-redux";
+import { matchPath, useLocation } from "react-router";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
+import { LAYERS } from "#ui/overlays/layers";
+import { FooterMenu } from "./FooterMenu";
+import { FooterMenuV2, type SideMenuProps } from "./FooterMenuV2";
+
+/** These and everything below them need the whole screen; a closing slash means only what lies below. */
+const FOOTER_HIDDEN_ROUTES = [
+  "/checkin/travelDocumentMenu/",
+  "/checkin",
+  "/forgotPassword",
+  "/landing",
+  "/login",
+  "/registration/",
+  "/crewAppreciation",
+  "/account/wallet/shorexticket",
+  "/account/wallet/eventticket",
+];
+
+const FOOTER_HIDDEN_DETAIL_ROUTES = [
+  "/bountiva",
+  "/bountiva/confirmation",
+  "/shorex/:id/book",
+  "/shorex/:id",
+  "/dining/:restaurantKey/reserve",
+  "/dining/:restaurantKey",
+  "/spa/:serviceGroup/:treatmentID/book",
+  "/spa/:serviceGroup/:treatmentID",
+];
+
+export function isFooterHidden({ pathname, search }: { pathname: string; search: string }) {
+  const path = pathname.toLowerCase();
+  const isBelow = (route: string) => path.startsWith(route.endsWith("/") ? route : `${route}/`) || path === route;
+  return (
+    FOOTER_HIDDEN_ROUTES.some((route) => isBelow(route.toLowerCase())) ||
+    FOOTER_HIDDEN_DETAIL_ROUTES.some((route) => matchPath(route, pathname)) ||
+    new URLSearchParams(search).has("virtualQueue")
+  );
+}
+
+/** The bar at the bottom of the app. */
+export function AppFooter(sideMenu: SideMenuProps) {
+  const location = useLocation();
+  const isHomePageV2 = useHomePageV2();
+  const { CREW_REDIRECT_TO_OLD } = useSelector(selectFeatureFlags);
+
+  useEffect(() => {
+    if (CREW_REDIRECT_TO_OLD && !window.location.href.includes("crew/index.html")) {
+      window.location.assign("/crew/index.html");
+    }
+  });
+
+  return (
+    <Footer id="app-footer">
+      {!isFooterHidden(location) && (isHomePageV2 ? <FooterMenuV2 {...sideMenu} /> : <FooterMenu />)}
+    </Footer>
+  );
+}
+
+const Footer = styled.div({ position: "relative", flexShrink: 0, zIndex: LAYERS.footer });

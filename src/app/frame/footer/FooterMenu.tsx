@@ -1,0 +1,185 @@
+import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
+import { useIntl } from "react-intl";
+import { useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { byBrand } from "#brand/theme/byBrand";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { LKQLogo } from "#ui/icons/LKQLogo";
+import { QMRLogoSolid } from "#ui/icons/QMRLogoSolid";
+import { VRXLogoSolid } from "#ui/icons/VRXLogoSolid";
+import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+import { LAYERS } from "#ui/overlays/layers";
+import { FOOTER_MENU, type MenuItem } from "./menuItems";
+import { useVisibleItems } from "./useVisibleItems";
+
+const BrandLogo = byBrand({ QMR: QMRLogoSolid, VRX: VRXLogoSolid, LKQ: LKQLogo });
+
+/** The classic footer: five groups, whose items open above the bar. */
+export function FooterMenu() {
+  const { key } = useLocation();
+  const [open, setOpen] = useState<{ label: string; key: string }>();
+  const groups = useVisibleItems(FOOTER_MENU);
+  const followLink = useLinkHandler();
+
+  // Whatever leads to another page closes the group.
+  const openGroup = groups.find(({ label }) => open?.key === key && open.label === label);
+  const choose = (item: MenuItem) => {
+    if (item.link) followLink(item.link, "/");
+    setOpen(item.link || item === openGroup ? undefined : { label: item.label, key });
+  };
+
+  return (
+    <>
+      {openGroup && (
+        <GroupMenu key={openGroup.label} group={openGroup} onChoose={choose} onClose={() => setOpen(undefined)} />
+      )}
+      <Bar>
+        {groups.map((item) => (
+          <MenuButton
+            key={item.label}
+            item={item}
+            isOpen={item === openGroup}
+            isRaised={!!item.brandIcon}
+            onClick={() => choose(item)}
+          />
+        ))}
+      </Bar>
+    </>
+  );
+}
+
+const noItems: MenuItem[] = [];
+
+interface GroupMenuProps {
+  group: MenuItem;
+  onChoose: (item: MenuItem) => void;
+  onClose: () => void;
+}
+
+function GroupMenu({ group, onChoose, onClose }: GroupMenuProps) {
+  const { formatMessage } = useIntl();
+  const items = useVisibleItems(group.options ?? noItems);
+  useEffect(() => {
+    const closeOnEscape = (event: KeyboardEvent) => event.key === "Escape" && onClose();
+    document.addEventListener("keydown", closeOnEscape);
+    return () => document.removeEventListener("keydown", closeOnEscape);
+  });
+  return (
+    <>
+      <Beside onClick={onClose} />
+      <Popover aria-label={group.label}>
+        {items.map((item) => (
+          <MenuButton key={item.label} item={item} onClick={() => onChoose(item)} />
+        ))}
+        <CloseButton type="button" aria-label={formatMessage(appMessages.closeNav)} onClick={onClose}>
+          <svg viewBox="0 0 20 20" width="16" height="16" stroke="currentColor" strokeWidth="2" aria-hidden>
+            <path d="m3 3 14 14m0-14L3 17" strokeLinecap="round" />
+          </svg>
+        </CloseButton>
+      </Popover>
+    </>
+  );
+}
+
+interface MenuButtonProps {
+  item: MenuItem;
+  /** Only for items that open a group. */
+  isOpen?: boolean;
+  /** The logo stands out above the bar. */
+  isRaised?: boolean;
+  onClick: () => void;
+}
+
+function MenuButton({ item: { label, icon, brandIcon, options }, isOpen, isRaised, onClick }: MenuButtonProps) {
+  const Icon = brandIcon ? BrandLogo : icon;
+  return (
+    <Item type="button" onClick={onClick} aria-expanded={options && !!isOpen} data-raised={isRaised}>
+      <Icon />
+      {label}
+    </Item>
+  );
+}
+
+const { footer } = brandTheme;
+
+const Bar = styled.nav({
+  display: "grid",
+  gridTemplateColumns: "repeat(5, minmax(60px, 1fr))",
+  justifyContent: "center",
+  boxSizing: "border-box",
+  height: `calc(${footer.height} + ${safeAreaInsets.bottom})`,
+  paddingBottom: safeAreaInsets.bottom,
+  background: footer.background,
+  [`@media ${brandTheme.devices.laptop}`]: { gridTemplateColumns: "repeat(5, 90px)" },
+});
+
+const Item = styled.button({
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "center",
+  justifyContent: "center",
+  gap: "5px",
+  minWidth: 0,
+  padding: 0,
+  border: 0,
+  background: "none",
+  color: "rgba(255, 255, 255, 0.72)",
+  font: "inherit",
+  fontSize: "10px",
+  lineHeight: 1.2,
+  textTransform: "capitalize",
+  cursor: "pointer",
+  transition: "color 0.15s, background 0.15s",
+  "& svg": { width: "26px", height: "26px", transition: "transform 0.15s" },
+  "&[aria-expanded=true]": { color: footer.active, "& svg": { transform: "scale(1.2)" } },
+  "@media (hover: hover)": { "&:hover": { color: footer.active, background: footer.backgroundHover } },
+  "&:focus-visible": { outline: "2px solid #fff", outlineOffset: "-4px" },
+  "&[data-raised=true]": {
+    position: "relative",
+    justifyContent: "flex-end",
+    paddingBottom: "0.85rem",
+    "& svg": {
+      position: "absolute",
+      top: 0,
+      width: footer.logo.size,
+      height: footer.logo.size,
+      transform: footer.logo.transform,
+    },
+  },
+});
+
+const Beside = styled.div({ position: "fixed", inset: 0, zIndex: -1 });
+
+const Popover = styled.nav({
+  position: "absolute",
+  bottom: "calc(100% + 20px)",
+  left: "50%",
+  zIndex: LAYERS.footer,
+  display: "flex",
+  flexWrap: "wrap",
+  justifyContent: "center",
+  gap: "0.9rem 0.25rem",
+  boxSizing: "border-box",
+  width: "max-content",
+  maxWidth: "90vw",
+  padding: "1.1rem 2.6rem 1.1rem 1rem",
+  borderRadius: "5px",
+  background: footer.background,
+  boxShadow: "0 6px 24px rgba(0, 0, 0, 0.28)",
+  transform: "translateX(-50%)",
+  "& > button": { width: "64px" },
+});
+
+const CloseButton = styled.button({
+  position: "absolute",
+  top: 0,
+  right: 0,
+  "&&": { width: "40px" },
+  height: "40px",
+  border: 0,
+  background: "none",
+  color: "#fff",
+  cursor: "pointer",
+});

@@ -1,0 +1,102 @@
+import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
+import { useLocation } from "react-router";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+import { useUnreadCount } from "../useUnreadCount";
+import { FOOTER_MENU_V2, type TabItem } from "./menuItems";
+
+export interface SideMenuProps {
+  isMenuOpen: boolean;
+  /** Opens the side menu, or closes the open one. */
+  setIsMenuOpen: () => void;
+}
+
+/** The footer of the second home page: four tabs, of which the last opens the side menu. */
+export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuProps) {
+  const { pathname } = useLocation();
+  const [selected, setSelected] = useState<string>();
+  const unreadCount = useUnreadCount();
+  const followLink = useLinkHandler();
+
+  useEffect(() => {
+    setSelected(FOOTER_MENU_V2.find(({ activePaths }) => activePaths.includes(pathname))?.label);
+  }, [pathname]);
+
+  const choose = ({ label, link }: TabItem) => {
+    setSelected(label);
+    if (!link || isMenuOpen) setIsMenuOpen();
+    if (link) followLink(link, "/");
+  };
+
+  return (
+    <Bar>
+      {FOOTER_MENU_V2.map((item) => {
+        const { label, icon: Icon, link } = item;
+        const isSelected = label === selected;
+        const menuState = link ? undefined : isMenuOpen;
+        return (
+          <Tab
+            key={label}
+            type="button"
+            aria-current={isSelected && link ? "page" : undefined}
+            aria-expanded={menuState}
+            aria-haspopup={menuState}
+            data-selected={isSelected}
+            onClick={() => choose(item)}
+          >
+            <Icon selected={isSelected} />
+            {label}
+            {label === "Messages" && unreadCount > 0 && <UnreadDot />}
+          </Tab>
+        );
+      })}
+    </Bar>
+  );
+}
+
+const { footer, systemColors } = brandTheme;
+
+const Bar = styled.nav({
+  display: "flex",
+  justifyContent: "center",
+  boxSizing: "border-box",
+  width: "100%",
+  height: `calc(${footer.height} + ${safeAreaInsets.bottom})`,
+  paddingBottom: safeAreaInsets.bottom,
+  background: systemColors.white,
+  boxShadow: "0 -1px 0 rgba(0, 58, 89, 0.12)",
+});
+
+const Tab = styled.button({
+  position: "relative",
+  display: "flex",
+  flex: 1,
+  flexDirection: "column",
+  alignItems: "center",
+  justifyContent: "center",
+  gap: "5px",
+  maxWidth: "320px",
+  padding: 0,
+  border: 0,
+  background: "none",
+  color: footer.navBtnUnSelectedColor,
+  font: "inherit",
+  fontSize: "11px",
+  lineHeight: 1.2,
+  textTransform: "capitalize",
+  cursor: "pointer",
+  "&[data-selected=true]": { color: footer.navBtnSelectedColor, fontWeight: 700 },
+  "&:focus-visible": { outline: `2px solid ${systemColors.focusBlue}`, outlineOffset: "-4px" },
+});
+
+const UnreadDot = styled.span({
+  position: "absolute",
+  top: "12px",
+  left: "calc(50% + 8px)",
+  width: "8px",
+  height: "8px",
+  borderRadius: "50%",
+  background: "#d0021b",
+});

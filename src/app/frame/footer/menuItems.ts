@@ -1,0 +1,117 @@
+import type { ComponentType, SVGProps } from "react";
+import type { Conditional } from "#core/evaluateFeatureCondition";
+import { settings } from "#core/settings";
+import { AboutIconQMR } from "#ui/icons/AboutIconQMR";
+import { AccountIcon } from "#ui/icons/AccountIcon";
+import { ChatIcon } from "#ui/icons/ChatIcon";
+import { CloseIcon } from "#ui/icons/CloseIcon";
+import { ComplimentarySitesIconQMR } from "#ui/icons/ComplimentarySitesIconQMR";
+import { DeckPlansIconQMR } from "#ui/icons/DeckPlansIconQMR";
+import { DiningIconQMR } from "#ui/icons/DiningIconQMR";
+import { FaqIcon } from "#ui/icons/FaqIcon";
+import { FeedbackIconQMR } from "#ui/icons/FeedbackIconQMR";
+import { HappeningOnBoardIcon } from "#ui/icons/HappeningOnBoardIcon";
+import { HomeIcon } from "#ui/icons/HomeIcon";
+import { InternetIconQMR } from "#ui/icons/InternetIconQMR";
+import { ItineraryIconQMR } from "#ui/icons/ItineraryIconQMR";
+import { MapIcon } from "#ui/icons/MapIcon";
+import { OLCIBarArrivalIcon } from "#ui/icons/OLCIBarArrivalIcon";
+import { PressReaderIcon } from "#ui/icons/PressReaderIcon";
+import { QuillmarOsprelleIcon } from "#ui/icons/QuillmarOsprelleIcon";
+import { ServiceIcon } from "#ui/icons/ServiceIcon";
+import { ShoreExcursionsIcon } from "#ui/icons/ShoreExcursionsIcon";
+import { SpaIconQMR } from "#ui/icons/SpaIconQMR";
+import { User2Icon } from "#ui/icons/User2Icon";
+import { WalletIcon } from "#ui/icons/WalletIcon";
+import { HomeTabIcon, ItineraryTabIcon, MessagesTabIcon, MoreTabIcon, type TabIconProps } from "./tabIcons";
+
+export interface MenuItem extends Conditional {
+  /** Also what screen readers say. */
+  label: string;
+  icon: ComponentType<SVGProps<SVGSVGElement>>;
+  /** Shows the brand's logo in place of the icon. */
+  brandIcon?: true;
+  /** A path of the app or a web address. */
+  link?: string;
+  options?: MenuItem[];
+}
+
+const behindFlag = (featureFlag: string) => ({ on: { featureFlag } });
+
+/** The footer of the classic home page. */
+export const FOOTER_MENU: MenuItem[] = [
+  { label: "Home", icon: HomeIcon, link: "/" },
+  {
+    label: "Plan",
+    icon: ItineraryIconQMR,
+    options: [
+      { label: "My Itinerary", icon: ItineraryIconQMR, link: "/itinerary" },
+      {
+        label: "Cruise Map",
+        icon: MapIcon,
+        link: `${settings.BRAND_SITE_URL}/en_US/experience/voyagetracker/index.html`,
+        ...behindFlag("CRUISE_MAP"),
+      },
+      { label: "Deck Plans", icon: DeckPlansIconQMR, link: "/deckplans" },
+      { label: "FAQ", icon: FaqIcon, link: "/info-faqs" },
+    ],
+  },
+  {
+    label: "Experiences",
+    icon: HappeningOnBoardIcon,
+    brandIcon: true,
+    options: [
+      { label: "The Osprelle", icon: QuillmarOsprelleIcon, link: "/events" },
+      { label: "Shore Excursions", icon: ShoreExcursionsIcon, link: "/shorex" },
+      { label: "Dining & Drinks", icon: DiningIconQMR, link: "/diningAndDrinks" },
+      { label: "Spa & Wellness", icon: SpaIconQMR, link: "/spa" },
+      { label: "Order Now", icon: ServiceIcon, link: "/atYourService", ...behindFlag("ORDERING") },
+      { label: "About", icon: AboutIconQMR, link: "/info-about" },
+    ],
+  },
+  {
+    label: "Connect",
+    icon: ComplimentarySitesIconQMR,
+    options: [
+      { label: "Internet", icon: InternetIconQMR, link: "/internetplans" },
+      { label: "Chat", icon: ChatIcon, link: "/chat", ...behindFlag("CHAT") },
+      { label: "Feedback", icon: FeedbackIconQMR, link: "/feedback", ...behindFlag("FEEDBACK") },
+      { label: "News", icon: PressReaderIcon, link: "/pressreader" },
+      { label: "Websites", icon: ComplimentarySitesIconQMR, link: "/complimentary" },
+    ],
+  },
+  {
+    label: "Account",
+    icon: User2Icon,
+    options: [
+      { label: "My Account", icon: User2Icon, link: "/account/profile" },
+      { label: "Wallet", icon: WalletIcon, link: "/account/wallet", ...behindFlag("WALLET") },
+      { label: "Statement", icon: AccountIcon, link: "/account/statement" },
+      { label: "Online Checkin", icon: OLCIBarArrivalIcon, link: "/checkin", ...behindFlag("ONLINE_CHECKIN") },
+      {
+        label: "Log out",
+        icon: CloseIcon,
+        link: "/logout",
+        on: { environment: "DEV", featureFlag: "DEV_TOOLS", processEnv: settings.ENABLE_DEV_TOOLS },
+        off: { environment: "PROD" },
+      },
+    ],
+  },
+];
+
+export interface TabItem {
+  label: string;
+  icon: ComponentType<TabIconProps>;
+  /** Without it the tab opens and closes the side menu. */
+  link?: string;
+  /** On these the tab is the selected one. */
+  activePaths: string[];
+}
+
+/** The footer of the second home page. */
+export const FOOTER_MENU_V2: TabItem[] = [
+  { label: "Home", icon: HomeTabIcon, link: "/", activePaths: ["/", "/home"] },
+  { label: "Itinerary", icon: ItineraryTabIcon, link: "/itinerary", activePaths: ["/itinerary"] },
+  { label: "Messages", icon: MessagesTabIcon, link: "/inbox", activePaths: ["/inbox"] },
+  { label: "More", icon: MoreTabIcon, activePaths: ["/account/profile"] },
+];

@@ -1,0 +1,127 @@
+import styled from "@emotion/styled";
+import { useIntl } from "react-intl";
+import { useSelector } from "react-redux";
+import { useLocation, useNavigate } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { selectIsAuthenticated } from "#state/selectors/account";
+import { selectAppErrors } from "#state/selectors/app";
+import { ActionLink } from "#ui/buttons/ActionLink";
+import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
+import { BackArrowIcon } from "#ui/icons/BackArrowIcon";
+import { HeaderBar } from "#ui/layout/HeaderBar";
+import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+import { LAYERS } from "#ui/overlays/layers";
+import { HeaderLogo } from "./HeaderLogo";
+import { MessagesLink } from "./MessagesLink";
+import { SubHeaders } from "./SubHeaders";
+
+/** The slim form, whatever the home page. */
+const HEADER_SLIM_PATHS = ["/landing", "/username", "/password"];
+const HEADER_NO_BACK_PATHS = [
+  ...["/", "/itinerary", "/events", "/inbox", "/chat", "/chat/contacts", "/logout"],
+  ...HEADER_SLIM_PATHS,
+];
+
+/** The bar at the top of every screen, with the tabs and date selectors that belong to some of them. */
+export function AppHeader() {
+  const { pathname } = useLocation();
+  const isHomePageV2 = useHomePageV2();
+  return (
+    <Header id="app-header">
+      {isHomePageV2 || HEADER_SLIM_PATHS.includes(pathname) ? <SlimBar /> : <ClassicBar />}
+      <SubHeaders />
+    </Header>
+  );
+}
+
+function ClassicBar() {
+  const { pathname } = useLocation();
+  const isSignInPath = /^\/(registration|login)/.test(pathname);
+  return (
+    <HeaderBar
+      variant="header"
+      left={pathname !== "/login" && <LeftLink />}
+      center={<HeaderLogo />}
+      right={!isSignInPath && <MessagesLink />}
+    />
+  );
+}
+
+/** Back from where one came deeper, else in or out. */
+function LeftLink() {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const location = useLocation();
+  const { mainContentError } = useSelector(selectAppErrors);
+  const isAuthenticated = useSelector(selectIsAuthenticated);
+  const { pathname } = location;
+
+  const isDeep = pathname.split("/").filter(Boolean).length > 1 && !mainContentError;
+  if (isDeep || pathname.includes("/missing") || pathname.startsWith("/purchase")) {
+    return (
+      <ActionLink aria-label={formatMessage(appMessages.goBack)} callback={() => navigate(-1)}>
+        <BackArrowIcon width={26} height={20} />
+      </ActionLink>
+    );
+  }
+  if (isAuthenticated) {
+    return (
+      <ActionLink callback={() => navigate("/logout", { replace: true })}>
+        {formatMessage(appMessages.logOut)}
+      </ActionLink>
+    );
+  }
+  return (
+    <ActionLink callback={() => navigate("/landing", { state: { referrer: location } })}>
+      {formatMessage(appMessages.logIn)}
+    </ActionLink>
+  );
+}
+
+function SlimBar() {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const { pathname } = useLocation();
+  const hasBack = !HEADER_NO_BACK_PATHS.includes(pathname) && !/^\/chat\/conversation\/[^/]+\/?$/i.test(pathname);
+  return (
+    <>
+      <SafeArea />
+      {hasBack && (
+        <BackBar>
+          <BackButton type="button" aria-label={formatMessage(appMessages.goBack)} onClick={() => navigate(-1)}>
+            <svg viewBox="0 0 20 20" width="20" height="20" fill="none" stroke="#fff" strokeWidth="2" aria-hidden>
+              <path d="M12.5 4 6.5 10l6 6" strokeLinecap="round" strokeLinejoin="round" />
+            </svg>
+          </BackButton>
+        </BackBar>
+      )}
+    </>
+  );
+}
+
+const Header = styled.div({ position: "relative", flexShrink: 0, zIndex: LAYERS.header });
+
+const SafeArea = styled.div({ height: 0, minHeight: safeAreaInsets.top, background: brandTheme.headerBackground });
+
+const BackBar = styled.div({
+  display: "flex",
+  alignItems: "center",
+  height: brandTheme.headerV2.height,
+  paddingLeft: safeAreaInsets.left,
+  background: brandTheme.headerBackground,
+});
+
+const BackButton = styled.button({
+  display: "grid",
+  placeItems: "center",
+  width: "44px",
+  height: "44px",
+  padding: 0,
+  border: 0,
+  background: "none",
+  cursor: "pointer",
+  "&:focus-visible": { outline: "2px solid #fff", outlineOffset: "2px" },
+  "&:hover": { opacity: 0.8 },
+  "&:active": { opacity: 0.6 },
+});

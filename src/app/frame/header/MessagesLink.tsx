@@ -1,0 +1,48 @@
+import styled from "@emotion/styled";
+import { useSelector } from "react-redux";
+import { Link } from "react-router";
+import * as qmrPalette from "#brand/theme/qmrPalette";
+import { systemColors } from "#brand/theme/systemColors";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { BellIcon } from "#ui/icons/BellIcon";
+import { ChatIcon } from "#ui/icons/ChatIcon";
+import { useUnreadCount } from "../useUnreadCount";
+
+/** Bell or balloon with the number of unread messages. */
+export function MessagesLink() {
+  const { CHAT, INBOX } = useSelector(selectFeatureFlags);
+  const unreadCount = useUnreadCount();
+  const Icon = INBOX ? BellIcon : ChatIcon;
+  return (
+    <IconLink to={CHAT ? "/chat" : "/inbox"} aria-label="chat">
+      <Icon />
+      {unreadCount > 0 && <Badge>{unreadCount > 9 ? "9+" : unreadCount}</Badge>}
+    </IconLink>
+  );
+}
+
+const IconLink = styled(Link)({
+  position: "relative",
+  display: "grid",
+  placeItems: "center",
+  width: "44px",
+  height: "44px",
+  marginRight: "-10px",
+  color: systemColors.white,
+});
+
+const Badge = styled.span({
+  position: "absolute",
+  top: "4px",
+  left: "24px",
+  minWidth: "18px",
+  boxSizing: "border-box",
+  padding: "0 5px",
+  borderRadius: "9px",
+  background: qmrPalette.gold,
+  color: systemColors.white,
+  fontSize: "11px",
+  fontWeight: 600,
+  lineHeight: "18px",
+  textAlign: "center",
+});

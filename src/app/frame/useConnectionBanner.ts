@@ -1,0 +1,67 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import { useSelector } from "react-redux";
+import { logApp } from "#core/loggers";
+import { NETWORK_STATES, type NetworkState } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectIsSailing } from "#state/selectors/featureState";
+
+export const CONNECTION_BANNER_STATES = {
+  CLOSED: "CLOSED",
+  CONNECTED_CLOUD: "CONNECTED_CLOUD",
+  CONNECTED_SHIP: "CONNECTED_SHIP",
+  OFFLINE: "OFFLINE",
+  NO_CONNECTION: "NO_CONNECTION",
+} as const;
+export type ConnectionBannerState = keyof typeof CONNECTION_BANNER_STATES;
+
+const { THIRTY_SECONDS_MS, TWO_SECONDS_MS } = TIME_CONSTANTS;
+const isConnected = (state: ConnectionBannerState) => state === "CONNECTED_CLOUD" || state === "CONNECTED_SHIP";
+
+/**
+ * What the guest should know about the connection. A loss is told after half a minute, since most are over by then;
+ * that it is back only to those who were told, and to whom comes on board.
+ */
+export function useConnectionBanner() {
+  const network = useSelector(selectNetworkState);
+  const isSailing = useSelector(selectIsSailing);
+  const previousNetwork = useRef<NetworkState | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [{ state, isVisible }, setBanner] = useState<{ state: ConnectionBannerState; isVisible: boolean }>({
+    state: "CLOSED",
+    isVisible: false,
+  });
+
+  useEffect(() => {
+    const previous = previousNetwork.current;
+    logApp("NETWORK updated", network, previous);
+    if (!network || network === NETWORK_STATES.PENDING) return;
+    previousNetwork.current = network;
+    clearTimeout(timer.current);
+    const openAfter = (ms: number, next: ConnectionBannerState) => {
+      timer.current = setTimeout(() => setBanner({ state: next, isVisible: true }), ms);
+    };
+
+    if (network === NETWORK_STATES.OFFLINE) openAfter(THIRTY_SECONDS_MS, "OFFLINE");
+    else if (network === NETWORK_STATES.SHIP) {
+      const isNews = previous !== NETWORK_STATES.SHIP;
+      setBanner((banner) => ({ state: "CONNECTED_SHIP", isVisible: banner.isVisible || isNews }));
+    } else if (isSailing) openAfter(previous === NETWORK_STATES.OFFLINE ? 0 : THIRTY_SECONDS_MS, "NO_CONNECTION");
+    else setBanner((banner) => ({ ...banner, state: "CONNECTED_CLOUD" }));
+  }, [network, isSailing]);
+
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const close = useCallback((reason: string) => {
+    logApp("Closed connection banner", reason);
+    setBanner({ state: "CLOSED", isVisible: false });
+  }, []);
+
+  useEffect(() => {
+    if (!isVisible || !isConnected(state)) return;
+    const hiding = setTimeout(close, TWO_SECONDS_MS, "timeout");
+    return () => clearTimeout(hiding);
+  }, [isVisible, state, close]);
+
+  return { state, isVisible, close };
+}

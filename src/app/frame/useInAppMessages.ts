@@ -1,0 +1,101 @@
+import { useEffect, useRef } from "react";
+import { useSelector } from "react-redux";
+import { logApp } from "#core/loggers";
+import { getPlugin, type ListenerHandle } from "#native/bridge";
+import { selectShipLocalMillis } from "#state/selectors/ship";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+
+type Payload = Record<string, unknown>;
+
+interface MessagesPlugin {
+  addListener?(
+    event: "onReceive" | "onActive",
+    listener: (event?: Payload) => void,
+  ): Promise<ListenerHandle> | ListenerHandle;
+  setServerOffset(options: { offset: number }): void;
+}
+
+const messagesPlugin = () => getPlugin<MessagesPlugin>("Messages");
+
+const TAP_ACTIONS = ["tap", "open", "action", "default", "click", "clicked", "open_url"];
+
+/** Plugins send flags as booleans or as texts. */
+function asFlag(value: unknown) {
+  const text = String(value).toLowerCase();
+  return text === "true" || (text === "false" ? false : undefined);
+}
+
+const valueAt = (payload: unknown, path: string) =>
+  path.split(".").reduce((value: unknown, name) => (value as Payload | null | undefined)?.[name], payload);
+
+const firstOf = (payload: Payload, ...paths: string[]) =>
+  paths.map((path) => valueAt(payload, path)).find((value) => value !== undefined && value !== null);
+
+const firstFlag = (payload: Payload, ...paths: string[]) =>
+  paths.map((path) => asFlag(valueAt(payload, path))).find((flag) => flag !== undefined);
+
+/** Where the message leads when the guest has tapped it. One that only came in while the app was open leads nowhere. */
+export function tappedDestination(payload: Payload): string | undefined {
+  const destination = firstOf(
+    payload,
+    "link",
+    "extra.destination",
+    "extra.data.destination",
+    "data.destination",
+    "data.link",
+    "payload.destination",
+    "payload.link",
+    "url",
+  );
+  if (!destination) {
+    logApp("messageHandler ignoring message: no destination found");
+    return undefined;
+  }
+  const action = firstOf(payload, "actionId", "action", "actionType", "category", "type");
+  const isTapped =
+    String(payload.source).toLowerCase() === "click" ||
+    firstFlag(payload, "wasTapped", "userInteraction", "opened", "selected", "tap", "extra.wasTapped") ||
+    TAP_ACTIONS.includes(String(action).toLowerCase()) ||
+    asFlag(payload.userTapped) ||
+    asFlag(payload.notification_tapped) ||
+    firstFlag(payload, "notification_foreground", "foreground", "extra.notification_foreground") === false;
+  return isTapped ? String(destination) : undefined;
+}
+
+/** Follows the messages of the phone's message service, and tells it the ship's clock. */
+export function useInAppMessages() {
+  const followLink = useLinkHandler();
+  const follow = useRef(followLink);
+  follow.current = followLink;
+  const shipMillis = useSelector(selectShipLocalMillis);
+
+  useEffect(() => {
+    const plugin = messagesPlugin();
+    if (!plugin?.addListener) {
+      logApp("messages plugin missing addListener API; skipping listener registration");
+      return;
+    }
+    const onReceive = (payload: Payload = {}) => {
+      const destination = tappedDestination(payload);
+      if (!destination) return;
+      logApp("message clicked");
+      follow.current(destination, "/");
+    };
+    const handles = Promise.all([
+      plugin.addListener("onReceive", onReceive),
+      plugin.addListener("onActive", (event) => logApp("messages service active status", event)),
+    ]).catch((error) => {
+      logApp("Error registering Messages listeners", error);
+      return [];
+    });
+    return () => {
+      handles
+        .then((registered) => Promise.all(registered.map((handle) => handle?.remove())))
+        .catch((error) => logApp("Error removing Messages listener", error));
+    };
+  }, []);
+
+  useEffect(() => {
+    messagesPlugin()?.setServerOffset({ offset: shipMillis ? shipMillis - Date.now() : 0 });
+  }, [shipMillis]);
+}

@@ -1,0 +1,37 @@
+import { useEffect } from "react";
+import { useStore } from "react-redux";
+import { deviceDetect } from "#core/deviceDetect";
+import { diagnosticPlugin } from "#native/diagnosticPlugin";
+import { locationChanged } from "#state/actions/app";
+import type { RootState, RouterLocation } from "#state/RootState";
+import { selectHasSimpleAuthentication } from "#state/selectors/account";
+import { layoutActions } from "#state/slices/app";
+import type { AppHistory } from "../router";
+
+export const PAGE_TITLE_ID = "pagetitle";
+
+/** Each page starts at its top, with its name read out. */
+function startPage() {
+  if (deviceDetect().isIOS) {
+    diagnosticPlugin.postNotification(diagnosticPlugin.DiagnosticAccessibilityType.SCREEN_CHANGED, "");
+  }
+  document.getElementById(PAGE_TITLE_ID)?.focus({ preventScroll: true });
+  document.getElementById("scroll-container")?.scrollTo(0, 0);
+}
+
+/** Chooses the first page, then keeps the books on every change of the page. */
+export function useRouteChanges(history: AppHistory) {
+  const { dispatch, getState } = useStore<RootState>();
+  useEffect(() => {
+    if (history.location.pathname === "/") {
+      history.push(selectHasSimpleAuthentication(getState()) ? "/" : "/landing");
+    }
+    return history.listen(({ location }: { location: RouterLocation }) => {
+      dispatch(locationChanged(location));
+      dispatch(layoutActions.setHeaderVisibility(true));
+      dispatch(layoutActions.setFooterVisibility(true));
+      const { ignoreScrollToTop } = (location.state ?? {}) as { ignoreScrollToTop?: boolean };
+      if (!ignoreScrollToTop) startPage();
+    });
+  }, [history, dispatch, getState]);
+}

@@ -1,0 +1,1 @@
+export { default as emptyInboxImage } from "./emptyInbox.svg?no-inline";

@@ -1,0 +1,1 @@
+export { default as KEYCARD_IMAGE } from "./keycard.svg?no-inline";

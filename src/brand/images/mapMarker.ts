@@ -1,0 +1,1 @@
+export { default as mapMarker } from "./mapMarker.svg?no-inline";

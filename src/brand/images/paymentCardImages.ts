@@ -1,0 +1,2 @@
+export { default as cardBackImage } from "./cardBack.svg?no-inline";
+export { default as cardFrontImage } from "./cardFront.svg?no-inline";

@@ -1,0 +1,52 @@
+import type { ContentRecord, Picture } from "#state/shapes/content";
+
+interface MarketingCardData {
+  active?: boolean;
+  /** ISO dates; both days belong to the time in which the card shows. */
+  startdate?: string;
+  enddate?: string;
+  image?: { ref?: string };
+  altText?: string;
+  priority?: string;
+  title?: string;
+  body?: string;
+  ctaLabel?: string;
+  ctaDestination?: string;
+  urlType?: "internal" | "external" | "login";
+  /** The feature states that it is meant for. */
+  category?: string[];
+}
+
+export interface MarketingCardRecord extends Omit<MarketingCardData, "image" | "priority"> {
+  name: string;
+  priority: number;
+  image: Picture | null;
+  cta: { label: string; url: string; urlType: "internal" | "external" | "login" } | null;
+}
+
+const SHOWN_CARDS = 8;
+
+function callToAction({ ctaLabel: label, ctaDestination: url, urlType }: MarketingCardData) {
+  if (!label || !url) return null;
+  return { label, url, urlType: urlType ?? (url.startsWith("http") ? ("external" as const) : ("internal" as const)) };
+}
+
+/** The most urgent of the cards that are valid on this day, an ISO date. */
+export const mapMarketingCards = (records: ContentRecord<MarketingCardData>[], today: string): MarketingCardRecord[] =>
+  records
+    .filter(({ data }) => {
+      const { active, startdate, enddate } = data;
+      return active && !(startdate && today < startdate) && !(enddate && today > enddate);
+    })
+    .map(({ name, data, files }) => {
+      const file = files?.[data.image?.ref ?? ""];
+      return {
+        ...data,
+        name,
+        priority: data.priority ? Number.parseInt(data.priority, 10) : 999,
+        image: file ? { src: file.path, alt: data.altText ?? "" } : null,
+        cta: callToAction(data),
+      };
+    })
+    .sort((a, b) => a.priority - b.priority)
+    .slice(0, SHOWN_CARDS);

@@ -1,0 +1,50 @@
+import type { Action } from "@reduxjs/toolkit";
+import { shipCodeForName, shipNameForCode } from "#core/shipNames";
+import {
+  getParty,
+  getPrecruisePartyAction,
+  updateUserData,
+  verifyTokenAndRefetchUserData,
+} from "#state/actions/account";
+import { appStart, voyageChangeReset } from "#state/actions/app";
+import { refreshShip, updateActiveShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { nextBookingOf, splitCruiseBookings } from "#state/rules/bookings";
+import { selectAuthToken } from "#state/selectors/account";
+import { selectNextBooking } from "#state/selectors/bookings";
+import { selectShipCode } from "#state/selectors/ship";
+import type { UserRecord } from "#state/shapes/account";
+import { homepageActions } from "./homepage";
+
+/** The ship that the guest's next voyage is on now; null when there is no voyage, nothing when all is as before. */
+function newShip({ shipCode, details }: UserRecord, state: RootState) {
+  if (shipCode && shipCode !== selectShipCode(state)) return { code: shipCode, name: shipNameForCode(shipCode) };
+  const next = nextBookingOf(splitCruiseBookings({ userCruiseBookings: details?.bookings, sortByDate: true }));
+  if (next?.shipName && next.shipName !== selectNextBooking(state)?.shipName) {
+    return { code: shipCodeForName(next.shipName) ?? next.shipCode, name: next.shipName };
+  }
+  return shipCode || next?.shipName ? undefined : null;
+}
+
+const restarts = new WeakSet<Action>();
+/** Whether this start is the end of a sync, which needs no other one. */
+export const isRestartBySync = (action: Action) => restarts.has(action);
+
+/** Another ship or voyage: what belonged to the old one goes, and the app begins anew with the same guest. */
+export function onBookingSyncSuccess(user: UserRecord, state: RootState): Action[] {
+  const ship = newShip(user, state);
+  if (ship === undefined) return [updateUserData(user)];
+  const restart = appStart();
+  restarts.add(restart);
+  return [
+    ...(ship ? [updateActiveShip(ship)] : []),
+    voyageChangeReset(),
+    verifyTokenAndRefetchUserData(selectAuthToken(state)),
+    getParty(),
+    getPrecruisePartyAction(),
+    refreshShip(),
+    restart,
+    homepageActions.getHomePageV2Content(),
+    updateUserData(user),
+  ];
+}

@@ -1,0 +1,237 @@
+import type { Action } from "@reduxjs/toolkit";
+import { appMessages } from "#brand/messages/appMessages";
+import type { ApiError } from "#core/ApiError";
+import { FORM_NAMES } from "#core/formNames";
+import { logApp } from "#core/loggers";
+import { purgeStoredState } from "#core/purgeStoredState";
+import { redactCredentials } from "#core/redactCredentials";
+import { FLEET_CODE } from "#core/settings";
+import { NETWORK_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import type { EpicDependencies } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import { currentServer } from "#net/NetworkApi";
+import {
+  clearToken,
+  getParty,
+  invalidAuthTokenDetected,
+  loginFail,
+  logout,
+  logoutComplete,
+  logoutSuccess,
+  myCruiseConnected,
+  refreshMyCruiseTokenAction,
+  refreshMyCruiseTokenSuccess,
+  refreshRegisteredGuestTokenAction,
+  refreshToken,
+  registeredGuestTokenRefreshSuccess,
+  startLogin,
+  syncUserDataAction,
+  syncUserDataFailure,
+  syncUserDataSuccess,
+  tokenVerifyFailure,
+  tokenVerifySuccess,
+  verifyMyCruiseConnectionAction,
+  verifyToken,
+  verifyTokenAndRefetchUserData,
+} from "#state/actions/account";
+import { appResume, appStart, updateFeatureState } from "#state/actions/app";
+import { updateNetworkState } from "#state/actions/network";
+import { routerReplace } from "#state/actions/router";
+import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
+import type { RootState } from "#state/RootState";
+import {
+  authTypeFull,
+  selectAuthToken,
+  selectAuthType,
+  selectTollardId,
+  selectUserDetails,
+} from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
+import type { UserRecord } from "#state/shapes/account";
+import { deleteCrewCookies } from "./crewCookies";
+
+const signInPath = fillPath("/authentication/v3.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE });
+
+const tokenPath = (token?: string) =>
+  fillPath("/authentication/v2.0.0/companyCode/:companyCode/:token", { companyCode: FLEET_CODE, token });
+
+/** For those who look after the servers. What the guest typed went out in headers and isn't in it. */
+function logLoginError(error: ApiError, state: RootState) {
+  const { status, statusText, data, url, headers } = error;
+  const { mdcKey, secondaryStatusCode, message, optionalData } = data ?? {};
+  const details = {
+    platform: "app",
+    network: selectNetworkState(state),
+    apiRoot: currentServer() ?? "unknown",
+    response: { status, statusText, body: { mdcKey, secondaryStatusCode, message, optionalData }, url, headers },
+  };
+  console.error("Login error details:", redactCredentials(details));
+}
+
+/** By e-mail address, or by member number. */
+const loginEpic = createApiEpic({
+  name: "loginEpic",
+  triggeringActions: [startLogin],
+  type: "postJson",
+  apiPath: signInPath,
+  apiOptions: ({ values }) => ({
+    headers: {
+      "Client-Id": "mobile",
+      "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8",
+      key: values.email?.trim() || (values.username ?? ""),
+      passphrase: values.password ?? "",
+    },
+  }),
+  waitingIdentifier: WAITING_FOR.LOGIN,
+  successActionCreator: (user: UserRecord, state, action, dependencies) =>
+    dependencies.authSuccessProcessor(action, state, dependencies, action.values)(user),
+  failureActionCreator: (error, state, { values }) => {
+    logLoginError(error, state);
+    return [loginFail(error, values.fromPasswordReset), formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error })];
+  },
+});
+
+/** Statuses with which the server says that the token is worth nothing any more. */
+const REJECTED_TOKEN: (number | undefined)[] = [401, 403, 404];
+
+const verifyTokenEpic = createApiEpic({
+  name: "verifyTokenEpic",
+  triggeringActions: [appStart, appResume, updateNetworkState, updateFeatureState, verifyToken],
+  apiPath: (_action, state) => tokenPath(selectAuthToken(state)),
+  options: {
+    filter: (_action, state) => {
+      const network = selectNetworkState(state);
+      return (network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD) && !!selectAuthToken(state);
+    },
+    // One sign-in sets off several of the triggers.
+    throttle: { time: TIME_CONSTANTS.ONE_SECOND_MS },
+  },
+  waitingIdentifier: verifyToken.type,
+  successActionCreator: (user: UserRecord) => [tokenVerifySuccess(user), getParty()],
+  failureActionCreator: (error) => [
+    tokenVerifyFailure(error),
+    REJECTED_TOKEN.includes(error.status) && invalidAuthTokenDetected(),
+  ],
+});
+
+/** Signs the guest in again from the token that was kept when the state was emptied. */
+const verifyTokenResetStateEpic = createApiEpic({
+  name: "verifyTokenResetStateEpic",
+  triggeringActions: [verifyTokenAndRefetchUserData],
+  apiPath: ({ token }) => tokenPath(token),
+  options: { filter: ({ token }) => !!token },
+  successActionCreator: (user: UserRecord, state, action, dependencies) =>
+    dependencies.authSuccessProcessor(action, state, dependencies)(user),
+});
+
+/** The ship may know the guest under another id by now. */
+const refreshTokenEpic = createApiEpic({
+  name: "refreshTokenEpic",
+  triggeringActions: [refreshToken],
+  type: "putJson",
+  apiPath: (_action, state) => fillPath("/authentication/v2.0.0/refresh/:token", { token: selectAuthToken(state) }),
+  options: {
+    filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.SHIP && !!selectAuthToken(state),
+  },
+  successActionCreator: (user: UserRecord, _state, { principal }) =>
+    user.principal === principal ? [] : [tokenVerifySuccess(user), getParty()],
+});
+
+const syncUserData = createApiEpic({
+  name: "syncUserData",
+  triggeringActions: [syncUserDataAction, updateNetworkState],
+  type: "putJson",
+  apiPath: (_action, state) =>
+    fillPath("/registration/v2.0.0/companyCode/:code/syncUserData/tollardId/:id", {
+      code: FLEET_CODE,
+      id: selectTollardId(state),
+    }),
+  apiOptions: { headers: { "Client-Id": "mobile" } },
+  options: { filter: (_action, state) => selectAuthType(state) === authTypeFull && !!selectTollardId(state) },
+  successActionCreator: (reply: unknown) => [syncUserDataSuccess(reply), verifyToken()],
+  failureActionCreator: (error) => [syncUserDataFailure({ error }), error.status === 401 && invalidAuthTokenDetected()],
+});
+
+/** The same request gives new tokens for the account pages and for the brand's web site. */
+const passwordAgain = {
+  type: "postJson",
+  apiPath: fillPath("/authentication/v2.0.0/companyCode/:companyCode/myCruiseRefresh", { companyCode: FLEET_CODE }),
+  apiOptions: ({ payload }: { payload: { password: string } }, state: RootState) => ({
+    headers: { "Client-Id": "mobile", "Content-Type": "application/json" },
+    body: { key: selectUserDetails(state).userName, secret: payload.password, priorToken: selectAuthToken(state) },
+  }),
+} as const;
+
+const refreshRegisteredGuestToken = createApiEpic({
+  ...passwordAgain,
+  name: "refreshRegisteredGuestToken",
+  triggeringActions: [refreshRegisteredGuestTokenAction],
+  successActionCreator: (user: UserRecord, state, _action, { getIntl }) => [
+    registeredGuestTokenRefreshSuccess(user),
+    openSuccessToastMessage(getIntl(state).formatMessage(appMessages.tokenRefreshSuccess)),
+  ],
+  failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.SECURITY_PASSWORD, { _error: error }),
+});
+
+const refreshMyCruiseToken = createApiEpic({
+  ...passwordAgain,
+  name: "refreshMyCruiseToken",
+  triggeringActions: [refreshMyCruiseTokenAction],
+  successActionCreator: (user: UserRecord) => refreshMyCruiseTokenSuccess(user),
+  failureActionCreator: (_error, state, _action, { getIntl }) =>
+    openErrorToastMessage(getIntl(state).formatMessage(appMessages.unableToVerifyAccount)),
+});
+
+/** Any good answer counts, whatever it says. */
+const verifyMyCruiseConnection = createApiEpic({
+  name: "verifyMyCruiseConnection",
+  triggeringActions: [verifyMyCruiseConnectionAction],
+  apiPath: fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruise/verify", { companyCode: FLEET_CODE }),
+  apiOptions: (_action, state) => ({
+    headers: { "Client-Id": "mobile" },
+    searchParams: { email: selectUserDetails(state).userName ?? "" },
+  }),
+  successActionCreator: () => myCruiseConnected(true),
+  failureActionCreator: () => myCruiseConnected(false),
+});
+
+/** Nothing of the guest stays on the device, whether the server heard of the sign-out or not. */
+function forgetGuest({ cancelAllLocalNotifications }: EpicDependencies) {
+  logApp("Logout onComplete effect");
+  logApp("Purging stored app state");
+  purgeStoredState();
+  deleteCrewCookies();
+  logApp("Clearing all local scheduled notifications");
+  cancelAllLocalNotifications();
+  logApp("Completing logout");
+}
+
+const logoutEpic = createApiEpic({
+  name: "logoutEpic",
+  triggeringActions: [logout],
+  type: "deleteJson",
+  apiPath: (_action, state) => tokenPath(selectAuthToken(state)),
+  successActionCreator: () => logoutSuccess(),
+  failureActionCreator: () => clearToken(),
+  onCompleteActionCreator: ({ payload }, _state, dependencies): Action[] => {
+    forgetGuest(dependencies);
+    const { target = "/landing", ...state } = payload ?? {};
+    return [logoutComplete(), routerReplace(target, payload && state)];
+  },
+});
+
+export const calls = [
+  loginEpic,
+  verifyTokenEpic,
+  verifyTokenResetStateEpic,
+  refreshTokenEpic,
+  syncUserData,
+  refreshRegisteredGuestToken,
+  refreshMyCruiseToken,
+  verifyMyCruiseConnection,
+  logoutEpic,
+];

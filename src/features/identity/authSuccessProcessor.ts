@@ -1,0 +1,59 @@
+import type { Action } from "@reduxjs/toolkit";
+import { roleCrew } from "#core/constants";
+import { FORM_NAMES } from "#core/formNames";
+import { shipCodeForName, shipNameForCode } from "#core/shipNames";
+import type { EpicDependencies, SignInOptions } from "#net/EpicDependencies";
+import { loginSuccess } from "#state/actions/account";
+import { biometricsStorePassword } from "#state/actions/biometrics";
+import { crewLoginSuccess } from "#state/actions/crew";
+import { updateNetworkState } from "#state/actions/network";
+import { routerReplace } from "#state/actions/router";
+import { updateActiveShip } from "#state/actions/ship";
+import type { RootState, RouterLocation } from "#state/RootState";
+import { nextBookingOf, splitCruiseBookings } from "#state/rules/bookings";
+import { selectNetworkState } from "#state/selectors/app";
+import type { UserRecord } from "#state/shapes/account";
+import { writeCrewCookies } from "./crewCookies";
+import { enrollmentActions } from "./enrollment";
+
+/** Without a guest of the ship the next voyage says which ship the app is about. */
+function shipOfNextVoyage({ principal, shipCode, details }: UserRecord): Action | false {
+  if (principal || !details?.bookings?.length) return false;
+  const booking = nextBookingOf(splitCruiseBookings({ userCruiseBookings: details.bookings, sortByDate: true }));
+  const code = booking?.shipCode || shipCodeForName(booking?.shipName);
+  if (!code || code === shipCode) return false;
+  return updateActiveShip({ code, name: booking?.shipName || shipNameForCode(code) });
+}
+
+/** Back to the page that had asked for the sign-in. */
+function replaceByReferrer({ router }: RootState): Action | false {
+  const { referrer } = (router.location?.state ?? {}) as { referrer?: Partial<RouterLocation> };
+  if (!referrer) return false;
+  const { pathname = "/", search, hash, state } = referrer;
+  return routerReplace({ pathname, search, hash, state });
+}
+
+/** Turns the answer of any sign-in, or of a token's check after the state was emptied, into what signs the guest in. */
+export const authSuccessProcessor =
+  (
+    _action: Action,
+    state: RootState,
+    _dependencies: EpicDependencies,
+    { enableBiometrics, fromPasswordReset, password, isOwnId }: SignInOptions = {},
+  ) =>
+  (user: UserRecord): Action[] => {
+    if (user.roles?.includes(roleCrew)) {
+      writeCrewCookies(user);
+      return [crewLoginSuccess(user), routerReplace("/crew")];
+    }
+    const actions = [
+      loginSuccess(user, fromPasswordReset, isOwnId),
+      shipOfNextVoyage(user),
+      // Whatever starts with the network starts again for the new guest.
+      updateNetworkState(selectNetworkState(state)),
+      !!enableBiometrics && !!password && biometricsStorePassword(FORM_NAMES.LOGIN)(password),
+      !!isOwnId && enrollmentActions.ownIdLogInSuccess(),
+      replaceByReferrer(state),
+    ];
+    return actions.filter((action) => action !== false);
+  };

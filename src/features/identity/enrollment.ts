@@ -1,0 +1,25 @@
+import { combineReducers, createAction, createReducer } from "@reduxjs/toolkit";
+import { initialState } from "#state/initialState";
+
+/** The offer of a passkey after a sign-in by password. */
+export const enrollmentActions = {
+  getPostLoginEnrollment: createAction("login/enrollment", (token: string) => ({ payload: { token } })),
+  postLoginEnrollmentSuccess: createAction<Record<string, unknown>>("postLoginEnrollment/postLoginEnrollmentSuccess"),
+  postLoginEnrollmentFailure: createAction<unknown>("login/enrollment/failure"),
+  /** The guest came by the passwordless service and has a passkey. */
+  ownIdLogInSuccess: createAction("promptEnrollment/ownIdLogInSuccess"),
+  promptedEnrollment: createAction("promptEnrollment/promptedEnrollment"),
+};
+
+const initial = initialState.account.ownid;
+
+export const ownidReducer = combineReducers({
+  postLoginEnrollment: createReducer(initial.postLoginEnrollment, (builder) =>
+    builder.addCase(enrollmentActions.postLoginEnrollmentSuccess, (_, { payload }) => payload),
+  ),
+  promptEnrollment: createReducer(initial.promptEnrollment, (builder) =>
+    builder
+      .addCase(enrollmentActions.ownIdLogInSuccess, (state) => ({ ...state, ownIdLogInSuccess: true }))
+      .addCase(enrollmentActions.promptedEnrollment, (state) => ({ ...state, promptedEnrollment: true })),
+  ),
+});

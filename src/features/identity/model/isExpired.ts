@@ -1,0 +1,3 @@
+import { DateTime } from "luxon";
+
+export const isExpired = (dateTime: DateTime) => dateTime <= DateTime.now();

@@ -1,0 +1,73 @@
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import {
+  clearToken,
+  editContactInfoSuccess,
+  getContactInfoSuccess,
+  getPartySuccess,
+  getPrecruisePartySuccess,
+  invalidAuthTokenDetected,
+  linkBookingSuccess,
+  loginSuccess,
+  logoutSuccess,
+  myCruiseConnected,
+  refreshMyCruiseTokenSuccess,
+  registeredGuestTokenRefreshClearRequired,
+  registeredGuestTokenRefreshRequired,
+  registeredGuestTokenRefreshSuccess,
+  rescheduleRegisteredGuestTokenRefresh,
+  tokenVerifySuccess,
+  updateUserData,
+} from "#state/actions/account";
+import { biometricsSetAvailable, biometricsSetEnabled } from "#state/actions/biometrics";
+import { crewLoginSuccess } from "#state/actions/crew";
+import { initialState } from "#state/initialState";
+import type { Slices } from "#state/Slices";
+import type { AccountUser, UserRecord } from "#state/shapes/account";
+import { ownidReducer } from "./enrollment";
+
+/** What an answer lacks stays. The bookings have a slice of their own. */
+function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
+  if (!details) return { ...stored, ...record };
+  const { bookings, ...storedDetails } = details;
+  return { ...stored, ...record, details: storedDetails };
+}
+
+const withoutRefreshRequired = ({ registeredGuestTokenRefreshRequired: _, ...user }: AccountUser): AccountUser => user;
+
+export const userReducer = createReducer(initialState.account.user, (builder) =>
+  builder
+    .addCase(getPartySuccess, (user, { party }) => ({ ...user, party }))
+    .addCase(getPrecruisePartySuccess, (user, { payload }) => ({ ...user, partyPrecruise: payload }))
+    .addCase(invalidAuthTokenDetected, (user) => ({ ...user, invalidAuthTokenDetected: true }))
+    .addCase(linkBookingSuccess, (user, { response }) => ({ ...user, principal: response.principal }))
+    .addCase(myCruiseConnected, (user, { connected }) => ({ ...user, myCruiseConnection: connected }))
+    .addCase(registeredGuestTokenRefreshRequired, (user) => ({ ...user, registeredGuestTokenRefreshRequired: true }))
+    .addCase(registeredGuestTokenRefreshClearRequired, withoutRefreshRequired)
+    .addCase(rescheduleRegisteredGuestTokenRefresh, withoutRefreshRequired)
+    .addCase(registeredGuestTokenRefreshSuccess, (user, { payload }) =>
+      withoutRefreshRequired(mergeRecord(user, payload)),
+    )
+    .addMatcher(
+      isAnyOf(loginSuccess, crewLoginSuccess, tokenVerifySuccess, refreshMyCruiseTokenSuccess, updateUserData),
+      (stored, { user }) => mergeRecord(stored, user),
+    )
+    .addMatcher(isAnyOf(logoutSuccess, clearToken), () => initialState.account.user)
+    .addMatcher(
+      isAnyOf(getContactInfoSuccess, editContactInfoSuccess),
+      (user, { contactInfo: { userInformation, emailAddress } }) => ({
+        ...user,
+        contactInfo: { ...userInformation, emailAddress },
+      }),
+    ),
+);
+
+const biometrics = createReducer(initialState.device.biometrics, (builder) =>
+  builder
+    .addCase(biometricsSetAvailable, (state, { available }) => ({ ...state, available }))
+    .addCase(biometricsSetEnabled, (state, { enabled }) => ({ ...state, enabled })),
+);
+
+export const reducers = {
+  account: { ownid: ownidReducer, user: userReducer },
+  device: { biometrics },
+} satisfies Slices;

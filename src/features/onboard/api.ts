@@ -1,0 +1,44 @@
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { logEpic } from "#core/loggers";
+import { FLEET_CODE } from "#core/settings";
+import { createApiEpic } from "#net/createApiEpic";
+import { createContentEpic } from "#net/createContentEpic";
+import { appResume, appStart } from "#state/actions/app";
+import {
+  fetchLabelsAction,
+  fetchPreloadAnchorPagesAction,
+  fetchPreloadAnchorPagesSuccess,
+} from "#state/actions/content";
+import { updateActiveShip } from "#state/actions/ship";
+import { selectShipCode } from "#state/selectors/ship";
+import type { ContentResults } from "#state/shapes/content";
+import { labelsActions } from "#state/slices/app";
+
+const fetchPreloadAnchorPages = createContentEpic({
+  name: "fetchPreloadAnchorPages",
+  triggeringActions: [appStart, appResume, updateActiveShip, fetchPreloadAnchorPagesAction],
+  contentPath: (_action, state, { anchorSearch }) =>
+    anchorSearch({
+      root: [brandAssetFolder, selectShipCode(state)].filter(Boolean).join(),
+      type: "pages",
+      query: "data.preload:true",
+    }),
+  waitingIdentifier: fetchPreloadAnchorPagesAction.type,
+  successActionCreator: ({ results }: ContentResults) => fetchPreloadAnchorPagesSuccess(results),
+});
+
+/** Texts of the brand's editors. Without them the catalogue's own stay in use. */
+const fetchLabels = createApiEpic({
+  name: "fetchLabels",
+  triggeringActions: [appResume, appStart, fetchLabelsAction],
+  type: "getAemContentJson",
+  apiPath: `/content/dam/${FLEET_CODE.toLowerCase()}/vexlo/label.json`,
+  apiOptions: { noParams: true, noToken: true },
+  successActionCreator: (labels: Record<string, string>) => labelsActions.fetchLabelsSuccess(labels),
+  failureActionCreator: (error) => {
+    logEpic("Failed to fetch AEM labels, using fallback:", error);
+    return [];
+  },
+});
+
+export const epics = [fetchPreloadAnchorPages, fetchLabels];

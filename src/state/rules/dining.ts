@@ -1,0 +1,46 @@
+import { parseIsoUtc } from "#core/time";
+import type { Restaurant } from "../shapes/venues";
+
+type Restaurants = Record<string, Restaurant>;
+type Id = string | number | null | undefined;
+
+const isSameId = (a: Id, b: Id) => a !== undefined && a !== null && a !== "" && String(a) === String(b);
+
+/** The restaurant of an entry of the guest's schedule; each of the operator's systems names it by another code. */
+export function findRestaurantForScheduleItem(
+  restaurants: Restaurants,
+  { restaurantKey, secondaryFlowId, brendockId }: { restaurantKey?: string; secondaryFlowId?: Id; brendockId?: Id },
+): Partial<Restaurant> {
+  return (
+    restaurants[restaurantKey ?? ""] ??
+    Object.values(restaurants).find(
+      (restaurant) =>
+        isSameId(restaurant.secondaryFlowId, secondaryFlowId) ||
+        isSameId(restaurant.brendockId, brendockId) ||
+        isSameId(restaurant.brendockId, restaurantKey) ||
+        restaurant.additionalLocationCodes?.some((code) => isSameId(code, restaurantKey)),
+    ) ??
+    {}
+  );
+}
+
+interface DiningItem {
+  name?: string;
+  mealPeriod?: string;
+  date?: string;
+  time?: string;
+}
+
+/** The entry as screens show it: under the name of its meal, with its time as a date-time. */
+export function buildDiningBookingRecord<Item extends DiningItem>(item: Item, restaurant: Partial<Restaurant> = {}) {
+  const mealName = item.mealPeriod === "DAILY" ? undefined : item.mealPeriod?.toLowerCase();
+  const meal = mealName ? restaurant.meals?.find(({ meal }) => meal === mealName) : undefined;
+  const date = parseIsoUtc(item.date).toISODate() ?? "";
+  return {
+    ...item,
+    info: restaurant,
+    displayName: meal ? meal.title : item.name,
+    date,
+    time: parseIsoUtc(`${date}T${item.time}`),
+  };
+}

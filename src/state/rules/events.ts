@@ -1,0 +1,60 @@
+import type { DateTime } from "luxon";
+import { originTypeXDining } from "#core/constants";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { parseDateUtc, parseIsoUtc } from "#core/time";
+import type { CruiseEvent } from "../shapes/ship";
+
+/** An event as screens read it; the times are the ship's clock. */
+export interface ShipEvent {
+  id: string;
+  type: typeof SCHEDULE_ITEM_TYPES.EVENT;
+  title?: string;
+  description?: string;
+  location?: string;
+  deck?: string;
+  active?: boolean;
+  duration?: number;
+  noEnd?: boolean;
+  startTime: DateTime;
+  endTime: DateTime;
+  originType?: string;
+  allowReservation?: boolean;
+  /** Of an event with tickets. */
+  isSoldOut?: boolean;
+  isAvailable?: boolean;
+  xDiningEvent?: CruiseEvent;
+}
+
+const parseStamp = (text?: string) => parseDateUtc(text, "yyyyMMddHHmmss");
+
+export function toShipEvent(event: CruiseEvent): ShipEvent {
+  const startTime = event.startDateTime ? parseStamp(event.startDateTime) : parseIsoUtc(event.startTime);
+  const type = SCHEDULE_ITEM_TYPES.EVENT;
+  if (event.originType !== originTypeXDining) {
+    return { ...event, endTime: parseIsoUtc(event.endTime), startTime, type };
+  }
+  const {
+    eventId,
+    eventName,
+    venueName,
+    allowReservation,
+    description,
+    endDateTime,
+    originType,
+    inventory = [],
+  } = event;
+  return {
+    xDiningEvent: event,
+    id: eventId ?? event.id,
+    title: eventName,
+    location: venueName,
+    allowReservation,
+    description,
+    endTime: parseStamp(endDateTime),
+    startTime,
+    originType,
+    type,
+    isSoldOut: inventory.every(({ status }) => status === "Sold Out"),
+    isAvailable: inventory.some(({ status }) => status === "Available"),
+  };
+}

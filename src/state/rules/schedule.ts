@@ -1,0 +1,188 @@
+import type { DateTime } from "luxon";
+import { SCHEDULE_ITEM_TYPES, type ScheduleItemType } from "#core/kinds";
+import { makeComparator } from "#core/sorting";
+import { parseIsoUtc } from "#core/time";
+import type { PartyMember, ScheduleItem, UserSchedule } from "../shapes/account";
+import type { Restaurant } from "../shapes/venues";
+import { buildDiningBookingRecord, findRestaurantForScheduleItem } from "./dining";
+
+type Parsed = "startTime" | "endTime" | "time" | "timeDprt" | "guests" | "event";
+
+/** An entry of the guest's schedule as screens read it, its times as date-times of the ship's clock. */
+export interface Reservation extends Omit<ScheduleItem, Parsed> {
+  startTime?: DateTime;
+  endTime?: DateTime;
+  event?: Omit<NonNullable<ScheduleItem["event"]>, "startTime" | "endTime"> & {
+    startTime?: DateTime;
+    endTime?: DateTime;
+  };
+  time?: DateTime;
+  timeDprt?: DateTime;
+  serviceDateTime?: DateTime | null;
+  /** The restaurant. */
+  info?: Partial<Restaurant>;
+  displayName?: string;
+  /** Members of the party, or their ids. */
+  guests?: Partial<PartyMember>[] | string[];
+  /** The excursion's ticket can be shown. */
+  linkToWallet?: boolean;
+  /** Where a tap leads. */
+  url?: string;
+}
+
+export const isUserInList = (ids: readonly string[], party: readonly PartyMember[], principal?: string) =>
+  principal ? ids.includes(principal) : party.some(({ userID }) => ids.includes(userID));
+
+export interface ScheduleContext {
+  schedule: UserSchedule;
+  party: PartyMember[];
+  partyPrecruise: PartyMember[];
+  principal?: string;
+  currentUser?: PartyMember;
+  restaurants: Record<string, Restaurant>;
+}
+
+const isShown = ({ time }: ScheduleItem) => time !== "00:00";
+const optionalTime = (text?: string) => (text ? parseIsoUtc(text) : undefined);
+
+const withEventTimes = (event: ScheduleItem["event"]): Reservation["event"] =>
+  event && { ...event, startTime: optionalTime(event.startTime), endTime: optionalTime(event.endTime) };
+
+export function diningReservations({ schedule, party, partyPrecruise, principal, restaurants }: ScheduleContext) {
+  const isForGuest = ({ passengers = [], guestItemId = [] }: ScheduleItem) => {
+    const ids = [...passengers, ...guestItemId];
+    return isUserInList(ids, party, principal) || isUserInList(ids, partyPrecruise);
+  };
+  return (schedule.DINING ?? [])
+    .filter((item) => isForGuest(item) && isShown(item))
+    .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
+}
+
+export function diningEvents({ schedule, party, partyPrecruise, restaurants }: ScheduleContext) {
+  const isForParty = ({ guests = [], guestItemId = [] }: ScheduleItem) => {
+    const ids = [...guests, ...guestItemId];
+    return isUserInList(ids, party) || isUserInList(ids, partyPrecruise);
+  };
+  return (schedule.DINING_EVENT ?? [])
+    .filter((item) => isForParty(item) && isShown(item))
+    .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
+}
+
+export const xDiningReservations = ({ schedule, currentUser, restaurants }: ScheduleContext) =>
+  (schedule.XDINING ?? [])
+    .filter((item) => !!currentUser && item.users?.includes(currentUser.userID) && isShown(item))
+    .map((item) => {
+      const key = item.restaurantKey ?? "";
+      const restaurant =
+        restaurants[key] ??
+        Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes?.includes(key));
+      return buildDiningBookingRecord(item, restaurant);
+    });
+
+export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
+  const members = partyPrecruise.length ? partyPrecruise : party;
+  return (schedule.XDINING_EVENT ?? []).map((item) => ({
+    ...item,
+    startTime: parseIsoUtc(item.startTime),
+    endTime: optionalTime(item.endTime),
+    event: withEventTimes(item.event),
+    guests: members
+      .filter(({ userID }) => item.users?.includes(userID))
+      .map(({ userID, firstName, lastName, cabin, onBoardCC }) => ({ userID, firstName, lastName, cabin, onBoardCC })),
+  }));
+}
+
+export const savedEvents = ({ schedule, principal }: ScheduleContext) =>
+  (schedule.EVENT ?? [])
+    .filter(({ users }) => !users || users.includes(principal ?? ""))
+    .map((item) => ({
+      ...item,
+      startTime: optionalTime(item.startTime),
+      endTime: optionalTime(item.endTime),
+      event: withEventTimes(item.event),
+    }));
+
+export function excursionReservations(
+  { schedule, party, partyPrecruise, principal }: Omit<ScheduleContext, "restaurants">,
+  isSailing: boolean,
+  today: DateTime | null,
+) {
+  const isForGuest = ({ bookedUsers = [], waitingUsers = [] }: ScheduleItem) => {
+    const ids = [...bookedUsers, ...waitingUsers];
+    return isUserInList(ids, party, principal) || isUserInList(ids, partyPrecruise);
+  };
+  return (schedule.SHOREX ?? []).filter(isForGuest).map((item) => {
+    const start = parseIsoUtc(`${item.dateDprt}T${item.timeDprt || "00:00"}`);
+    return {
+      ...item,
+      timeDprt: item.timeDprt ? start : undefined,
+      ...(today && { linkToWallet: isSailing && start >= today }),
+    };
+  });
+}
+
+export const spaReservations = ({ schedule, party, partyPrecruise, principal }: ScheduleContext) =>
+  (schedule.SPA ?? [])
+    .filter(
+      ({ bookedUsers = [] }) =>
+        isUserInList(bookedUsers, party, principal) || isUserInList(bookedUsers, partyPrecruise),
+    )
+    .map(({ serviceDate, serviceTime, ...item }) => ({
+      ...item,
+      serviceDate,
+      serviceTime,
+      serviceDateTime:
+        serviceDate && serviceTime ? parseIsoUtc(`${parseIsoUtc(serviceDate).toISODate()}T${serviceTime}`) : null,
+    }));
+
+/** The route of an entry's details. */
+export function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {
+  const restaurantKey = item.restaurantKey ?? item.info?.restaurantKey;
+  const departure = idBlockMgmt ?? idTourDprt;
+  switch (type) {
+    case SCHEDULE_ITEM_TYPES.DINING:
+    case SCHEDULE_ITEM_TYPES.DINING_EVENT:
+    case SCHEDULE_ITEM_TYPES.XDINING:
+      return restaurantKey ? `/dining/${restaurantKey}` : "/diningAndDrinks";
+    case SCHEDULE_ITEM_TYPES.XDINING_EVENT:
+      return `/account/wallet/eventticket/${id}`;
+    case SCHEDULE_ITEM_TYPES.SHOREX:
+      return item.linkToWallet ? `/account/wallet/shorexticket/${departure}` : `/shorex/${departure}`;
+    default:
+      return undefined;
+  }
+}
+
+const endOfDay = (isoDate?: string) => parseIsoUtc(isoDate).endOf("day");
+/** Under which date each kind of entry stands, and at what time. */
+const MY_ITINERARY_KEYS: Partial<
+  Record<
+    ScheduleItemType,
+    { date: (item: Reservation) => string | null | undefined; time: (item: Reservation) => unknown }
+  >
+> = {
+  SHOREX: { date: (item) => item.dateDprt, time: (item) => item.timeDprt },
+  EVENT: { date: (item) => item.startTime?.toISODate(), time: (item) => item.startTime },
+  DINING_EVENT: { date: (item) => item.date, time: (item) => item.time },
+  DINING: { date: (item) => item.date, time: (item) => item.time },
+  XDINING: { date: (item) => item.date, time: (item) => item.time },
+  XDINING_EVENT: { date: (item) => item.startTime?.toISODate(), time: (item) => item.startTime },
+  SPA: { date: (item) => item.serviceDate, time: (item) => item.serviceDateTime },
+  GIFT: { date: (item) => item.serviceDate, time: (item) => endOfDay(item.serviceDate) },
+  TOUR_EVENT: { date: (item) => item.date, time: (item) => endOfDay(item.date) },
+};
+export const timeOfReservation = (item: Reservation) =>
+  (item.type && MY_ITINERARY_KEYS[item.type]?.time(item)) as DateTime | null | undefined;
+
+/** All entries by ISO date, earliest first; at the same time the order of `items` stays. */
+export function groupByDate(items: readonly Reservation[]) {
+  const days: Record<string, Reservation[]> = {};
+  for (const item of items) {
+    const date = item.type && MY_ITINERARY_KEYS[item.type]?.date(item);
+    if (!date) continue;
+    days[date] ??= [];
+    days[date].push({ ...item, url: getItineraryItemLink(item) });
+  }
+  for (const day of Object.values(days)) day.sort(makeComparator(timeOfReservation));
+  return days;
+}

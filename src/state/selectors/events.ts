@@ -1,0 +1,93 @@
+import { appMessages } from "#brand/messages/appMessages";
+import { ACTIVITY_CATEGORIES } from "#core/kinds";
+import { makeComparator } from "#core/sorting";
+import { parseIsoUtc } from "#core/time";
+import type { RootState } from "../RootState";
+import { type ShipEvent, toShipEvent } from "../rules/events";
+import { selectEventActivityFilter } from "./app";
+import { createSelector, emptyList } from "./createSelector";
+import { selectSelectedItineraryDate } from "./itinerary";
+import { selectMyItineraryMapForSelectedDate, selectXDiningEvents } from "./schedule";
+import { selectShipDateTime } from "./ship";
+
+/** By ISO date. */
+export const selectCruiseEventsByDate = createSelector(
+  [(state: RootState) => state.cruise.allCruiseEvents],
+  (events) => {
+    const days: Record<string, ShipEvent[]> = {};
+    for (const event of events.map(toShipEvent)) {
+      const date = event.startTime.toISODate();
+      if (!date) continue;
+      days[date] ??= [];
+      days[date].push(event);
+    }
+    return days;
+  },
+);
+export const selectAllEventsForSelectedDate = createSelector(
+  [selectCruiseEventsByDate, selectSelectedItineraryDate],
+  (days, date): ShipEvent[] | undefined => (date ? days[date.toISODate() ?? ""] : emptyList),
+);
+
+/** Those that started less than half an hour ago or are still to come, with the guest's own marked. */
+export const selectEventsForSelectedDate = createSelector(
+  [selectAllEventsForSelectedDate, selectShipDateTime, selectMyItineraryMapForSelectedDate],
+  (events, now, myItinerary) => {
+    const earliest = now?.minus({ minutes: 30 });
+    if (!events || !earliest) return emptyList;
+    return events
+      .filter(({ startTime }) => startTime > earliest)
+      .sort(makeComparator(({ startTime }) => startTime))
+      .map((event) => ({
+        ...event,
+        addedToItinerary: event.id in myItinerary,
+        bookingId: myItinerary[event.id]?.id,
+      }));
+  },
+);
+export const selectHasEventsForSelectedDate = (state: RootState) => selectEventsForSelectedDate(state).length > 0;
+export const selectNoEventsMessage = () => appMessages.noEventsComeBackLater;
+
+/** The guest's event tickets with what the ship says about the event. */
+export const selectXDiningEventsWithDetails = createSelector(
+  [selectXDiningEvents, selectCruiseEventsByDate],
+  (reservations, days) =>
+    reservations.flatMap((reservation) => {
+      const event = days[reservation.startTime.toISODate() ?? ""]?.find(({ id }) => id === reservation.event?.id);
+      return event ? [{ ...reservation, description: event.description, endTime: event.endTime }] : [];
+    }),
+);
+
+export const selectEventActivities = createSelector(
+  [(state: RootState) => state.cruise.eventActivities],
+  (activities) =>
+    activities.map((activity) => ({
+      ...activity,
+      startTime: parseIsoUtc(activity.startTime),
+      endTime: parseIsoUtc(activity.endTime),
+    })),
+);
+/** The activities of a date that pass the filter; one that started more than an hour ago is past. */
+export const selectEventActivitiesForDate = createSelector(
+  [
+    selectEventActivities,
+    selectShipDateTime,
+    selectEventActivityFilter,
+    (_state: RootState, isoDate: string) => isoDate,
+  ],
+  (activities, now, filterType, isoDate) => {
+    const earliest = now?.minus({ minutes: 60 });
+    if (!earliest) return { activeEventActivities: [], pastEventActivities: [] };
+    const day = parseIsoUtc(isoDate);
+    const shown = activities.filter(
+      ({ startTime, extraCost }) =>
+        startTime.hasSame(day, "day") && (filterType !== ACTIVITY_CATEGORIES.EXTRA_COST || extraCost),
+    );
+    return {
+      activeEventActivities: shown.filter(({ startTime }) => startTime >= earliest),
+      pastEventActivities: shown
+        .filter(({ startTime }) => startTime < earliest)
+        .sort(makeComparator(({ startTime }) => startTime, { reverse: true })),
+    };
+  },
+);

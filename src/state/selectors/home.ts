@@ -1,0 +1,69 @@
+import { CRUISE_PHASES } from "#core/states";
+import { parseIsoUtc } from "#core/time";
+import type { RootState } from "../RootState";
+import type { HomepageConfig, HomepageSection, HomeTile } from "../shapes/content";
+import { selectCruisePhase } from "./bookings";
+import { createSelector, emptyList, emptyRecord } from "./createSelector";
+import { selectShipDate } from "./ship";
+
+const isOnDay = ({ data: { startdate, enddate } }: HomeTile, date: string) =>
+  !(startdate && date < startdate) && !(enddate && date > enddate);
+
+/** Today on the ship; all of them while its clock isn't known. */
+export const selectHomeTilesForToday = createSelector(
+  [(state: RootState) => state.app.homeTiles, selectShipDate],
+  (tiles, date) => (date ? tiles.filter((tile) => isOnDay(tile, date)) : tiles),
+);
+
+/** Each section with the day's tiles of its categories in front; without any item it isn't shown. */
+function withTiles(sections: HomepageSection[] = [], tiles: HomeTile[]) {
+  return sections
+    .map((section) => {
+      const own = tiles.filter(({ data }) => data.category?.some((name) => section.category?.includes(name)));
+      return { ...section, items: [...own.map(({ item }) => item), ...(section.items ?? [])] };
+    })
+    .filter(({ items }) => items.length > 0);
+}
+
+/** The layout of the classic home page. */
+export const selectHomepageConfigForPhase = createSelector(
+  [(state: RootState) => state.app.homepageConfig, selectCruisePhase, selectHomeTilesForToday],
+  (config, phase, tiles): HomepageConfig => {
+    const layout = config[phase];
+    if (!layout) return emptyRecord;
+    return phase === CRUISE_PHASES.ON_CRUISE ? { ...layout, content: withTiles(layout.content, tiles) } : layout;
+  },
+);
+
+export const selectHomepageSections = createSelector(
+  [(state: RootState) => state.app.homepage.config, selectCruisePhase, selectHomeTilesForToday],
+  (config, phase, tiles): HomepageSection[] => {
+    const sections = config[phase]?.content ?? emptyList;
+    return phase === CRUISE_PHASES.ON_CRUISE ? withTiles(sections, tiles) : sections;
+  },
+);
+
+/** The block of text under the home page's sections. */
+export const selectCopyBlock = (state: RootState) =>
+  state.app.homepage.copyBlock.find(({ category }) => category?.includes(selectCruisePhase(state)));
+
+export const selectMarketingCards = (state: RootState) => state.app.homepage.marketingCard;
+
+export const selectCruise101 = createSelector([(state: RootState) => state.app.homepage], (homepage) => ({
+  accordions: homepage.cruise101,
+  header: homepage.cruise101Header ?? [{ category: [], heading: null, subHeading: null }],
+}));
+
+/** When the guide to the ship's Wi-Fi opened by itself last. */
+export const selectWifiGuideTrigger = createSelector(
+  [(state: RootState) => state.app.homepage.triggerWifiGuide],
+  (text) => {
+    const moment = parseIsoUtc(text);
+    return moment.isValid ? moment : null;
+  },
+);
+
+export const selectCrewAppreciationConfig = (state: RootState) => {
+  const { crewAppreciation } = state.app.homepage;
+  return crewAppreciation[selectCruisePhase(state)] ?? crewAppreciation.DEFAULT;
+};

@@ -1,0 +1,96 @@
+import { nanoid } from "@reduxjs/toolkit";
+import type { DateTime } from "luxon";
+import { parseDateUtc, parseIsoUtc } from "#core/time";
+import type { RootState } from "../RootState";
+import type { ItineraryDayRecord } from "../shapes/account";
+import { selectUserEmbarkation } from "./account";
+import { selectItineraryToggle } from "./app";
+import { selectNextBooking } from "./bookings";
+import { createSelector } from "./createSelector";
+import { selectShipDayStart } from "./ship";
+
+/** A day of the voyage, its times on the ship's clock. */
+export interface ItineraryDay
+  extends Omit<ItineraryDayRecord, "date" | "arrivalTime" | "departureTime" | "allAboardTime"> {
+  date: DateTime;
+  arrivalTime: DateTime | null;
+  departureTime: DateTime | null;
+  allAboardTime: DateTime | null;
+}
+
+function toItineraryDay(day: ItineraryDayRecord): ItineraryDay {
+  const timeOf = (time?: string) => (time ? parseIsoUtc(`${day.date}T${time}`) : null);
+  return {
+    ...day,
+    date: parseIsoUtc(day.date),
+    arrivalTime: timeOf(day.arrivalTime),
+    departureTime: timeOf(day.departureTime),
+    allAboardTime: timeOf(day.allAboardTime),
+  };
+}
+const onShip = (days: ItineraryDay[] | null) => days?.filter(({ shipDay }) => shipDay ?? true) ?? [];
+const fromDay = (days: ItineraryDay[], today: DateTime | null) =>
+  today ? days.filter(({ date }) => date >= today) : days;
+/** The guest's own days, else the ship's. */
+const firstFilled = <Days extends ItineraryDay[] | null>(own: Days, cruise: ItineraryDay[]) =>
+  own?.length ? own : cruise;
+
+export const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise.itinerary], (days) =>
+  days.map(toItineraryDay),
+);
+/** Without the land days of a tour. */
+export const selectCruiseItineraryShipDays = createSelector([selectCruiseItinerary], onShip);
+export const selectCruiseShipDaysFromToday = createSelector(
+  [selectCruiseItineraryShipDays, selectShipDayStart],
+  fromDay,
+);
+
+export const selectUserItinerary = createSelector(
+  [(state: RootState) => state.account.itinerary],
+  (days) => days?.map(toItineraryDay) ?? null,
+);
+export const selectUserItineraryShipDays = createSelector([selectUserItinerary], onShip);
+const selectUserShipDaysFromToday = createSelector([selectUserItineraryShipDays, selectShipDayStart], fromDay);
+
+export const selectItinerary = (state: RootState) =>
+  firstFilled(selectUserItinerary(state), selectCruiseItinerary(state));
+export const selectItineraryShipDays = (state: RootState) =>
+  firstFilled(selectUserItineraryShipDays(state), selectCruiseItineraryShipDays(state));
+export const selectItineraryFromToday = (state: RootState) =>
+  firstFilled(selectUserShipDaysFromToday(state), selectCruiseShipDaysFromToday(state));
+
+export const selectTodayItinerary = createSelector([selectCruiseItinerary, selectShipDayStart], (days, today) =>
+  today ? days.find(({ date }) => date.hasSame(today, "day")) : null,
+);
+
+const selectSelectedIsoDate = (state: RootState) => state.app.itinerary?.selectedDate;
+export const selectSelectedItineraryDate = createSelector([selectSelectedIsoDate], (date) =>
+  date ? parseIsoUtc(date) : null,
+);
+export const selectIsDisembarkationDateSelected = createSelector(
+  [selectUserEmbarkation, selectSelectedItineraryDate],
+  (dates, selected) => !!selected && !!dates?.disembarkDate?.hasSame(selected, "day"),
+);
+
+/** The days that the date picker offers: on the events tab none that are over. */
+export const selectEventDatePickerOptions = createSelector(
+  [selectItineraryShipDays, selectShipDayStart, selectItineraryToggle, selectNextBooking],
+  (days, today, toggle, booking) => {
+    if (!today) return [];
+    const lastDay = booking?.disembarkationDate ? parseDateUtc(booking.disembarkationDate) : undefined;
+    return days
+      .filter(({ date }) => !(toggle === "events" && date < today) && !(lastDay && date > lastDay))
+      .map(({ arrivalTime, allAboardTime, atSea, date, dayDescription, departureTime, portCode, shipDay }) => ({
+        arrivalTime,
+        allAboardTime,
+        atSea,
+        date,
+        description: dayDescription,
+        isToday: date.hasSame(today, "day"),
+        departureTime,
+        key: nanoid(),
+        portCode,
+        shipDay,
+      }));
+  },
+);

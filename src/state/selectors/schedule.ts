@@ -1,0 +1,126 @@
+import type { RootState } from "../RootState";
+import {
+  diningEvents,
+  diningReservations,
+  excursionReservations,
+  groupByDate,
+  type Reservation,
+  savedEvents,
+  spaReservations,
+  timeOfReservation,
+  xDiningEvents,
+  xDiningReservations,
+} from "../rules/schedule";
+import { selectCurrentUser, selectParty, selectPrecruiseParty, selectPrincipal } from "./account";
+import { selectFeatureFlags } from "./app";
+import { createSelector, emptyList } from "./createSelector";
+import { selectRestaurants } from "./cruise";
+import { selectIsSailing } from "./featureState";
+import { selectSelectedItineraryDate } from "./itinerary";
+import { selectShipDateTime, selectShipDayStart } from "./ship";
+
+const selectSchedule = (state: RootState) => state.account.schedule;
+
+const selectGuests = createSelector(
+  [selectParty, selectPrecruiseParty, selectPrincipal, selectCurrentUser],
+  (party, partyPrecruise, principal, currentUser) => ({ party, partyPrecruise, principal, currentUser }),
+);
+const selectScheduleContext = createSelector(
+  [selectSchedule, selectGuests, selectRestaurants],
+  (schedule, guests, restaurants) => ({ schedule, ...guests, restaurants }),
+);
+
+/** The excursions for which the guest or their party is booked or waits. */
+export const selectUserShorex = createSelector(
+  [selectSchedule, selectGuests, selectIsSailing, selectShipDayStart],
+  (schedule, guests, isSailing, today) => excursionReservations({ schedule, ...guests }, isSailing, today),
+);
+export const selectXDiningEvents = createSelector([selectScheduleContext], xDiningEvents);
+
+/** What the guest and their party have reserved. */
+export const selectScheduleByType = createSelector(
+  [
+    selectScheduleContext,
+    selectUserShorex,
+    selectXDiningEvents,
+    (state: RootState) => !!selectFeatureFlags(state).DAILY_PLANNER,
+  ],
+  (context, shorex, events, hasTourEvents) => ({
+    EVENT: savedEvents(context),
+    DINING: diningReservations(context),
+    DINING_EVENT: diningEvents(context),
+    SHOREX: shorex,
+    SPA: spaReservations(context),
+    GIFT: context.schedule.GIFT ?? [],
+    TOUR_EVENT: hasTourEvents ? (context.schedule.TOUR_EVENT ?? []) : [],
+    XDINING: xDiningReservations(context),
+    XDINING_EVENT: events,
+  }),
+);
+
+/** By ISO date, earliest first. Surprises stay out. */
+export const selectMyItineraryByDate = createSelector([selectScheduleByType], (schedule) => {
+  const { SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, GIFT, TOUR_EVENT } = schedule;
+  const gifts = GIFT.filter(({ giftIsSurprise }) => !giftIsSurprise);
+  // Each list has the times of its kind parsed; those of other kinds aren't there.
+  const items = [SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, gifts, TOUR_EVENT].flat();
+  return groupByDate(items as Reservation[]);
+});
+export const selectMyItineraryForSelectedDate = createSelector(
+  [selectMyItineraryByDate, selectSelectedItineraryDate],
+  (days, date): Reservation[] => days[date?.toISODate() ?? ""] ?? emptyList,
+);
+/** By the id of the event, the entry or the departure. */
+export const selectMyItineraryMapForSelectedDate = createSelector(
+  [selectMyItineraryForSelectedDate],
+  (items) =>
+    Object.fromEntries(
+      items.flatMap((item) => {
+        const key = item.event?.id ?? item.id ?? item.idTourDprt;
+        return key === undefined ? [] : [[key, item]];
+      }),
+    ) as Record<string, Reservation | undefined>,
+);
+
+type AnyId = string | number | undefined;
+export const selectScheduleItemById = createSelector(
+  [selectScheduleByType, (_state: RootState, id: AnyId) => id],
+  (schedule, id) => {
+    const idOf = (item: Pick<Reservation, "id" | "idTourDprt" | "requestId">) =>
+      item.id ?? item.idTourDprt ?? item.requestId;
+    const items = Object.values(schedule).flat() as Reservation[];
+    const item = id ? items.find((candidate) => String(idOf(candidate)) === String(id)) : undefined;
+    return item && { ...item, id: idOf(item) };
+  },
+);
+
+/** The entries of a date, parted at `grace` minutes before now. */
+export const selectMyActiveAndPastEvents = createSelector(
+  [
+    selectMyItineraryByDate,
+    selectShipDateTime,
+    selectRestaurants,
+    (_state: RootState, isoDate?: string | null) => isoDate,
+    (_state: RootState, _isoDate?: string | null, grace = 60) => grace,
+  ],
+  (days, now, restaurants, isoDate, grace) => {
+    const myActiveEvents: Reservation[] = [];
+    const myPastEvents: Reservation[] = [];
+    const cutoff = now?.minus({ minutes: grace });
+    for (const item of cutoff ? (days[isoDate ?? ""] ?? []) : []) {
+      const time = timeOfReservation(item);
+      if (!time || !cutoff) continue;
+      const { eventCode } = item;
+      const restaurant =
+        eventCode &&
+        Object.values(restaurants).find(
+          ({ additionalLocationCodes, brendockId }) =>
+            additionalLocationCodes?.includes(eventCode) || String(brendockId) === eventCode,
+        );
+      (time < cutoff ? myPastEvents : myActiveEvents).push(
+        restaurant ? { ...item, displayName: restaurant.name } : item,
+      );
+    }
+    return { myActiveEvents, myPastEvents };
+  },
+);

@@ -1,0 +1,56 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { toTitleCase } from "#core/text";
+import { focusRing } from "../buttons/focusRing";
+import { H5, Link } from "../text/Typography";
+
+export interface SectionAction {
+  label?: string;
+  onClick?: () => void;
+}
+
+interface Props {
+  title?: ReactNode;
+  /** Beside the title, once it has a label and something to do. */
+  action?: SectionAction;
+  children?: ReactNode;
+}
+
+const Section = styled.section({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", rowGap: "0.5rem" });
+
+const Header = styled.div({
+  display: "flex",
+  alignItems: "baseline",
+  justifyContent: "space-between",
+  gap: "1rem",
+  padding: "0 1.5rem",
+});
+
+const Action = styled(Link)({
+  flexShrink: 0,
+  padding: "0.5rem 0",
+  border: "none",
+  background: "none",
+  cursor: "pointer",
+  ...focusRing,
+});
+
+/** Titled content, as a rule a row of tiles that scrolls sideways. */
+export function ContentSection({ title, action: { label, onClick } = {}, children }: Props) {
+  const actionName = [label, title].filter((part) => typeof part === "string" && part).join(" ");
+  return (
+    <Section>
+      <Header>
+        <H5 component="h2" margin="0">
+          {title}
+        </H5>
+        {label && onClick && (
+          <Action component="button" type="button" role="button" aria-label={toTitleCase(actionName)} onClick={onClick}>
+            {label}
+          </Action>
+        )}
+      </Header>
+      {children}
+    </Section>
+  );
+}

@@ -1,0 +1,52 @@
+import styled from "@emotion/styled";
+import type { ButtonHTMLAttributes, ComponentType } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { RoundButton } from "../buttons/RoundButton";
+import { CheckmarkIcon } from "../icons/CheckmarkIcon";
+import { CloseIcon } from "../icons/CloseIcon";
+import type { IconProps } from "../icons/drawIcon";
+import { PlusIcon } from "../icons/PlusIcon";
+import { ScreenReaderOnly } from "../text/Typography";
+
+export type EventTileAction = "ADD" | "CHECKMARK" | "PENDING" | "REMOVE";
+
+export interface EventButton extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, "type"> {
+  type: EventTileAction;
+  /** What screen readers hear. */
+  label: string;
+}
+
+interface Look {
+  Icon: ComponentType<IconProps>;
+  color: string;
+  background: string;
+}
+
+const { primary, secondary, lightGray, checkMarkIconColor } = brandTheme;
+
+const looks: Record<EventTileAction, Look> = {
+  ADD: { Icon: PlusIcon, color: primary, background: lightGray },
+  CHECKMARK: { Icon: CheckmarkIcon, color: checkMarkIconColor, background: secondary },
+  PENDING: { Icon: CheckmarkIcon, color: primary, background: "none" },
+  REMOVE: { Icon: CloseIcon, color: primary, background: "none" },
+};
+
+const ActionButton = styled(RoundButton)({
+  gridArea: "button",
+  alignSelf: "center",
+  justifySelf: "center",
+  width: "2.5rem",
+  height: "2.5rem",
+  "&::after": { content: '""', position: "absolute", inset: "-6px" },
+});
+
+/** Adds an entry of the day to the guest's itinerary, confirms or removes it. */
+export function EventActionButton({ type, label, ...attributes }: EventButton) {
+  const { Icon, color, background } = looks[type];
+  return (
+    <ActionButton borderless type="button" aria-label={label} {...attributes} style={{ background }}>
+      <ScreenReaderOnly component="span">{label}</ScreenReaderOnly>
+      <Icon color={color} width="18" height="18" strokeWidth="2.25" />
+    </ActionButton>
+  );
+}

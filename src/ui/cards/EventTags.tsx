@@ -1,0 +1,45 @@
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { byBrand } from "#brand/theme/byBrand";
+import { RenderList } from "../lists/RenderList";
+import { Label } from "../text/Typography";
+
+export interface EventTag {
+  content: string;
+  /** A colour of the theme by its name, or any colour. */
+  backgroundColor?: string;
+}
+
+const Row = styled.div({
+  gridArea: "tags",
+  display: "flex",
+  flexWrap: "wrap",
+  gap: "0.25rem",
+  marginBottom: "0.25rem",
+});
+const Badge = styled(Label)({ padding: "0.2rem 0.5rem", borderRadius: "4px" });
+
+const colorOf = ({ backgroundColor = "" }: EventTag) => {
+  const token = brandTheme[backgroundColor as keyof typeof brandTheme];
+  return (typeof token === "string" && token) || backgroundColor || brandTheme.tileBadge.background;
+};
+
+const drawTag = (tag: EventTag) => (
+  <Badge
+    component="span"
+    textTransform="capitalize"
+    margin="0"
+    align="center"
+    color={byBrand({ QMR: "white", VRX: "secondary", LKQ: "secondary" })}
+    style={{ background: colorOf(tag) }}
+  >
+    {tag.content}
+  </Badge>
+);
+
+export const EventTags = ({ tags }: { tags?: readonly EventTag[] }) =>
+  !!tags?.length && (
+    <Row>
+      <RenderList data={tags} renderItem={drawTag} keyExtractor={({ content }) => content} />
+    </Row>
+  );

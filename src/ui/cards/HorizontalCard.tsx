@@ -1,0 +1,101 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { cardImages } from "#brand/images/cardImages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { focusRing } from "../buttons/focusRing";
+import { type PressHandler, pressProps } from "../buttons/pressProps";
+import { cssUrl } from "../media/cssUrl";
+import { Body1, Body3, H5, Link } from "../text/Typography";
+import { BaseCard } from "./BaseCard";
+
+interface Props {
+  title: string;
+  content?: ReactNode;
+  image?: { src?: string };
+  /** Over the darkened picture, such as "Sold out". */
+  overlayContent?: ReactNode;
+  action?: { label?: string; onClick?: PressHandler };
+}
+
+const { devices, horizontalCard, spa } = brandTheme;
+
+/** Grows with the screen from `least` at 320px to `most` at 768px; both in rem. */
+const fluid = (least: number, most: number) =>
+  `clamp(${least}rem, calc(${least}rem + ${most - least} * (100vw - 320px) / 28), ${most}rem)`;
+
+const size = fluid(Number.parseFloat(horizontalCard.size.min), Number.parseFloat(horizontalCard.size.max));
+const space = fluid(0.5, 1);
+const lines = (count: number) => ({ WebkitLineClamp: count });
+const clamped = { display: "-webkit-box", WebkitBoxOrient: "vertical", overflow: "hidden" } as const;
+
+const Card = styled(BaseCard)({
+  display: "grid",
+  gridTemplateColumns: `calc(${size} * 4 / 3) minmax(0, 1fr)`,
+  minHeight: size,
+});
+
+const Media = styled.div({
+  position: "relative",
+  background: `${spa.bookingCard.background} center / cover no-repeat`,
+});
+
+const Veil = styled.div({
+  position: "absolute",
+  inset: 0,
+  display: "flex",
+  alignItems: "center",
+  justifyContent: "center",
+  padding: "0.25rem",
+  background: "rgba(0, 0, 0, 0.7)",
+  textAlign: "center",
+});
+
+const TextSide = styled.div({
+  display: "grid",
+  gridTemplateRows: "auto 1fr auto",
+  gap: space,
+  padding: space,
+  cursor: "pointer",
+  WebkitTapHighlightColor: "transparent",
+  ...focusRing,
+  "&:focus-visible": { ...focusRing["&:focus-visible"], outlineOffset: "-3px", boxShadow: "none" },
+});
+
+const Title = styled(H5)({ ...clamped, ...lines(1), [`@media ${devices.mobileL}`]: lines(2) });
+const Content = styled(Body3)({
+  ...clamped,
+  ...lines(2),
+  alignSelf: "start",
+  [`@media ${devices.tablet}`]: lines(5),
+  [`@media ${devices.laptop}`]: lines(6),
+});
+
+/** A picture on the left, a text that can be pressed on the right. */
+export function HorizontalCard({ title, content, image, overlayContent, action }: Props) {
+  // An address put together from a missing value names it.
+  const src = image?.src?.includes("undefined") ? undefined : image?.src;
+  return (
+    <Card>
+      <Media style={{ backgroundImage: cssUrl(src || cardImages.fallback) }}>
+        {overlayContent && (
+          <Veil>
+            <Body1 component="span" color="white">
+              {overlayContent}
+            </Body1>
+          </Veil>
+        )}
+      </Media>
+      <TextSide role="button" {...pressProps(action?.onClick)}>
+        <Title margin="0" fontWeight="normal" color="secondary">
+          {title}
+        </Title>
+        <Content component="div" color="secondary">
+          {content}
+        </Content>
+        <Link component="span" align="right" display="block" role="presentation">
+          {action?.label}
+        </Link>
+      </TextSide>
+    </Card>
+  );
+}

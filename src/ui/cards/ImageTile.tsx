@@ -1,0 +1,86 @@
+import styled from "@emotion/styled";
+import { type ComponentProps, useId } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { byBrand } from "#brand/theme/byBrand";
+import { ActionLink } from "../buttons/ActionLink";
+import { focusRing } from "../buttons/focusRing";
+import { cssUrl } from "../media/cssUrl";
+import { Body3 } from "../text/Typography";
+import { toRem } from "../text/typeRules";
+
+interface Props {
+  /** Of several pictures the first lies on top. */
+  backgroundImage?: string | readonly string[];
+  tileTitle: string;
+  tileTitleSecondLine?: string;
+  clickHandler: ComponentProps<typeof ActionLink>["callback"];
+}
+
+const { typography, secondary, labelColorPrimary, backgroundColorPrimary } = brandTheme;
+const { size, lineHeight } = typography.mobile.body1;
+
+const TileLink = styled(ActionLink)({
+  display: "block",
+  color: "inherit",
+  textDecoration: "none",
+  WebkitTapHighlightColor: "transparent",
+  ...focusRing,
+});
+
+const Box = styled.div({
+  position: "relative",
+  overflow: "hidden",
+  height: "100%",
+  fontFamily: typography.bookFontFamily,
+  cursor: "pointer",
+  border: byBrand({ QMR: `1px solid ${secondary}` }),
+});
+
+const Picture = styled.div({
+  width: "100%",
+  paddingTop: "80%",
+  background: "center / cover no-repeat",
+  transition: "scale 0.3s",
+  "a:active &": { scale: "1.03" },
+  "@media (prefers-reduced-motion: reduce)": { transition: "none", "a:active &": { scale: "none" } },
+});
+
+const Caption = styled.span(
+  {
+    display: "block",
+    position: "relative",
+    boxSizing: "border-box",
+    width: "100%",
+    padding: "0.5rem 0.75rem",
+    color: labelColorPrimary,
+    background: backgroundColorPrimary,
+    fontSize: toRem(size),
+    lineHeight,
+  },
+  byBrand({
+    QMR: { textAlign: "center", fontFamily: typography.headingFontFamily, fontWeight: 400 },
+    VRX: { position: "absolute", bottom: 0, textAlign: "right", opacity: 0.8 },
+    LKQ: { position: "absolute", bottom: 0, textAlign: "right", opacity: 0.8 },
+  }),
+);
+
+/** A picture with a caption, to be pressed. */
+export function ImageTile({ backgroundImage = [], tileTitle, tileTitleSecondLine, clickHandler }: Props) {
+  const caption = useId();
+  const layers = [backgroundImage].flat().map(cssUrl).join(", ");
+  return (
+    <TileLink callback={clickHandler} aria-labelledby={caption}>
+      <Box>
+        <Picture data-x-automate={tileTitle} style={{ backgroundImage: layers || undefined }} />
+        <Caption id={caption}>
+          <span className="tile-title">{tileTitle}</span>
+          {tileTitleSecondLine && (
+            <Body3 component="span" display="block" color="inherit" italic>
+              {tileTitleSecondLine}
+            </Body3>
+          )}
+        </Caption>
+      </Box>
+    </TileLink>
+  );
+}

@@ -1,0 +1,112 @@
+import styled from "@emotion/styled";
+import { Link } from "react-router";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { byBrand } from "#brand/theme/byBrand";
+import { focusRing } from "../buttons/focusRing";
+import { type PressHandler, pressProps } from "../buttons/pressProps";
+import { ownProps } from "../layout/ownProps";
+import { cssUrl } from "../media/cssUrl";
+import { Body2, Body3, H5 } from "../text/Typography";
+import { BaseCard } from "./BaseCard";
+import { TILE_SIZE, type TileSize } from "./tileSizes";
+
+interface Props {
+  title: string;
+  subTitle?: string;
+  /** Address of the picture. */
+  image?: string;
+  /** A path of the app or an outside address. */
+  link?: string;
+  onClick?: PressHandler;
+  size?: TileSize;
+  badgeContent?: string;
+  showBadge?: boolean;
+  /** Over a blurred picture, such as "Closed". */
+  overlayText?: string;
+  showOverlay?: boolean;
+}
+
+const Tile = styled(
+  "div",
+  ownProps("size"),
+)<{ size: TileSize }>(({ size }) => {
+  const media = (height: string) => ({ height, width: `calc(${height} * 16 / 9)` });
+  return {
+    display: "block",
+    borderRadius: "4px",
+    color: "inherit",
+    textDecoration: "none",
+    cursor: "pointer",
+    WebkitTapHighlightColor: "transparent",
+    ...focusRing,
+    "& > [data-media]": { position: "relative", transition: "scale 0.15s", ...media(size) },
+    "&:active > [data-media]": { scale: "0.98" },
+    [`@media ${brandTheme.devices.tablet}`]: { "& > [data-media]": media(`${size} * 2`) },
+    "@media (prefers-reduced-motion: reduce)": { "& > [data-media]": { transition: "none" } },
+  };
+});
+
+const Picture = styled.div({
+  position: "absolute",
+  inset: 0,
+  background: `${brandTheme.insetBorderColor} center / cover no-repeat`,
+  "&[data-veiled]": { filter: "blur(2px)", opacity: 0.2 },
+});
+
+const Overlay = styled.div({
+  position: "absolute",
+  inset: 0,
+  display: "flex",
+  alignItems: "center",
+  justifyContent: "center",
+  padding: "0.25rem",
+  textAlign: "center",
+});
+
+const Badge = styled(Body3)({
+  position: "absolute",
+  right: 0,
+  bottom: 0,
+  padding: "0.1rem 0.5rem",
+  background: brandTheme.tileBadge.background,
+});
+
+/** A picture with its title, which leads somewhere. */
+export function MediaTile({ title, subTitle, image, link, onClick, size = TILE_SIZE.SMALL, ...extras }: Props) {
+  const { badgeContent, showBadge = false, overlayText, showOverlay } = extras;
+  const label = [title, subTitle, showBadge && badgeContent, showOverlay && overlayText].filter(Boolean).join(", ");
+  const target = link?.startsWith("/") ? { as: Link, to: link } : { as: "a" as const, href: link };
+  const element = link ? { ...target, onClick } : { role: onClick && "button", ...pressProps(onClick) };
+  return (
+    <Tile size={size} tabIndex={0} aria-label={label} title={label} {...element}>
+      <BaseCard data-media>
+        <Picture data-veiled={showOverlay || undefined} style={{ backgroundImage: image && cssUrl(image) }} />
+        {showOverlay && (
+          <Overlay aria-hidden>
+            <H5 component="span" margin="0">
+              {overlayText}
+            </H5>
+          </Overlay>
+        )}
+        {showBadge && (
+          <Badge
+            component="span"
+            aria-hidden
+            textTransform="capitalize"
+            color={byBrand({ LKQ: "secondary" }) ?? "white"}
+          >
+            {badgeContent}
+          </Badge>
+        )}
+      </BaseCard>
+      <Body2 aria-hidden color="secondary" margin="0.4rem 0 0">
+        {title}
+      </Body2>
+      {subTitle && (
+        <Body3 aria-hidden color="primary">
+          {subTitle}
+        </Body3>
+      )}
+    </Tile>
+  );
+}

@@ -1,0 +1,98 @@
+import styled from "@emotion/styled";
+import type { MouseEventHandler } from "react";
+import { useIntl } from "react-intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Button } from "../buttons/Button";
+import { FAQ2Icon } from "../icons/FAQ2Icon";
+import { LightGreyIcon, TertiaryIcon } from "../icons/IconWrapper";
+import { UserCircleIcon } from "../icons/UserCircleIcon";
+import { StackGrid } from "../layout/StackGrid";
+import { LabelValue } from "../text/LabelValue";
+import { H1 } from "../text/Typography";
+import { BaseCard } from "./BaseCard";
+
+interface Props {
+  guestname: string;
+  birthDate?: string;
+  birthDateLabel?: string;
+  userId?: string;
+  userIdLabel?: string;
+  loyaltyLevel?: string;
+  loyaltyLevelLabel?: string;
+  profileInfoHelpIsOpen: boolean;
+  toggleProfileInfoHelp: MouseEventHandler;
+}
+
+const { icons, devices } = brandTheme;
+/** Half the picture stands above the card. */
+const rise = (device: keyof typeof icons.size) => ({
+  marginTop: icons.profileCardOffset[device],
+  "& > [data-picture]": {
+    width: icons.size[device],
+    height: icons.size[device],
+    top: `-${icons.profileCardOffset[device]}`,
+  },
+  "& > h2": { margin: `${icons.profileCardOffset[device]} 0` },
+});
+
+const Card = styled(BaseCard)({
+  margin: "1rem 0",
+  padding: "0 1rem 0.5rem",
+  textAlign: "center",
+  overflow: "visible",
+  "&&": {
+    ...rise("mobile"),
+    [`@media ${devices.tablet}`]: rise("tablet"),
+    [`@media ${devices.desktop}`]: rise("desktop"),
+  },
+});
+
+const Picture = styled.div({
+  position: "absolute",
+  left: "50%",
+  translate: "-50% 0",
+  borderRadius: "50%",
+  background: brandTheme.white,
+  filter: "drop-shadow(0 2px 4px rgba(0, 0, 0, 0.25))",
+});
+
+const WideCell = styled.div({ [`@media ${devices.tablet}`]: { gridColumn: "1 / -1" } });
+
+export function ProfileCard({ guestname, profileInfoHelpIsOpen, toggleProfileInfoHelp, ...details }: Props) {
+  const { formatMessage } = useIntl();
+  const helpLabel = formatMessage(
+    profileInfoHelpIsOpen ? appMessages.toggleProfileInfoHelpClosed : appMessages.toggleProfileInfoHelpOpen,
+  );
+  return (
+    <Card>
+      <Picture data-picture>
+        <TertiaryIcon IconComponent={<UserCircleIcon />} width="100%" height="100%" label="User icon" srOnly />
+      </Picture>
+      <H1 component="h2" style={{ overflowWrap: "anywhere" }}>
+        {guestname}
+      </H1>
+      <StackGrid>
+        <LabelValue label={details.birthDateLabel} value={details.birthDate} />
+        <LabelValue label={details.userIdLabel} value={details.userId} />
+        {details.loyaltyLevel && (
+          <WideCell>
+            <LabelValue label={details.loyaltyLevelLabel} value={details.loyaltyLevel} />
+          </WideCell>
+        )}
+      </StackGrid>
+      <div style={{ textAlign: "right" }}>
+        <Button
+          kind="icon"
+          type="button"
+          aria-expanded={profileInfoHelpIsOpen}
+          aria-label={helpLabel}
+          title={helpLabel}
+          onClick={toggleProfileInfoHelp}
+        >
+          <LightGreyIcon IconComponent={<FAQ2Icon />} width="20px" height="20px" aria-hidden />
+        </Button>
+      </div>
+    </Card>
+  );
+}

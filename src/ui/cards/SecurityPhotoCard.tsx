@@ -1,0 +1,15 @@
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+
+/** The frame of the guest's security photo, which the caller sets as its background. */
+export const SecurityPhotoCard = styled.div({
+  display: "flex",
+  flexDirection: "column",
+  width: "9.375rem",
+  height: "14.688rem",
+  margin: "10px auto 20px",
+  borderRadius: "6px",
+  overflow: "hidden",
+  background: `${brandTheme.lightGray} center / cover no-repeat`,
+  ...brandTheme.boxShadow,
+});

@@ -1,0 +1,55 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useEffect, useRef } from "react";
+import { useIntl } from "react-intl";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { Body1, ScreenReaderOnly } from "../text/Typography";
+
+type Words = MessageDescriptor | ReactNode;
+
+interface FormErrorsProps {
+  /** By field, in the order to show them; `args` fill the places of the text. */
+  errors?: Record<string, Words | { error: Words; args?: Record<string, string | number> }>;
+  /** Stands above the list. */
+  label?: MessageDescriptor;
+  screenReaderOnly?: boolean;
+}
+
+const isRecord = (value: unknown): value is object => typeof value === "object" && value !== null;
+const isMessage = (words: unknown): words is MessageDescriptor => isRecord(words) && "id" in words;
+
+const List = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
+const Item = styled.li({ paddingLeft: "14px", textIndent: "-10px", "&:focus-visible": { outlineOffset: "2px" } });
+
+/** All that is wrong with a long form, above it. The focus goes to the first entry whenever they change. */
+export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsProps) {
+  const { formatMessage } = useIntl();
+  const first = useRef<HTMLLIElement>(null);
+  const entries = Object.entries(errors).map(([field, entry]) => {
+    const { error, args } = isRecord(entry) && "error" in entry ? entry : { error: entry, args: undefined };
+    return [field, isMessage(error) ? formatMessage(error, args) : error] as const;
+  });
+  const allTexts = entries.map(([, text]) => String(text)).join("\n");
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other words ask for the focus, the same in a new record don't
+  useEffect(() => first.current?.focus(), [allTexts]);
+  if (entries.length === 0) return null;
+
+  const Block = screenReaderOnly ? ScreenReaderOnly : Body1;
+  return (
+    <Block component="div" color="error">
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: read entry by entry with the Tab key */}
+      {label && <p tabIndex={0}>{formatMessage(label)}</p>}
+      <List>
+        {entries.map(([field, text], index) => (
+          <Item
+            key={field}
+            ref={index === 0 ? first : undefined}
+            tabIndex={0}
+            aria-label={typeof text === "string" ? text : undefined}
+          >
+            <span aria-hidden={typeof text === "string"}>• {text}</span>
+          </Item>
+        ))}
+      </List>
+    </Block>
+  );
+}

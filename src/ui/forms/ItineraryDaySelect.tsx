@@ -1,0 +1,103 @@
+import styled from "@emotion/styled";
+import type { DateTime } from "luxon";
+import { brandTheme } from "#brand/theme/brandTheme";
+import type { ItineraryDay } from "#state/selectors/itinerary";
+import { Divider } from "../layout/Divider";
+import { ownProps } from "../layout/ownProps";
+import { LabelValue } from "../text/LabelValue";
+import { Label, ScreenReaderOnly } from "../text/Typography";
+import { PlainSelect } from "./PlainSelect";
+
+interface ItineraryDaySelectProps {
+  itinerary: readonly ItineraryDay[];
+  selectedIndex?: number;
+  onChange: (index: number) => void;
+  label: string;
+  arrivalLabel: string;
+  allAboardLabel: string;
+  departureLabel: string;
+  showLabel?: boolean;
+  hasBottomMargin?: boolean;
+  noMargin?: boolean;
+  /** Stays at the top while the page scrolls. */
+  sticky?: boolean;
+}
+
+const Box = styled(
+  "div",
+  ownProps("noMargin", "sticky"),
+)<{ noMargin?: boolean; sticky?: boolean }>(({ noMargin, sticky }) => ({
+  margin: noMargin ? 0 : "10px 10px 20px",
+  background: brandTheme.white,
+  fontFamily: brandTheme.typography.bookFontFamily,
+  ...(sticky && { position: "sticky", top: 0, zIndex: 1 }),
+}));
+
+const DaySelect = styled(
+  PlainSelect,
+  ownProps("hasBottomMargin"),
+)<{ hasBottomMargin: boolean }>(({ hasBottomMargin }) => ({
+  minWidth: "min(300px, 100%)",
+  marginBottom: hasBottomMargin ? "10px" : 0,
+}));
+
+export const itineraryDayOptions = (days: readonly ItineraryDay[]) =>
+  days.map(({ date, dayDescription }, index) => ({
+    value: String(index),
+    title: `${date.toFormat("MMM dd")}: ${dayDescription}`,
+  }));
+
+const isMidnight = (time: DateTime) => time.hour === 0 && time.minute === 0;
+
+/** What a guest has to know of the times in port. */
+function timesOf({ atSea, portCode, arrivalTime, allAboardTime, departureTime }: ItineraryDay) {
+  if (atSea || portCode === "ATS") return {};
+  return {
+    arrival: arrivalTime && !isMidnight(arrivalTime) ? arrivalTime : undefined,
+    allAboard: allAboardTime,
+    departure: allAboardTime ? undefined : departureTime,
+  };
+}
+
+/** A choice among the voyage's days, with the times in port of the chosen one. */
+export function ItineraryDaySelect({
+  itinerary,
+  selectedIndex = 0,
+  onChange,
+  label,
+  arrivalLabel,
+  allAboardLabel,
+  departureLabel,
+  showLabel = true,
+  hasBottomMargin = true,
+  noMargin,
+  sticky,
+}: ItineraryDaySelectProps) {
+  const day = itinerary[selectedIndex] ?? itinerary[0];
+  const { arrival, allAboard, departure } = day ? timesOf(day) : {};
+  const times = [
+    [arrivalLabel, arrival],
+    [allAboardLabel, allAboard],
+    [departureLabel, departure],
+  ] as const;
+  const ShownLabel = showLabel ? Label : ScreenReaderOnly;
+  return (
+    <Box noMargin={noMargin} sticky={sticky}>
+      <ShownLabel component="label" htmlFor="itineraryDropdown">
+        {label}
+      </ShownLabel>
+      {showLabel && <Divider />}
+      <DaySelect
+        id="itineraryDropdown"
+        hasBottomMargin={hasBottomMargin}
+        value={selectedIndex}
+        options={itineraryDayOptions(itinerary)}
+        onChange={(event) => onChange(Number(event.target.value))}
+      />
+      {times.map(
+        ([timeLabel, time]) =>
+          time && <LabelValue key={timeLabel} label={timeLabel} value={time.toFormat("h:mm a")} bold />,
+      )}
+    </Box>
+  );
+}

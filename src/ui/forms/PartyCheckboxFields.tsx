@@ -1,0 +1,75 @@
+import type { RefObject } from "react";
+import { useIntl } from "react-intl";
+import { shallowEqual, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { Field } from "#forms/Field";
+import type { FieldArrayRenderProps } from "#forms/FieldArray";
+import { selectFormValues } from "#forms/formSelectors";
+import { valueAt } from "#forms/valuePath";
+import type { RootState } from "#state/RootState";
+import { Body3 } from "../text/Typography";
+import { CheckboxField } from "./CheckboxField";
+import { FieldErrorText } from "./FieldErrorText";
+import { HelperTextLine } from "./HelperTextLine";
+import { TextField } from "./TextField";
+
+interface PartyCheckboxFieldsProps extends FieldArrayRenderProps {
+  /** For each entry of the field, in its order. */
+  partyCheckboxValues: readonly { label: string; disabled?: boolean; isSpecial?: boolean }[];
+  maxWeightAllowed?: number;
+  priceIsWeightDependent?: boolean;
+  /** Gets the weights as they are typed, by entry. */
+  partyWeightsRef?: RefObject<string[]>;
+}
+
+/** Renders the guests of a party to choose from, and asks for the weight of those chosen where it matters. */
+export function PartyCheckboxFields({
+  fields,
+  meta,
+  partyCheckboxValues,
+  maxWeightAllowed,
+  priceIsWeightDependent,
+  partyWeightsRef,
+}: PartyCheckboxFieldsProps) {
+  const { formatMessage } = useIntl();
+  const checked = useSelector(
+    (state: RootState) => fields.filter((name) => valueAt(selectFormValues(state, meta.form), `${name}.checked`)),
+    shallowEqual,
+  );
+  const asksForWeight = !!maxWeightAllowed || !!priceIsWeightDependent;
+  return (
+    <>
+      {fields.map((name, index) => (
+        <div key={name}>
+          <Field
+            name={`${name}.checked`}
+            component={CheckboxField}
+            alignItems="start"
+            noMargin
+            {...partyCheckboxValues[index]}
+          />
+          {asksForWeight && checked.includes(name) && (
+            <Field
+              name={`${name}.weight`}
+              component={TextField}
+              id={`${name}.weight`}
+              inputMode="numeric"
+              placeholder={formatMessage(appMessages.weight)}
+              aria-label={`${partyCheckboxValues[index]?.label}, ${formatMessage(appMessages.weight)}`}
+              onChange={(weight: unknown) => {
+                if (partyWeightsRef) partyWeightsRef.current[index] = String(weight);
+              }}
+            />
+          )}
+        </div>
+      ))}
+      {!!meta.error && (
+        <HelperTextLine error role="alert">
+          <Body3 component="span" color="error">
+            <FieldErrorText error={meta.error} />
+          </Body3>
+        </HelperTextLine>
+      )}
+    </>
+  );
+}

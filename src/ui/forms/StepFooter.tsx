@@ -1,0 +1,28 @@
+import styled from "@emotion/styled";
+import { FormattedMessage } from "react-intl";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { SubmitButton } from "../buttons/SubmitButton";
+import { FormColumn } from "../layout/FormColumn";
+
+export interface StepFooterProps {
+  /** From 0. */
+  activeStep: number;
+  stepsLength: number;
+  /** "Submit" unless given. */
+  finalButtonLabel?: MessageDescriptor;
+}
+
+const Column = styled(FormColumn)({ textAlign: "center" });
+
+/** The button that leads to the next step, or ends the last one. */
+export function StepFooter({ activeStep, stepsLength, finalButtonLabel = appMessages.submit }: StepFooterProps) {
+  const isFinal = activeStep === stepsLength - 1;
+  return (
+    <Column>
+      <SubmitButton>
+        <FormattedMessage {...(isFinal ? finalButtonLabel : appMessages.next)} />
+      </SubmitButton>
+    </Column>
+  );
+}

@@ -1,0 +1,85 @@
+import { type ReactNode, type SyntheticEvent, useEffect } from "react";
+import { useDispatch } from "react-redux";
+import { formActions } from "#forms/formActions";
+import type { FormErrors } from "#forms/formState";
+import { useScrollAnchor } from "../hooks/useScrollAnchor";
+import { FormColumn } from "../layout/FormColumn";
+import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { FormError } from "./FormError";
+import { StepFooter, type StepFooterProps } from "./StepFooter";
+
+interface StepFormProps extends StepFooterProps {
+  /** This and the next four come from the `useNamedForm` of the screen, whose `provide` goes around this form. */
+  form: string;
+  handleSubmit: (event: SyntheticEvent) => Promise<FormErrors | undefined>;
+  invalid: boolean;
+  submitting: boolean;
+  error?: unknown;
+  /** Called with each submit, before anything else. */
+  focusOnErrors?: () => void;
+  /** Called with each focus and each key in the form. */
+  onFormInteraction?: () => void;
+  children?: ReactNode;
+}
+
+/** Where the focus goes after a refused step: to the first of these fields that has an error. */
+const stepFormFocusOrder = [
+  ["username", "username"],
+  ["password", "new-password"],
+  ["firstName", "firstName"],
+  ["lastName", "lastName"],
+  ["month", "month"],
+  ["day", "day"],
+  ["year", "year"],
+  ["cabinNumber", "cabinNumber"],
+] as const;
+
+function focusFirstError(errors: FormErrors) {
+  const [, id] = stepFormFocusOrder.find(([name]) => name in errors) ?? [];
+  const field = id && (document.getElementById(id) as HTMLInputElement | null);
+  if (!field) return;
+  const label = field.labels?.[0];
+  label?.focus();
+  // A plain label can't take it.
+  if (document.activeElement !== label) field.focus();
+}
+
+/** One page of a form of several steps. */
+export function StepForm({
+  form,
+  handleSubmit,
+  invalid,
+  submitting,
+  error,
+  focusOnErrors,
+  onFormInteraction,
+  children,
+  ...footer
+}: StepFormProps) {
+  const dispatch = useDispatch();
+  const [scrollToTop, Top] = useScrollAnchor();
+  useEffect(() => {
+    if (error) scrollToTop();
+  }, [error, scrollToTop]);
+
+  const submit = async (event: SyntheticEvent) => {
+    event.preventDefault();
+    event.stopPropagation();
+    focusOnErrors?.();
+    if (footer.activeStep >= footer.stepsLength - 1) dispatch(formActions.startSubmit(form));
+    const errors = await handleSubmit(event);
+    if (invalid && errors) focusFirstError(errors);
+  };
+
+  if (submitting) return <LoadingOverlay display />;
+  return (
+    <form data-testid={form} onSubmit={submit} onFocus={onFormInteraction} onKeyUp={onFormInteraction} noValidate>
+      <FormColumn>
+        <Top />
+        <FormError error={error} formName={form} />
+        {children}
+      </FormColumn>
+      <StepFooter {...footer} />
+    </form>
+  );
+}

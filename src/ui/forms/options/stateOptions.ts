@@ -1,0 +1,12 @@
+import provinces from "provinces";
+import { placeholder, type SelectOption } from "./SelectOption";
+
+/** The states or provinces of a country, in their usual order. */
+export const stateOptions = (country = ""): SelectOption[] => [
+  placeholder("State / Province"),
+  ...provinces.flatMap((province) =>
+    province.short && province.country.toLowerCase() === country.toLowerCase()
+      ? { label: province.name, value: province.short }
+      : [],
+  ),
+];

@@ -1,0 +1,103 @@
+import styled from "@emotion/styled";
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { useSelector } from "react-redux";
+import type { RootState } from "#state/RootState";
+import { LoadingOverlay } from "./LoadingOverlay";
+
+interface Props {
+  children?: ReactNode;
+  ref?: Ref<HTMLDivElement>;
+}
+
+/** Pixels the finger has to pull for a refresh, and how far the page follows it at most. */
+const THRESHOLD = 50;
+const MAX_PULL = 68;
+/** The refresh only starts here; its results come by the store. */
+const OVERLAY_TIME = 400;
+
+const Box = styled.div({
+  position: "relative",
+  height: "100%",
+  "&[data-released]": { transition: "transform 0.25s cubic-bezier(0.2, 0, 0, 1)" },
+  "@media (prefers-reduced-motion: reduce)": { "&[data-released]": { transition: "none" } },
+});
+
+/** Nothing between the finger and the edge of the page is scrolled. */
+function isAtTop(element: Element | null): boolean {
+  return !element || (element.scrollTop <= 0 && isAtTop(element.parentElement));
+}
+
+/** Pulling the page down runs the refresh that the current screen has registered. */
+export function PullToRefreshContainer({ children, ref }: Props) {
+  const box = useRef<HTMLDivElement>(null);
+  useImperativeHandle(ref, () => box.current as HTMLDivElement);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const callbacks = useSelector((state: RootState) => state.app.pullRefresh);
+  const latest = useRef(callbacks);
+  latest.current = callbacks;
+
+  useEffect(() => {
+    const element = box.current;
+    if (!element) return;
+    let start: Touch | undefined;
+    let pulled = 0;
+
+    const move = (distance: number) => {
+      pulled = distance;
+      element.style.transform = distance ? `translateY(${Math.min(distance, MAX_PULL)}px)` : "";
+    };
+    const begin = ({ touches, target }: TouchEvent) => {
+      start = touches.length === 1 && isAtTop(target as Element) ? touches[0] : undefined;
+      delete element.dataset.released;
+    };
+    const pull = (event: TouchEvent) => {
+      const touch = event.touches[0];
+      if (!start || !touch) return;
+      const [right, down] = [touch.clientX - start.clientX, touch.clientY - start.clientY];
+      if (!pulled && (down <= 0 || Math.abs(right) > down)) {
+        // The guest scrolls, or moves a carousel.
+        if (Math.hypot(right, down) > 5) start = undefined;
+        return;
+      }
+      if (event.cancelable) event.preventDefault();
+      move(Math.max(0, down));
+    };
+    const springBack = () => {
+      start = undefined;
+      element.dataset.released = "";
+      move(0);
+    };
+    const release = () => {
+      const isRefresh = pulled >= THRESHOLD;
+      springBack();
+      if (!isRefresh) return;
+      // After a reload a stored callback is none.
+      for (const callback of Object.values(latest.current)) if (typeof callback === "function") callback();
+      setIsRefreshing(true);
+    };
+
+    element.addEventListener("touchstart", begin, { passive: true });
+    element.addEventListener("touchmove", pull, { passive: false });
+    element.addEventListener("touchend", release);
+    element.addEventListener("touchcancel", springBack);
+    return () => {
+      element.removeEventListener("touchstart", begin);
+      element.removeEventListener("touchmove", pull);
+      element.removeEventListener("touchend", release);
+      element.removeEventListener("touchcancel", springBack);
+    };
+  }, []);
+
+  useEffect(() => {
+    if (!isRefreshing) return;
+    const timer = setTimeout(() => setIsRefreshing(false), OVERLAY_TIME);
+    return () => clearTimeout(timer);
+  }, [isRefreshing]);
+
+  return (
+    <>
+      {isRefreshing && <LoadingOverlay display />}
+      <Box ref={box}>{children}</Box>
+    </>
+  );
+}

@@ -1,0 +1,3 @@
+import styled from "@emotion/styled";
+
+export const RightAlignedBlock = styled.div({ margin: "0 auto", textAlign: "right" });

@@ -1,0 +1,17 @@
+import styled from "@emotion/styled";
+import { ownProps } from "./ownProps";
+
+interface Props {
+  top?: string;
+  bottom?: string;
+  height?: string;
+}
+
+export const ScrollArea = styled(
+  "div",
+  ownProps("top", "bottom", "height"),
+)<Props>((place) => ({
+  ...{ top: place.top, bottom: place.bottom, height: place.height },
+  flex: "1 1 auto",
+  overflowY: "scroll",
+}));

@@ -1,0 +1,1 @@
+export const noSpacing = () => ({ margin: 0, padding: 0 });

@@ -1,0 +1,113 @@
+import styled from "@emotion/styled";
+import { type ComponentType, type MouseEvent, memo, useRef } from "react";
+import { noSpacing } from "../layout/noSpacing";
+import { hideScrollbar } from "../media/hideScrollbar";
+
+export interface ScrollItemProps<Item, ParentProps = object> {
+  index: number;
+  item: Item;
+  parentProps: ParentProps;
+}
+
+export interface HorizontalScrollProps<Item, ParentProps = object> {
+  items?: readonly Item[];
+  ItemComponent: ComponentType<ScrollItemProps<Item, ParentProps>>;
+  /** Reaches each item as `parentProps`. */
+  itemComponentProps?: ParentProps;
+  /** The item's field that tells it from the others. */
+  uniqueProp?: keyof Item;
+  /** Behind a single item. */
+  spaceBetweenItems?: string;
+  defaultSpace?: string;
+  /** How far the row moves for each pixel of the mouse. */
+  moveSpeed?: number;
+  /** Called with 1, 2 … each time the end of the items so far comes near. */
+  onLastItemReached?: (page: number) => void;
+}
+
+const Row = styled.ul({
+  position: "relative",
+  display: "flex",
+  overflowX: "auto",
+  overscrollBehaviorX: "contain",
+  maxWidth: "none",
+  listStyle: "none",
+  userSelect: "none",
+  ...noSpacing(),
+  ...hideScrollbar(),
+  "& > li": { flexShrink: 0, maxWidth: "none" },
+});
+
+function HorizontalScrollRow<Item, ParentProps = object>({
+  items = [],
+  ItemComponent,
+  itemComponentProps = {} as ParentProps,
+  uniqueProp,
+  spaceBetweenItems = "1rem",
+  defaultSpace = "1.5rem",
+  moveSpeed = 1,
+  onLastItemReached,
+}: HorizontalScrollProps<Item, ParentProps>) {
+  const row = useRef<HTMLUListElement>(null);
+  const reached = useRef({ page: 0, itemCount: -1 });
+
+  const startDrag = (start: MouseEvent) => {
+    const { scrollLeft } = row.current as HTMLElement;
+    let hasMoved = false;
+    const move = (event: globalThis.MouseEvent) => {
+      event.preventDefault();
+      const distance = event.clientX - start.clientX;
+      hasMoved ||= Math.abs(distance) > 5;
+      if (row.current) row.current.scrollLeft = scrollLeft - distance * moveSpeed;
+    };
+    const end = () => {
+      window.removeEventListener("mousemove", move);
+      window.removeEventListener("mouseup", end);
+      // Letting go after a drag isn't a press on the item under the pointer.
+      const swallow = (event: Event) => {
+        event.stopPropagation();
+        event.preventDefault();
+      };
+      if (!hasMoved) return;
+      window.addEventListener("click", swallow, { capture: true, once: true });
+      setTimeout(() => window.removeEventListener("click", swallow, true));
+    };
+    window.addEventListener("mousemove", move);
+    window.addEventListener("mouseup", end);
+  };
+
+  const watchEnd = () => {
+    const { current: element } = row;
+    if (!element || reached.current.itemCount === items.length) return;
+    const itemWidth = (element.firstElementChild as HTMLElement | null)?.offsetWidth ?? 0;
+    const left = element.scrollWidth - element.scrollLeft - element.clientWidth - itemWidth;
+    if (left >= 1.3 * itemWidth) return;
+    reached.current = { page: reached.current.page + 1, itemCount: items.length };
+    onLastItemReached?.(reached.current.page);
+  };
+
+  const paddingRight = items.length > 1 ? defaultSpace : spaceBetweenItems;
+  return (
+    // Without bullets some screen readers take a list for none unless it has the role. The browser would drag a picture
+    // or a link instead of the row.
+    <Row
+      ref={row}
+      role="list"
+      onMouseDown={startDrag}
+      onDragStart={(event) => event.preventDefault()}
+      onScroll={watchEnd}
+    >
+      {items.map((item, index) => (
+        <li
+          key={`list-item${(uniqueProp && item[uniqueProp]) || index}`}
+          style={{ paddingLeft: index ? undefined : defaultSpace, paddingRight }}
+        >
+          <ItemComponent index={index} item={item} parentProps={itemComponentProps} />
+        </li>
+      ))}
+    </Row>
+  );
+}
+
+/** A row of items that scrolls sideways, by finger or drawn with the mouse. */
+export const HorizontalScroll = memo(HorizontalScrollRow) as typeof HorizontalScrollRow;

@@ -1,0 +1,135 @@
+import styled from "@emotion/styled";
+import { type MouseEvent, memo, useEffect, useRef, useState } from "react";
+import { useIntl } from "react-intl";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { toTitleCase } from "#core/text";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { useHomePageV2 } from "../hooks/useHomePageV2";
+import { useLinkHandler } from "../hooks/useLinkHandler";
+import { ArrowLeftIcon } from "../icons/ArrowLeftIcon";
+import { CloseIcon } from "../icons/CloseIcon";
+import { Divider } from "../layout/Divider";
+import { noSpacing } from "../layout/noSpacing";
+import { Body1 } from "../text/Typography";
+import { SideMenuDrawer } from "./SideMenuDrawer";
+import { SideMenuItem } from "./SideMenuItem";
+import { MAIN_ENTRIES, SECONDARY_ENTRIES, type SideMenuEntry, SUB_LISTS } from "./sideMenuEntries";
+
+interface Props {
+  isOpen?: boolean;
+  /** Called without an argument it closes the menu. */
+  setIsMenuOpen: (isOpen?: boolean) => void;
+}
+
+const Bar = styled.div({
+  display: "flex",
+  alignItems: "center",
+  minHeight: "44px",
+  background: brandTheme.primary,
+  color: brandTheme.white,
+  "& > button": {
+    display: "flex",
+    padding: "12px",
+    border: "none",
+    background: "none",
+    color: "inherit",
+    cursor: "pointer",
+    "& > svg": { width: "20px", height: "20px" },
+    "&:focus-visible": { outline: `2px solid ${brandTheme.white}`, outlineOffset: "-6px" },
+  },
+});
+
+const Content = styled.div({ padding: "20px 20px 40px" });
+const List = styled.ul({ ...noSpacing(), listStyle: "none" });
+
+/** The "More" menu of the second home page. Two of its entries open a list of their own, which slides over it. */
+export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }: Props) {
+  const { formatMessage } = useIntl();
+  const flags = useSelector(selectFeatureFlags);
+  const followLink = useLinkHandler();
+  const isInForce = useHomePageV2();
+  const [openEntry, setOpenEntry] = useState<SideMenuEntry>();
+  const opener = useRef<HTMLElement>(null);
+  const heading = useRef<HTMLElement>(null);
+
+  useEffect(() => {
+    if (openEntry) heading.current?.focus();
+    else opener.current?.focus();
+  }, [openEntry]);
+
+  useEffect(() => {
+    if (!isOpen) return;
+    opener.current = null;
+    setOpenEntry(undefined);
+  }, [isOpen]);
+
+  if (!isInForce) return null;
+
+  const press = (entry: SideMenuEntry) => (event: MouseEvent<HTMLElement>) => {
+    if (entry.route === undefined) {
+      opener.current = event.currentTarget;
+      setOpenEntry(entry);
+      return;
+    }
+    opener.current = null;
+    followLink(entry.route, "/");
+    setOpenEntry(undefined);
+    setIsMenuOpen();
+  };
+
+  const list = (entries: readonly SideMenuEntry[], isMain = false) => (
+    <List role="list">
+      {entries
+        .filter(({ flag }) => !flag || flags[flag])
+        .map((entry) => (
+          <SideMenuItem
+            key={entry.id}
+            entry={entry}
+            isMain={isMain}
+            isExpanded={entry === openEntry}
+            onPress={press(entry)}
+          />
+        ))}
+    </List>
+  );
+
+  return (
+    <>
+      <SideMenuDrawer inert={!isOpen}>
+        <div inert={!!openEntry}>
+          <Bar style={{ justifyContent: "flex-end" }}>
+            <button type="button" aria-label={formatMessage(appMessages.closeNav)} onClick={() => setIsMenuOpen()}>
+              <CloseIcon />
+            </button>
+          </Bar>
+          <Content>
+            {list(MAIN_ENTRIES, true)}
+            <Divider margin="20px 0" />
+            {list(SECONDARY_ENTRIES)}
+          </Content>
+        </div>
+      </SideMenuDrawer>
+      <SideMenuDrawer inert={!isOpen || !openEntry}>
+        <Bar>
+          <button
+            type="button"
+            aria-label={formatMessage(appMessages.backToMainMenu)}
+            onClick={() => setOpenEntry(undefined)}
+          >
+            <ArrowLeftIcon />
+          </button>
+        </Bar>
+        {openEntry && (
+          <Content>
+            <Body1 ref={heading} component="h2" tabIndex={-1} color="graphite" bold margin="0 0 0.5rem">
+              {toTitleCase(formatMessage(openEntry.label))}
+            </Body1>
+            {list(SUB_LISTS[openEntry.id] ?? [])}
+          </Content>
+        )}
+      </SideMenuDrawer>
+    </>
+  );
+});

@@ -1,0 +1,18 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+
+const Hidden = styled.span({
+  position: "absolute",
+  width: "1px",
+  height: "1px",
+  overflow: "hidden",
+  clipPath: "inset(50%)",
+  whiteSpace: "nowrap",
+});
+
+/** What changes in it is read out when the screen reader has finished its sentence. */
+export const ScreenReaderStatus = ({ children }: { children?: ReactNode }) => (
+  <Hidden role="status" aria-live="polite">
+    {children}
+  </Hidden>
+);
