@@ -23,10 +23,8 @@ test("a loss of the connection is told when it lasts, and that it is over", asyn
   await reach(app, "offline", none);
   await app.pass(40_000);
   await expect(banner).toHaveText(/No Connection.*Connect to Wi-Fi/);
-  await page.screenshot({ path: "/tmp/net1.png" });
   await reach(app, "cloud", wifi);
   await expect(banner).toHaveText("Connected to Network");
-  await page.screenshot({ path: "/tmp/net2.png" });
   await app.pass(2000);
   await expect(banner).toBeHidden();
 });

@@ -95,7 +95,7 @@ const Bar = styled.div({
   top: safeAreaInsets.top,
   left: 0,
   right: 0,
-  zIndex: LAYERS.toast,
+  zIndex: LAYERS.connectionBanner,
   boxSizing: "border-box",
   minHeight: "56px",
   display: "flex",

@@ -1,5 +1,5 @@
 import type { RootState } from "../RootState";
-import { createSelector } from "./createSelector";
+import { createSelector, forManyArguments } from "./createSelector";
 
 export const selectCruise = (state: RootState) => state.cruise;
 export const selectShipsForRestaurant = (state: RootState) => state.cruise.shipsForRestaurant;
@@ -10,6 +10,7 @@ export const selectRestaurants = createSelector([(state: RootState) => state.cru
 export const selectPortById = createSelector(
   [(state: RootState) => state.cruise.ports, (_state: RootState, id: string) => id],
   (ports, portId) => ports.filter(({ id }) => id === portId),
+  forManyArguments,
 );
 export const selectCartDetails = (state: RootState) => state.cruise.cart.details;
 export const selectCartExcursionItems = (state: RootState) => state.cruise.cart.details.guestExcursionItems;
