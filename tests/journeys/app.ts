@@ -82,6 +82,20 @@ export class App {
     await this.page.clock.runFor(ms);
   }
 
+  /** The finger draws the page down, which fetches it anew. */
+  pullDown = () =>
+    this.page.locator("#scroll-container > *").evaluate((element) => {
+      const touch = (type: string, clientY: number) => {
+        const finger = new Touch({ identifier: 1, target: element, clientX: 100, clientY });
+        const touches = type === "touchend" ? [] : [finger];
+        element.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true, touches }));
+      };
+      touch("touchstart", 200);
+      touch("touchmove", 230);
+      touch("touchmove", 300);
+      touch("touchend", 300);
+    });
+
   change = (world: World) => this.page.request.patch("/simulator/world", { data: world });
 
   /** Something happens on the phone: its network changes, a link opens the app, a message arrives. */

@@ -1,6 +1,7 @@
 import { Route, Routes } from "react-router";
 import { homeRoute } from "#features/cruise/routes";
 import { identityRoutes } from "#features/identity/routes";
+import { onboardRoutes } from "#features/onboard/routes";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import { UnknownRoute } from "./UnknownRoute";
 
@@ -13,6 +14,7 @@ export function AppRoutes() {
       <Route path="/account/*" element={<AccountRoutes />} />
       {identityRoutes}
       {homeRoute}
+      {onboardRoutes}
       <Route path="*" element={<UnknownRoute />} />
     </Routes>
   );
