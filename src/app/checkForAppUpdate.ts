@@ -1,7 +1,8 @@
 import { createAsyncThunk } from "@reduxjs/toolkit";
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
 import { logApp } from "#core/loggers";
 import { getPlugin } from "#native/bridge";
-import { firebasePlugins } from "#native/firebasePlugins";
 import type { RootState } from "#state/RootState";
 import { appUpdateActions } from "#state/slices/modals";
 
@@ -23,7 +24,7 @@ export const checkForAppUpdate = createAsyncThunk<void, void, { state: RootState
       const { updateAvailability } = await plugin.getAppUpdateInfo();
       if (updateAvailability === UPDATE_AVAILABLE) {
         logApp("app update detected");
-        firebasePlugins.logEvent("APP_UPDATE_ALERT_SUCCESS");
+        logAnalyticsEvent(ANALYTICS_EVENTS.APP_UPDATE_ALERT_SUCCESS);
         dispatch(appUpdateActions.showAlert());
       } else {
         logApp("no app update detected");
@@ -31,7 +32,7 @@ export const checkForAppUpdate = createAsyncThunk<void, void, { state: RootState
       }
     } catch (error) {
       logApp("app update error", error);
-      firebasePlugins.logEvent("APP_UPDATE_ALERT_FAILURE");
+      logAnalyticsEvent(ANALYTICS_EVENTS.APP_UPDATE_ALERT_FAILURE);
       dispatch(appUpdateActions.hideAlert());
     }
   },

@@ -1,7 +1,8 @@
 import type { Middleware } from "@reduxjs/toolkit";
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
 import { logStore } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
-import { firebasePlugins } from "#native/firebasePlugins";
 
 /** A reducer that throws must not break the code that dispatched: the error surfaces after the dispatch. */
 export const exceptionCatcherMiddleware: Middleware = () => (next) => (action) => {
@@ -10,7 +11,7 @@ export const exceptionCatcherMiddleware: Middleware = () => (next) => (action) =
   } catch (error) {
     const report = redactCredentials({ action, error });
     logStore("Caught an exception from action", report);
-    firebasePlugins.logEvent("CAUGHT_REDUX_EXCEPTION", {
+    logAnalyticsEvent(ANALYTICS_EVENTS.CAUGHT_REDUX_EXCEPTION, {
       action: JSON.stringify(report.action),
       error: JSON.stringify(report.error),
     });
