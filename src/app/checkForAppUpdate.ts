@@ -1,6 +1,5 @@
 import { createAsyncThunk } from "@reduxjs/toolkit";
 import { logAnalyticsEvent } from "#analytics/analyticsService";
-import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
 import { logApp } from "#core/loggers";
 import { getPlugin } from "#native/bridge";
 import type { RootState } from "#state/RootState";
@@ -24,7 +23,7 @@ export const checkForAppUpdate = createAsyncThunk<void, void, { state: RootState
       const { updateAvailability } = await plugin.getAppUpdateInfo();
       if (updateAvailability === UPDATE_AVAILABLE) {
         logApp("app update detected");
-        logAnalyticsEvent(ANALYTICS_EVENTS.APP_UPDATE_ALERT_SUCCESS);
+        logAnalyticsEvent("APP_UPDATE_ALERT_SUCCESS");
         dispatch(appUpdateActions.showAlert());
       } else {
         logApp("no app update detected");
@@ -32,7 +31,7 @@ export const checkForAppUpdate = createAsyncThunk<void, void, { state: RootState
       }
     } catch (error) {
       logApp("app update error", error);
-      logAnalyticsEvent(ANALYTICS_EVENTS.APP_UPDATE_ALERT_FAILURE);
+      logAnalyticsEvent("APP_UPDATE_ALERT_FAILURE");
       dispatch(appUpdateActions.hideAlert());
     }
   },

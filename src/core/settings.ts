@@ -58,6 +58,8 @@ const initialSettings = {
   GATEWAY_SCRIPT_DIGESTS: {} as Record<string, string>,
 
   ANALYTICS_CONFIG: "prod",
+  /** Address of the file with the analytics service's account for browsers. Without it browsers report nothing there. */
+  WEB_ANALYTICS_CONFIG_URL: "",
   MONITORING_APP_ID: "",
   /** Without it the monitoring agent stays off. */
   MONITORING_REPORT_URL: "",

@@ -7,6 +7,9 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
 import { initialState } from "#state/initialState";
+import { CollapsibleAlert } from "#ui/alerts/CollapsibleAlert";
+import { StyledAlert } from "#ui/alerts/StyledAlert";
+import { TitledAlert } from "#ui/alerts/TitledAlert";
 import { Button } from "#ui/buttons/Button";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
@@ -21,11 +24,12 @@ import { BottomSheetModal } from "#ui/overlays/BottomSheetModal";
 import { DRAWER_ANCHORS } from "#ui/overlays/Drawer";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
-import { NativeModal, type NativeModalType } from "#ui/overlays/NativeModal";
+import { NativeModal } from "#ui/overlays/NativeModal";
 import { TopDrawer } from "#ui/overlays/TopDrawer";
 import { showToast } from "#ui/overlays/toasts/showToast";
 import { ToastHost } from "#ui/overlays/toasts/ToastHost";
 import { toast } from "#ui/overlays/toasts/toast";
+import type { NativeModalType } from "#ui/overlays/useNativeDialog";
 import { Body1, H2 } from "#ui/text/Typography";
 
 const { form: _form, ...others } = initialState;
@@ -163,6 +167,21 @@ createRoot(document.getElementById("root") as HTMLElement).render(
               </BottomSheetModal>
             )}
           </Opener>
+          <H2>Notices</H2>
+          {(["success", "error", "info", "warning"] as const).map((severity) => (
+            <div key={severity}>
+              <TitledAlert severity={severity} title="Booked">
+                {words}
+              </TitledAlert>
+              <TitledAlert severity={severity} variant="filled">
+                {words}
+              </TitledAlert>
+              <StyledAlert severity={severity} onClose={() => {}}>
+                {words}
+              </StyledAlert>
+            </div>
+          ))}
+          <CollapsibleAlert open message={words} onClick={() => {}} />
           <H2>Toasts</H2>
           {(["success", "error", "info", "warn"] as const).map((kind) => (
             <Button key={kind} type="button" onClick={() => toast[kind]("Your table is booked for half past seven.")}>

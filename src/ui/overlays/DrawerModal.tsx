@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
-import { type ReactNode, useId } from "react";
+import { type ReactNode, useEffect, useId } from "react";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
 import type { ButtonKind } from "../buttons/buttonKinds";
@@ -59,7 +60,16 @@ export function DrawerModal({
 }: DrawerModalProps) {
   const titleId = useId();
   const isWide = useMediaQuery(brandTheme.devices.tablet);
+  const { trackDrawerView } = useAdobeAnalytics();
   const dismiss = () => onButtonPress(0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each opening
+  useEffect(() => {
+    if (!open) return;
+    const drawerTitle = typeof title === "string" ? title : undefined;
+    trackDrawerView(drawerTitle ?? "Drawer", position, window.location.pathname, drawerTitle ? { drawerTitle } : {});
+  }, [open]);
+
   const sticky = stickyButton && {
     kind: stickyButton.kind ?? "PRIMARY_CTA",
     type: "button" as const,
