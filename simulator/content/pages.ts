@@ -266,9 +266,9 @@ export const pageRecords = ({ today }: World): ContentRecord[] => [
   guide("tour", "A tour of the app", ["tour-planner", "tour-tables"]),
   {
     id: "tour-today",
-    name: "The tour, this morning",
+    name: "The tour, this evening",
     type: "guidedFeaturesSchedule",
-    data: { active: true, guidedFeature: link("guidedPages/tour"), from: "DATE", days: 0, date: today, time: "10:00" },
+    data: { active: true, guidedFeature: link("guidedPages/tour"), from: "DATE", days: 0, date: today, time: "21:00" },
   },
   {
     id: "general",

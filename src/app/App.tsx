@@ -1,8 +1,10 @@
 import { ThemeProvider } from "@emotion/react";
 import { Provider } from "react-redux";
 import { unstable_HistoryRouter as HistoryRouter } from "react-router";
+import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
 import { FLEET_CODE } from "#core/settings";
 import { LocaleProvider } from "#ui/LocaleProvider";
+import { ToastHost } from "#ui/overlays/toasts/ToastHost";
 import type { AppStore } from "./configureAppStore";
 import { AppFrame } from "./frame/AppFrame";
 import type { AppHistory } from "./router";
@@ -20,7 +22,10 @@ export function App({ store, history }: AppProps) {
       <LocaleProvider>
         <ThemeProvider theme={theme}>
           <HistoryRouter history={history as never}>
-            <AppFrame history={history} />
+            <AdobeAnalyticsProvider>
+              <AppFrame history={history} />
+            </AdobeAnalyticsProvider>
+            <ToastHost />
           </HistoryRouter>
         </ThemeProvider>
       </LocaleProvider>

@@ -1,12 +1,15 @@
+import { epics as analyticsEpics } from "#analytics/epics";
 import { epics as cruiseEpics } from "#features/cruise/api";
 import { reducers as cruiseReducers } from "#features/cruise/reducers";
 import { epics as identityEpics } from "#features/identity/epics";
 import { reducers as identityReducers } from "#features/identity/reducers";
-import { epics as onboardEpics } from "#features/onboard/api";
+import { epics as onboardEpics } from "#features/onboard/epics";
+import { reducers as onboardReducers } from "#features/onboard/reducers";
 import type { AppEpic } from "#net/EpicDependencies";
 import { epics as serverEpics } from "#net/epics";
 import type { Slices } from "#state/Slices";
 import { reducers as sharedReducers } from "#state/slices/reducers";
+import { toastEpic } from "#ui/overlays/toasts/toastEpic";
 
 interface Feature {
   reducers?: Slices;
@@ -15,8 +18,8 @@ interface Feature {
 
 /** What the features give to the state tree and to the root epic. Their screens stand in the route table. */
 export const features: readonly Feature[] = [
-  { reducers: sharedReducers, epics: serverEpics },
+  { reducers: sharedReducers, epics: [...serverEpics, toastEpic, ...analyticsEpics] },
   { reducers: identityReducers, epics: identityEpics },
   { reducers: cruiseReducers, epics: cruiseEpics },
-  { epics: onboardEpics },
+  { reducers: onboardReducers, epics: onboardEpics },
 ];

@@ -80,19 +80,19 @@ export function keepStoredState(store: Store<RootState>) {
 
   const write = () => {
     isPlanned = false;
-    if (localStorage.getItem(VERSION_KEY) !== VERSION_ENTRY) {
-      // Nothing is stored, or a tree of another version: all of it is written anew.
-      purgeStoredState();
-      written = new Map();
-    }
     const slices = slicesOf(store.getState());
     try {
+      if (localStorage.getItem(VERSION_KEY) !== VERSION_ENTRY) {
+        // Nothing is stored, or a tree of another version: all of it is written anew.
+        purgeStoredState();
+        written = new Map();
+        localStorage.setItem(VERSION_KEY, VERSION_ENTRY);
+      }
       for (const path of written.keys()) {
         if (slices.has(path)) continue;
         localStorage.removeItem(STORED_STATE_PREFIX + path);
         written.delete(path);
       }
-      localStorage.setItem(VERSION_KEY, VERSION_ENTRY);
       for (const [path, slice] of slices) {
         if (written.get(path) === slice) continue;
         const text = textOf(path, slice);

@@ -17,3 +17,7 @@ export const isCurrentPath = (paths: readonly string[] | null | undefined, { pat
 
 /** Whether a form field may be edited. */
 export const canEdit = (field?: { view?: number }) => ((field?.view ?? 0) & PERMISSION_LEVELS.EDIT) !== 0;
+
+/** A copy with these fields only. */
+export const pick = <Source extends object, Key extends keyof Source>(source: Source, ...keys: Key[]) =>
+  Object.fromEntries(keys.map((key) => [key, source[key]])) as Pick<Source, Key>;

@@ -82,5 +82,5 @@ export function pathSegmentAfter(path: string, prefix: string) {
 
 export const pathDepth = (path: string) => path.split("/").filter(Boolean).length;
 
-export const hasText = (value: unknown): value is string => typeof value === "string" && value.trim() !== "";
-export const hasValue = (value: unknown) => value !== undefined && value !== null && value !== "";
+/** Adults have the codes "A" and "AD". */
+export const ageCategory = (ageCode?: string | null) => (ageCode === "A" || ageCode === "AD" ? "A" : "C");

@@ -42,3 +42,6 @@ export function formatDateRange(
   const startText = start.toFormat(start.year === end.year ? "MMM d" : "MMM d, yyyy");
   return `${startText}–${end.toFormat(isSameMonth ? "d, yyyy" : "MMM d, yyyy")}`;
 }
+
+/** "5:30 PM", or "17:30" where the phone shows 24 hours. */
+export const formatTime = (dateTime: DateTime, is24Hour: boolean) => dateTime.toFormat(is24Hour ? "HH:mm" : "h:mm a");

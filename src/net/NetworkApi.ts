@@ -1,4 +1,5 @@
 import type { ApiError } from "#core/ApiError";
+import { provideContentRoots } from "#core/contentUrls";
 import { logNetwork } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
 import { appVersion, settings } from "#core/settings";
@@ -278,6 +279,8 @@ export function getNetworkApi(): NetworkApi {
   if (!networkApi) throw new Error("The network api object is not created yet");
   return networkApi;
 }
+
+provideContentRoots(getNetworkApi);
 
 /** For reports: which server a request just now goes to. */
 export const currentServer = () => networkApi?.apiRoot;

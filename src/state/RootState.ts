@@ -37,6 +37,7 @@ import type {
 } from "./shapes/chat";
 import type { CheckinState } from "./shapes/checkin";
 import type {
+  ActivityChip,
   ContentFile,
   ContentPage,
   ContentRecord,
@@ -108,8 +109,8 @@ export interface RootState {
   /** What belongs to the app and its screens. */
   app: {
     accountPath: number;
-    activityChipsConfig: { activityChips: ContentRecord[] };
-    atYourServiceConfig: Record<string, HomepageConfig>;
+    activityChipsConfig: { activityChips: ActivityChip[] };
+    atYourServiceConfig: HomepageConfig;
     vovodivs: {
       reroute: { redirect: boolean; offer: string | null };
       application: { error: unknown; redirectStatus: unknown; fetchedContact: boolean };

@@ -46,7 +46,7 @@ interface SentRequest {
 const HOUR_MS = 3_600_000;
 
 /** The app in a world of its own. Page and servers have one clock, and it moves on by `pass` alone. */
-class App {
+export class App {
   private millis = 0;
   private offsetMs = 0;
   guests: Guest[] = [];
@@ -63,6 +63,18 @@ class App {
     await this.page.goto(path);
   }
 
+  /** The guest whom the scenario is about comes in by the landing page, unless another address is open already. */
+  async signIn({ login, password } = this.guests[0] as Guest) {
+    const { page } = this;
+    if (new URL(page.url()).pathname !== "/login") {
+      await page.getByRole("button", { name: "Log in to your account" }).click();
+    }
+    await page.getByRole("textbox", { name: "Email Address" }).fill(login);
+    await page.getByRole("textbox", { name: "Password" }).fill(password);
+    await page.getByRole("button", { name: "Log in", exact: true }).click();
+    await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
+  }
+
   /** Lets time pass, for the page and its timers as for the servers. */
   async pass(ms: number) {
     this.millis += ms;
@@ -71,6 +83,13 @@ class App {
   }
 
   change = (world: World) => this.page.request.patch("/simulator/world", { data: world });
+
+  /** Something happens on the phone: its network changes, a link opens the app, a message arrives. */
+  emit = (plugin: string, event: string, payload?: unknown) =>
+    this.page.evaluate(
+      (happened) => (window as unknown as { phone: { emit(...happened: unknown[]): void } }).phone.emit(...happened),
+      [plugin, event, payload],
+    );
 
   answer = (answer: Answer) => this.page.request.post("/simulator/answers", { data: answer });
 

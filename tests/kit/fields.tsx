@@ -7,6 +7,9 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
 import { initialState } from "#state/initialState";
+import { CollapsibleAlert } from "#ui/alerts/CollapsibleAlert";
+import { StyledAlert } from "#ui/alerts/StyledAlert";
+import { TitledAlert } from "#ui/alerts/TitledAlert";
 import { Button } from "#ui/buttons/Button";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
@@ -16,8 +19,18 @@ import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { Spacer } from "#ui/layout/Spacer";
-import { NativeModal, type NativeModalType } from "#ui/overlays/NativeModal";
-import { H2 } from "#ui/text/Typography";
+import { BottomDrawer } from "#ui/overlays/BottomDrawer";
+import { BottomSheetModal } from "#ui/overlays/BottomSheetModal";
+import { DRAWER_ANCHORS } from "#ui/overlays/Drawer";
+import { DrawerModal } from "#ui/overlays/DrawerModal";
+import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { TopDrawer } from "#ui/overlays/TopDrawer";
+import { showToast } from "#ui/overlays/toasts/showToast";
+import { ToastHost } from "#ui/overlays/toasts/ToastHost";
+import { toast } from "#ui/overlays/toasts/toast";
+import type { NativeModalType } from "#ui/overlays/useNativeDialog";
+import { Body1, H2 } from "#ui/text/Typography";
 
 const { form: _form, ...others } = initialState;
 const store = configureStore({
@@ -67,6 +80,8 @@ function Form({ name, look }: { name: string; look: { labeled?: boolean; labelWi
   );
 }
 
+const words = "A quiet evening at sea, and breakfast in the harbour. ";
+
 function Opener({ label, children }: { label: string; children: (isOpen: boolean, close: () => void) => ReactNode }) {
   const [isOpen, setIsOpen] = useState(false);
   return (
@@ -106,7 +121,86 @@ createRoot(document.getElementById("root") as HTMLElement).render(
               )}
             </Opener>
           ))}
+          <H2>Drawers</H2>
+          {Object.values(DRAWER_ANCHORS).map((position) => (
+            <Opener key={position} label={`from ${position}`}>
+              {(isOpen, close) => (
+                <DrawerModal
+                  open={isOpen}
+                  position={position}
+                  title="Terms and conditions"
+                  message="Please review the terms below."
+                  buttons={[{ label: "Agree" }, { label: "Not now" }]}
+                  stickyButton={{ label: "Continue", onClick: close }}
+                  onButtonPress={close}
+                >
+                  <Body1>{words.repeat(3)}</Body1>
+                </DrawerModal>
+              )}
+            </Opener>
+          ))}
+          <Opener label="Sheet">
+            {(isOpen, close) => (
+              <BottomDrawer isOpen={isOpen} onCloseHandler={close} drawerTitle="Filter">
+                <Body1>{words.repeat(40)}</Body1>
+              </BottomDrawer>
+            )}
+          </Opener>
+          <Opener label="Top page">
+            {(isOpen, close) => (
+              <TopDrawer isOpen={isOpen} onCloseHandler={close} drawerTitle="Buy">
+                <Body1>{words.repeat(4)}</Body1>
+              </TopDrawer>
+            )}
+          </Opener>
+          <Opener label="Full screen">
+            {(isOpen, close) => (
+              <FullScreenDialog open={isOpen} onClose={close}>
+                <Body1>{words.repeat(40)}</Body1>
+              </FullScreenDialog>
+            )}
+          </Opener>
+          <Opener label="Bottom sheet">
+            {(isOpen, close) => (
+              <BottomSheetModal isOpen={isOpen} closeHandler={close}>
+                <Body1>{words.repeat(4)}</Body1>
+              </BottomSheetModal>
+            )}
+          </Opener>
+          <H2>Notices</H2>
+          {(["success", "error", "info", "warning"] as const).map((severity) => (
+            <div key={severity}>
+              <TitledAlert severity={severity} title="Booked">
+                {words}
+              </TitledAlert>
+              <TitledAlert severity={severity} variant="filled">
+                {words}
+              </TitledAlert>
+              <StyledAlert severity={severity} onClose={() => {}}>
+                {words}
+              </StyledAlert>
+            </div>
+          ))}
+          <CollapsibleAlert open message={words} onClick={() => {}} />
+          <H2>Toasts</H2>
+          {(["success", "error", "info", "warn"] as const).map((kind) => (
+            <Button key={kind} type="button" onClick={() => toast[kind]("Your table is booked for half past seven.")}>
+              {kind}
+            </Button>
+          ))}
+          {(["success", "error", "info", "warning"] as const).map((color) => (
+            <Button
+              key={color}
+              type="button"
+              onClick={() =>
+                showToast("Removed from your plan.", { variant: "standard", color, showUndo: true, autoClose: 50000 })
+              }
+            >
+              {color} with Undo
+            </Button>
+          ))}
         </Spacer>
+        <ToastHost />
       </MemoryRouter>
     </LocaleProvider>
   </Provider>,

@@ -1,13 +1,22 @@
-import styled from "@emotion/styled";
-import { useEffect, useState } from "react";
+import { type ErrorInfo, useCallback, useEffect, useState } from "react";
 import { useSelector } from "react-redux";
 import { useLocation } from "react-router";
-import { brandTheme } from "#brand/theme/brandTheme";
+import { logApp } from "#core/loggers";
 import { NETWORK_STATES } from "#core/states";
+import { GuidedFeatureModal } from "#features/onboard/GuidedFeatureModal";
+import { caughtErrorBoundary } from "#state/actions/errors";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectVirtualQueueOpen } from "#state/selectors/modals";
 import { virtualQueueModalActions } from "#state/slices/modals";
+import { ErrorBoundary } from "#ui/errors/ErrorBoundary";
+import { ErrorFallback } from "#ui/errors/ErrorFallback";
+import { LifeRing } from "#ui/errors/LifeRing";
+import { SimpleLifeRing } from "#ui/errors/SimpleLifeRing";
+import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
+import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
+import { AppLayout } from "#ui/layout/AppLayout";
+import { SideMenu } from "#ui/navigation/SideMenu";
 import { checkForAppUpdate } from "../checkForAppUpdate";
 import type { AppHistory } from "../router";
 import { AppRoutes } from "../routes/AppRoutes";
@@ -23,9 +32,16 @@ import { usePasskeyOffer } from "./usePasskeyOffer";
 import { usePhoneServices } from "./usePhoneServices";
 import { useRouteChanges } from "./useRouteChanges";
 
+// What fails is replaced until the next page; the rest goes on.
+const Header = withErrorBoundary(AppHeader);
+const Content = withErrorBoundary(AppRoutes, <LifeRing />);
+const Footer = withErrorBoundary(AppFooter, <SimpleLifeRing />);
+
 /** What stands around every page, and what must run while the app is shown. */
 export function AppFrame({ history }: { history: AppHistory }) {
+  const dispatch = useAppDispatch();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const closeMenu = useCallback((isOpen = false) => setIsMenuOpen(isOpen), []);
   const { headerVisible, footerVisible } = useSelector((state: RootState) => state.app.layout);
   useDiningQueueGuard();
   usePhoneServices();
@@ -34,19 +50,28 @@ export function AppFrame({ history }: { history: AppHistory }) {
   useFeatureStateChanges();
   useUpdateCheck();
   useInAppMessages();
+  const report = (error: unknown, info: ErrorInfo) => {
+    logApp("Error Boundary", { error, info });
+    dispatch(caughtErrorBoundary({ error, info }));
+  };
   return (
-    <>
+    <ErrorBoundary
+      renderFallback={(error, retry) => <ErrorFallback error={error} resetErrorBoundary={retry} />}
+      onError={report}
+    >
       <PageTitle />
-      <Column>
-        {headerVisible && <AppHeader />}
-        <Scroller id="scroll-container">
-          <AppRoutes />
-        </Scroller>
-        {footerVisible && <AppFooter isMenuOpen={isMenuOpen} setIsMenuOpen={() => setIsMenuOpen(!isMenuOpen)} />}
+      <TestErrorTrigger error="I'm an app-level UI test error." triggerAction="APP" />
+      <AppLayout
+        header={headerVisible && <Header />}
+        content={<Content />}
+        footer={footerVisible && <Footer isMenuOpen={isMenuOpen} setIsMenuOpen={() => setIsMenuOpen(!isMenuOpen)} />}
+      >
         <ConnectionBanner />
         <ForcedLogoutDialog />
-      </Column>
-    </>
+        <GuidedFeatureModal />
+      </AppLayout>
+      <SideMenu isOpen={isMenuOpen} setIsMenuOpen={closeMenu} />
+    </ErrorBoundary>
   );
 }
 
@@ -70,18 +95,3 @@ function useUpdateCheck() {
     if (flags && (network === NETWORK_STATES.CLOUD || network === NETWORK_STATES.SHIP)) dispatch(checkForAppUpdate());
   }, [network, flags, dispatch]);
 }
-
-const Column = styled.div({
-  display: "flex",
-  flexDirection: "column",
-  height: "100dvh",
-  overflow: "hidden",
-  fontFamily: brandTheme.typography.defaultFontFamily,
-});
-
-const Scroller = styled.div({
-  position: "relative",
-  flex: 1,
-  overflow: "hidden auto",
-  overscrollBehavior: "none",
-});

@@ -69,12 +69,14 @@ export function ConnectionBanner() {
   return (
     <Bar role="alert" style={colors}>
       <Icon width="28px" height="28px" />
-      <Body3 component="span" ref={text} tabIndex={-1}>
+      <Body3 component="span" color="inherit" ref={text} tabIndex={-1}>
         {formatMessage(content.text)}
       </Body3>
       {link && (
-        <BannerLink kind="text_link" type="button" onClick={() => dispatch(link.action())}>
-          <Body3 component="span">{formatMessage(link.text)}</Body3>
+        <BannerLink kind="text_link" normalCase type="button" onClick={() => dispatch(link.action())}>
+          <Body3 component="span" color="inherit">
+            {formatMessage(link.text)}
+          </Body3>
         </BannerLink>
       )}
       {!isPermanent && (
@@ -93,15 +95,14 @@ const Bar = styled.div({
   top: safeAreaInsets.top,
   left: 0,
   right: 0,
-  zIndex: LAYERS.toast,
+  zIndex: LAYERS.connectionBanner,
   boxSizing: "border-box",
   minHeight: "56px",
   display: "flex",
   alignItems: "center",
-  gap: "12px",
+  gap: "8px",
   padding: `6px calc(16px + ${safeAreaInsets.right}) 6px calc(16px + ${safeAreaInsets.left})`,
   boxShadow: "0 2px 8px rgb(0 0 0 / 16%)",
-  "& *": { color: "inherit" },
   "& > span:focus": { outline: "none" },
   animation: `${slideDown} 225ms ease-out`,
   [`@media ${noMotionQuery}`]: { animation: "none" },

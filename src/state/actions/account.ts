@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
+import { pick } from "#core/records";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { plainCreator } from "../plainCreator";
 import type {
@@ -151,21 +152,10 @@ export const linkBookingSuccess = plainCreator(ACTION_TYPES.LINK_BOOKING_SUCCESS
   response,
 }));
 export const linkBookingFailure = plainCreator(ACTION_TYPES.LINK_BOOKING_FAILURE, (error: unknown) => ({ error }));
+type MissingBookingSearch = Partial<Record<"bookingID" | "day" | "form" | "month" | "year", string>>;
 export const findMissingBookingAction = plainCreator(
   ACTION_TYPES.FIND_MISSING_BOOKING,
-  ({
-    bookingID,
-    day,
-    form,
-    month,
-    year,
-  }: Partial<Record<"bookingID" | "day" | "form" | "month" | "year", string>>) => ({
-    bookingID,
-    day,
-    form,
-    month,
-    year,
-  }),
+  (search: MissingBookingSearch) => pick(search, "bookingID", "day", "form", "month", "year"),
 );
 export const updateMissingBookingResults = plainCreator(
   ACTION_TYPES.UPDATE_MISSING_BOOKING_RESULTS,

@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
+import { pick } from "#core/records";
 import { plainCreator } from "../plainCreator";
 import type { DiningSubmission } from "../RootState";
 import type { ScheduleDay } from "../shapes/account";
@@ -8,93 +9,71 @@ import type { Force } from "./Force";
 
 type Submitted = Omit<DiningSubmission, "pending" | "succeeded">;
 
-export const startDiningReservation = plainCreator(
-  ACTION_TYPES.START_DINING_RESERVATION,
-  ({
-    date,
-    form,
-    mealPeriod,
-    restaurantCode,
-    restaurantKey,
-    selectedGuests,
-    selectedParty,
-    time,
-    wheelchairs,
-  }: Submitted) => ({
-    date,
-    form,
-    mealPeriod,
-    restaurantCode,
-    restaurantKey,
-    selectedGuests,
-    selectedParty,
-    time,
-    wheelchairs,
-  }),
+export const startDiningReservation = plainCreator(ACTION_TYPES.START_DINING_RESERVATION, (reservation: Submitted) =>
+  pick(
+    reservation,
+    "date",
+    "form",
+    "mealPeriod",
+    "restaurantCode",
+    "restaurantKey",
+    "selectedGuests",
+    "selectedParty",
+    "time",
+    "wheelchairs",
+  ),
 );
+
+interface Reserved extends Submitted {
+  reservationID?: string | number;
+}
 export const diningReservationSuccessOnship = plainCreator(
   ACTION_TYPES.DINING_RESERVATION_SUCCESS_ONSHIP,
-  ({
-    date,
-    mealPeriod,
-    reservationID,
-    restaurantCode,
-    restaurantKey,
-    selectedGuests,
-    time,
-  }: Submitted & { reservationID?: string | number }) => ({
-    date,
-    mealPeriod,
-    reservationID,
-    restaurantCode,
-    restaurantKey,
-    selectedGuests,
-    time,
-  }),
+  (reservation: Reserved) =>
+    pick(
+      reservation,
+      "date",
+      "mealPeriod",
+      "reservationID",
+      "restaurantCode",
+      "restaurantKey",
+      "selectedGuests",
+      "time",
+    ),
 );
+
+interface AnsweredByShip extends Reserved {
+  responseStatus?: { requestStatus?: string };
+  ticketId?: string;
+  userScheduleForDay?: ScheduleDay;
+}
 /** The ship has answered a reservation that was made off the ship. */
 export const diningReservationSuccessOffship = plainCreator(
   ACTION_TYPES.DINING_RESERVATION_SUCCESS_OFFSHIP,
-  ({
-    date,
-    mealPeriod,
-    reservationID,
-    responseStatus,
-    restaurantCode,
-    selectedGuests,
-    ticketId,
-    time,
-    userScheduleForDay,
-  }: Submitted & {
-    reservationID?: string | number;
-    responseStatus?: { requestStatus?: string };
-    ticketId?: string;
-    userScheduleForDay?: ScheduleDay;
-  }) => ({
-    date,
-    mealPeriod,
-    reservationID,
-    responseStatus,
-    restaurantCode,
-    selectedGuests,
-    ticketId,
-    time,
-    userScheduleForDay,
-  }),
+  (reservation: AnsweredByShip) =>
+    pick(
+      reservation,
+      "date",
+      "mealPeriod",
+      "reservationID",
+      "responseStatus",
+      "restaurantCode",
+      "selectedGuests",
+      "ticketId",
+      "time",
+      "userScheduleForDay",
+    ),
 );
+
+interface RefusedReservation {
+  error?: unknown;
+  restaurantCode?: string;
+  restaurantKey?: string;
+  ticketId?: string;
+}
 export const diningReservationFailure = plainCreator(
   ACTION_TYPES.DINING_RESERVATION_FAILURE,
-  ({
-    error,
-    restaurantCode,
-    restaurantKey,
-    ticketId,
-  }: {
-    error?: unknown;
-    restaurantCode?: string;
-    restaurantKey?: string;
-    ticketId?: string;
-  }) => ({ error, restaurantCode, restaurantKey, ticketId }),
+  (refusal: RefusedReservation) => pick(refusal, "error", "restaurantCode", "restaurantKey", "ticketId"),
 );
 
 export const refreshRestaurantsAction = createAction<Force>("dining/refreshRestaurants");

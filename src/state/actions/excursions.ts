@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
+import { pick } from "#core/records";
 import { plainCreator } from "../plainCreator";
 import type { PartyMember, ScheduleDay } from "../shapes/account";
 import type { Excursion, ShorexPendingReservation } from "../shapes/excursions";
@@ -36,79 +37,58 @@ export const setSelectedShorexIndex = plainCreator(ACTION_TYPES.SET_SELECTED_SHO
   index,
 }));
 
-export const startShorexReservation = plainCreator(
-  ACTION_TYPES.START_SHOREX_RESERVATION,
-  ({
-    departureID,
-    dep,
-    departureTime,
-    guestNames,
-    meetingPoint,
-    selectedGuests,
-    surchargeAmount,
-    totalPrice,
-  }: Omit<ShorexPendingReservation, "pending" | "success"> & { meetingPoint?: string }) => ({
-    departureID,
-    dep,
-    departureTime,
-    guestNames,
-    meetingPoint,
-    selectedGuests,
-    surchargeAmount,
-    totalPrice,
-  }),
+interface ShorexRequest extends Omit<ShorexPendingReservation, "pending" | "success"> {
+  meetingPoint?: string;
+}
+export const startShorexReservation = plainCreator(ACTION_TYPES.START_SHOREX_RESERVATION, (request: ShorexRequest) =>
+  pick(
+    request,
+    "departureID",
+    "dep",
+    "departureTime",
+    "guestNames",
+    "meetingPoint",
+    "selectedGuests",
+    "surchargeAmount",
+    "totalPrice",
+  ),
 );
+
+interface ShorexAnswer {
+  departureID?: string | number;
+  reservationID?: string | number;
+  responseStatus?: { requestStatus?: string };
+  ticketId?: string;
+  userScheduleForDay?: ScheduleDay;
+  error?: unknown;
+  response?: unknown;
+}
 export const shorexReservationSuccessOnship = plainCreator(
   ACTION_TYPES.SHOREX_RESERVATION_SUCCESS_ONSHIP,
-  ({ departureID }: { departureID?: string | number }) => ({ departureID }),
+  (answer: ShorexAnswer) => pick(answer, "departureID"),
 );
 /** The ship has answered a booking that was made off the ship. */
 export const shorexReservationSuccessOffship = plainCreator(
   ACTION_TYPES.SHOREX_RESERVATION_SUCCESS_OFFSHIP,
-  ({
-    departureID,
-    reservationID,
-    responseStatus,
-    ticketId,
-    userScheduleForDay,
-  }: {
-    departureID?: string | number;
-    reservationID?: string | number;
-    responseStatus?: { requestStatus?: string };
-    ticketId?: string;
-    userScheduleForDay?: ScheduleDay;
-  }) => ({ departureID, reservationID, responseStatus, ticketId, userScheduleForDay }),
+  (answer: ShorexAnswer) =>
+    pick(answer, "departureID", "reservationID", "responseStatus", "ticketId", "userScheduleForDay"),
 );
-export const shorexReservationFailure = plainCreator(
-  ACTION_TYPES.SHOREX_RESERVATION_FAILURE,
-  ({
-    departureID,
-    error,
-    response,
-    ticketId,
-  }: {
-    departureID?: string | number;
-    error?: unknown;
-    response?: unknown;
-    ticketId?: string;
-  }) => ({ departureID, error, response, ticketId }),
+export const shorexReservationFailure = plainCreator(ACTION_TYPES.SHOREX_RESERVATION_FAILURE, (answer: ShorexAnswer) =>
+  pick(answer, "departureID", "error", "response", "ticketId"),
 );
 export const shorexClearErrors = plainCreator(ACTION_TYPES.SHOREX_CLEAR_ERRORS);
 export const shorexPendingClear = plainCreator(ACTION_TYPES.SHOREX_PENDING_CLEAR);
 
+interface ShorexCancellation {
+  cancelledGuests: PartyMember[];
+  excursion: Partial<Excursion>;
+  guestItemIds: string[];
+  totalRefund: number;
+}
 export const startShorexBookingCancellation = plainCreator(
   ACTION_TYPES.START_SHOREX_BOOKING_CANCELLATION,
-  ({
-    cancelledGuests,
-    excursion,
-    guestItemIds,
-    totalRefund,
-  }: {
-    cancelledGuests: PartyMember[];
-    excursion: Partial<Excursion>;
-    guestItemIds: string[];
-    totalRefund: number;
-  }) => ({ cancelledGuests, excursion, guestItemIds, totalRefund }),
+  (cancellation: ShorexCancellation) =>
+    pick(cancellation, "cancelledGuests", "excursion", "guestItemIds", "totalRefund"),
 );
 export const shorexBookingCancellationSuccess = plainCreator(
   ACTION_TYPES.SHOREX_BOOKING_CANCELLATION_SUCCESS,

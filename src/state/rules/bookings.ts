@@ -1,6 +1,7 @@
 import { DateTime, Interval } from "luxon";
+import { shipNameForCode } from "#core/shipNames";
 import { makeComparator } from "#core/sorting";
-import { parseDateUtc } from "#core/time";
+import { formatDateRange, parseDateUtc } from "#core/time";
 import type { CruiseBooking } from "../shapes/account";
 
 type BookingDates = Pick<CruiseBooking, "sailDate"> & Partial<CruiseBooking>;
@@ -61,4 +62,14 @@ export type NextBooking = CruiseBooking & { currentCruise?: true };
 
 export function nextBookingOf({ current, future }: BookingSplit): NextBooking | null {
   return current[0] ? { ...current[0], currentCruise: true } : (future[0] ?? null);
+}
+
+/** What a voyage's card says: its days on the ship, and on which. */
+export function cruiseHeaderInfo(booking: BookingDates) {
+  const cruiseInterval = getCruiseBookingInterval(booking, 0, false);
+  return {
+    cruiseInterval,
+    date: formatDateRange(cruiseInterval.start ?? undefined, cruiseInterval.end),
+    shipName: booking.shipName || shipNameForCode(booking.shipCode),
+  };
 }

@@ -34,6 +34,8 @@ export const selectIsDiningReservationPending = (state: RootState) =>
 export const selectDresscode = (state: RootState) => state.app.dresscode;
 export const selectDresscodeForDate = (state: RootState, isoDate: string) => state.app.dresscode?.[isoDate];
 export const selectCurrentDeck = (state: RootState) => state.app.deckplans?.currentDeck;
+export const selectHomepageConfig = (state: RootState) => state.app.homepageConfig;
+export const selectHomeCopyBlock = (state: RootState) => state.app.homepage.copyBlock;
 export const selectFaq = (state: RootState) => state.app.faq;
 export const selectVenues = (state: RootState) => state.app.ordering?.venues;
 export const selectAmenities = (state: RootState) => state.app.ordering.amenities;

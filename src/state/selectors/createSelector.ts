@@ -7,6 +7,9 @@ export const createSelector = createSelectorCreator({
   devModeChecks: { inputStabilityCheck: "never", identityFunctionCheck: "never" },
 });
 
+/** For a selector with an argument that several components ask at once: each keeps its own result. */
+export const forManyArguments = { memoizeOptions: { maxSize: 20 } };
+
 /** What selectors answer where there is nothing, always the same list and record. */
 export const emptyList: never[] = [];
 export const emptyRecord = {};

@@ -5,7 +5,7 @@ import { parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import { type ShipEvent, toShipEvent } from "../rules/events";
 import { selectEventActivityFilter } from "./app";
-import { createSelector, emptyList } from "./createSelector";
+import { createSelector, emptyList, forManyArguments } from "./createSelector";
 import { selectSelectedItineraryDate } from "./itinerary";
 import { selectMyItineraryMapForSelectedDate, selectXDiningEvents } from "./schedule";
 import { selectShipDateTime } from "./ship";
@@ -90,4 +90,5 @@ export const selectEventActivitiesForDate = createSelector(
         .sort(makeComparator(({ startTime }) => startTime, { reverse: true })),
     };
   },
+  forManyArguments,
 );

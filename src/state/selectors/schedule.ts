@@ -13,7 +13,7 @@ import {
 } from "../rules/schedule";
 import { selectCurrentUser, selectParty, selectPrecruiseParty, selectPrincipal } from "./account";
 import { selectFeatureFlags } from "./app";
-import { createSelector, emptyList } from "./createSelector";
+import { createSelector, emptyList, forManyArguments } from "./createSelector";
 import { selectRestaurants } from "./cruise";
 import { selectIsSailing } from "./featureState";
 import { selectSelectedItineraryDate } from "./itinerary";
@@ -92,6 +92,7 @@ export const selectScheduleItemById = createSelector(
     const item = id ? items.find((candidate) => String(idOf(candidate)) === String(id)) : undefined;
     return item && { ...item, id: idOf(item) };
   },
+  forManyArguments,
 );
 
 /** The entries of a date, parted at `grace` minutes before now. */
@@ -123,4 +124,5 @@ export const selectMyActiveAndPastEvents = createSelector(
     }
     return { myActiveEvents, myPastEvents };
   },
+  forManyArguments,
 );

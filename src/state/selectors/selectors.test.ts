@@ -6,9 +6,17 @@ import type { ScheduleItem } from "../shapes/account";
 import { selectHasRouteAccess, selectParty } from "./account";
 import { selectIsWaitingForAny } from "./app";
 import { selectCruisePhase, selectIsInPreBookingWindow, selectNextBooking, selectUserIsPreCruise } from "./bookings";
+import { selectConvoListWithName, selectCurrentConversationMessages, selectTotalUnreadChatCount } from "./chat";
+import { selectPortById } from "./cruise";
 import { selectCruiseEventsByDate, selectEventActivitiesForDate, selectEventsForSelectedDate } from "./events";
 import { selectUserFeatureState } from "./featureState";
 import { selectEventDatePickerOptions, selectIsDisembarkationDateSelected } from "./itinerary";
+import {
+  selectAtYourServiceWithMenuAvailability,
+  selectInboxDisplayMessages,
+  selectOpeningHoursForSelectedDate,
+  selectVenueMenuHours,
+} from "./onboard";
 import {
   selectMyActiveAndPastEvents,
   selectMyItineraryByDate,
@@ -198,6 +206,87 @@ test("unchanged inputs give the same objects", () => {
   ]) {
     expect(select(later)).toBe(select(state));
   }
+  const ketchikan = selectPortById(state, "KTN");
+  selectPortById(state, "JNU");
+  expect(selectPortById(later, "KTN")).toBe(ketchikan);
   expect([selectIsWaitingForAny(later, ["LOGIN"]), selectIsWaitingForAny(later)]).toEqual([true, false]);
   expect(DateTime.isDateTime(selectShipDateTime(state))).toBe(true);
+});
+
+test("conversations show the partner's name, what is unread and the ship's time", () => {
+  const conversation = (id: string, partner: string, sentAt?: number) => ({
+    id,
+    owner: userID,
+    participants: [userID, partner],
+    ...(sentAt !== undefined && { lastMessage: { id: "m", conversationId: id, sentAt } as never }),
+  });
+  const state = {
+    ...onBoard("12:00"),
+    chat: {
+      ...initialState.chat,
+      contacts: [{ fidelioId: "7", name: "Ada | Lovelace", blocked: true }],
+      currentConversation: { ...initialState.chat.currentConversation, id: "a" },
+      conversations: {
+        convoList: [conversation("a", "7", 9 * 3600000), conversation("b", "8"), conversation("c", "9")],
+        unreadCountMap: { a: 2, b: 0 },
+        userMap: { 7: { name: null, handle: null }, 8: { name: "Bo | Berg", handle: null } },
+      },
+    },
+  };
+  const conversations = selectConvoListWithName(state);
+  expect(conversations).toMatchObject([
+    { id: "a", fullName: "Ada Lovelace", initials: ["A", "L"], isContact: true, blocked: true, unread: true },
+    { id: "b", fullName: "Bo Berg", isContact: false, blocked: false, unread: false },
+  ]);
+  expect(conversations?.[0]?.lastMessage?.formattedTime.toISO()).toBe("1970-01-01T01:00:00.000Z");
+  expect(selectCurrentConversationMessages(state)).toHaveLength(1);
+  expect(selectTotalUnreadChatCount(state)).toBe(2);
+  expect(selectConvoListWithName(initialState)).toBeNull();
+});
+
+test("inbox messages show from when they are due on the ship", () => {
+  const messages = { a: { id: "a", created: "2026-05-12T19:00:00Z" }, b: { id: "b", created: "2026-05-12T21:00:00Z" } };
+  const state = onBoard("12:00");
+  const shown = selectInboxDisplayMessages({
+    ...state,
+    app: { ...state.app, inbox: { ...state.app.inbox, messages } },
+  });
+  expect(shown.map(({ id, displayTime }) => [id, displayTime])).toEqual([["a", "2026-05-12T11:00:00.000Z"]]);
+});
+
+test.each([
+  ["06:59", false],
+  ["07:00", true],
+  ["10:59", true],
+  ["11:00", false],
+])("at %s a menu from 07:00 to 11:00 can be ordered: %s", (time, isInMenuHours) => {
+  const state = onBoard(time);
+  const menus = [{ id: "breakfast", startTime: "07:00", endTime: "11:00", items: [] }];
+  const venues = { lido: { menus, active: true }, inRoomOrdering: { menus: [], active: true } };
+  const content = [{ items: [{ link: "/order/lido" }, { link: "/order/inRoomOrdering" }, { link: "/order/closed" }] }];
+  const served = {
+    ...state,
+    app: { ...state.app, atYourServiceConfig: { content }, ordering: { ...state.app.ordering, venues } },
+  };
+  expect(selectVenueMenuHours(served).lido?.isInMenuHours).toBe(isInMenuHours);
+  const items = selectAtYourServiceWithMenuAvailability(served).content?.[0]?.items ?? [];
+  expect(items.map(({ isMenuAvailable }) => isMenuAvailable)).toEqual([true, isInMenuHours, false]);
+});
+
+test("a venue's hours on the selected day: the day's own, else the usual ones", () => {
+  const entry = (data: object) => ({ id: "", name: "", path: "", root: "", type: "hours", data });
+  const state = onBoard("12:00");
+  const usual = [{ startTime: "08:00", endTime: "12:00" }];
+  const openingHours = [
+    entry({ otherVenue: "Pool", defaultHours: usual, overrideHours: [{ dates: ["2026-5-12"], open24Hours: true }] }),
+    entry({ otherVenue: "Shop", defaultHours: usual, overrideHours: [{ dates: ["2026-5-13"], open24Hours: true }] }),
+    entry({ otherVenue: "Shop", defaultHours: [{ startTime: "14:00" }, { subtext: "soon" }] }),
+    entry({ otherVenue: "Bar", overrideHours: [{ dates: ["2026-5-13"], open24Hours: true }] }),
+  ];
+  const venues = selectOpeningHoursForSelectedDate({ ...state, app: { ...state.app, openingHours } });
+  expect(venues.map(({ venueName, selectedDateHours }) => [venueName, selectedDateHours.length])).toEqual([
+    ["Pool", 1],
+    ["Shop", 2],
+  ]);
+  expect(venues[0]?.selectedDateHours[0]?.open24Hours).toBe(true);
 });

@@ -67,6 +67,21 @@ export interface GuidedFeature {
   pages: { pageKey: string; template: string }[];
 }
 
+/** A short link under a prompt of the home page or the itinerary. */
+export interface ActivityChip {
+  id: string;
+  name: string;
+  label: string;
+  /** A route. */
+  link: string;
+  /** The key of a glyph. */
+  icon: string;
+  altText: string;
+  /** "Homepage" or "Itinerary" */
+  page: string;
+  sortOrder: number;
+}
+
 /** One layout of the classic home page, and of the dining-and-drinks and at-your-service pages (those have no `menu`). */
 export interface HomepageConfig {
   name?: string;

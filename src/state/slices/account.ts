@@ -20,6 +20,7 @@ import { updateNetworkState } from "../actions/network";
 import { updateOrderStatus } from "../actions/ordering";
 import { initialState } from "../initialState";
 import type { Slices } from "../Slices";
+import { reservationTicketsReducer } from "./reservationTickets";
 
 const initial = initialState.account;
 
@@ -92,4 +93,5 @@ export const account = {
   olci,
   ordering,
   surveys,
+  tickets: reservationTicketsReducer,
 } satisfies Slices["account"];

@@ -1,9 +1,11 @@
 import { type ReactNode, useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import type { FormValues } from "#forms/formState";
 import { type NamedFormOptions, useNamedForm } from "#forms/useNamedForm";
 import { trackFormOpenAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { FormError } from "./FormError";
 
@@ -27,13 +29,11 @@ export function AppForm<Values extends FormValues>({
   const { form } = options;
   const dispatch = useDispatch();
   const { handleSubmit, provide, error } = useNamedForm(options);
-  const isSubmitting = useSelector(({ app }: RootState) =>
-    [isSubmittingAction].flat().some((name) => app.waiting.includes(name)),
-  );
+  const isSubmitting = useSelector((state: RootState) => selectIsWaitingForAny(state, [isSubmittingAction].flat()));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a form opens once
   useEffect(() => {
-    dispatch(trackFormOpenAction(form));
+    dispatch(trackFormOpenAction(form, null, getAnalyticsPageInfo(window.location.pathname).name));
   }, []);
 
   // The form says itself what is wrong, in place of the browser.

@@ -23,6 +23,8 @@ interface BaseSelectProps extends SelectProps {
   /** Styles for the parts, which carry the classes "label", "field" and "select". */
   look: CSSObject;
   renderLabel: (attributes: { htmlFor: string; className: string }) => ReactNode;
+  /** Above the box rather than in it. */
+  isLabelAbove?: boolean;
   /** Stands under the select. */
   message?: ReactNode;
 }
@@ -61,6 +63,7 @@ const Box = styled.div<{ look: CSSObject }>(
 export function BaseSelect({
   look,
   renderLabel,
+  isLabelAbove = false,
   message,
   options,
   label,
@@ -81,10 +84,12 @@ export function BaseSelect({
     onChange?.(event);
     event.target.blur();
   };
+  const labelElement = showLabel && label && renderLabel({ htmlFor: selectId, className: "label" });
   return (
     <Box look={look} className={className} style={style}>
+      {isLabelAbove && labelElement}
       <div className="field">
-        {showLabel && label && renderLabel({ htmlFor: selectId, className: "label" })}
+        {!isLabelAbove && labelElement}
         <select
           aria-label={showLabel ? undefined : label}
           aria-invalid={error || undefined}

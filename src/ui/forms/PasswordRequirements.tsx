@@ -21,17 +21,18 @@ interface PasswordRequirementsProps {
   touched?: boolean;
 }
 
-const List = styled.ul({ display: "flex", flexWrap: "wrap", margin: 0, padding: 0, listStyle: "none" });
-
-const Item = styled.li({
-  position: "relative",
-  display: "flex",
-  alignItems: "center",
-  width: "50%",
-  paddingRight: "1rem",
-  boxSizing: "border-box",
-  [`@media ${brandTheme.devices.tablet}`]: { width: "auto" },
+const List = styled.ul({
+  display: "grid",
+  // One column when large type needs it
+  gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 9.5rem), 1fr))",
+  gap: "0 1rem",
+  margin: 0,
+  padding: 0,
+  listStyle: "none",
+  [`@media ${brandTheme.devices.tablet}`]: { display: "flex", flexWrap: "wrap" },
 });
+
+const Item = styled.li({ position: "relative", display: "flex", alignItems: "center" });
 
 const Mark = styled(CheckmarkTinyIcon)({
   position: "absolute",

@@ -5,7 +5,6 @@ import { enteredText, focusRing } from "./fieldStyles";
 
 const look = (error?: boolean) => ({
   ".label": { marginBottom: "6px" },
-  ".field::after": { top: "auto", bottom: "22px" },
   ".select": {
     ...enteredText,
     minHeight: "48px",
@@ -23,6 +22,7 @@ export function PlainSelect(props: SelectProps) {
     <BaseSelect
       {...props}
       look={look(props.error)}
+      isLabelAbove
       renderLabel={(attributes) => <Label {...attributes}>{props.label}</Label>}
     />
   );

@@ -14,6 +14,7 @@ export interface AlertModalProps extends ResponsiveModalProps {
 const { tablet, laptopL } = brandTheme.devices;
 
 const Message = styled.div({
+  marginTop: "0.75rem",
   marginBottom: "35px",
   [`@media ${tablet}`]: { marginBottom: "40px" },
   [`@media ${laptopL}`]: { marginBottom: "60px" },

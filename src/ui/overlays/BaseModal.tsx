@@ -1,15 +1,16 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
-import { type CSSProperties, type KeyboardEvent, type MouseEvent, type ReactNode, useRef } from "react";
+import { type CSSProperties, type ReactNode, useRef } from "react";
 import { createPortal } from "react-dom";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { LAYERS } from "./layers";
+import { type OnRequestClose, useCloseRequests } from "./useCloseRequests";
 import { useModalLayer } from "./useModalLayer";
 
 export interface BaseModalProps {
   isOpen: boolean;
   /** The guest wants to leave: Esc, or a press beside the dialog. The caller closes it. */
-  onRequestClose?: (event: KeyboardEvent | MouseEvent) => void;
+  onRequestClose?: OnRequestClose;
   /** What screen readers call the dialog. */
   contentLabel?: string;
   /** In place of `contentLabel`: the id of the element that says it. */
@@ -57,31 +58,16 @@ function OpenModal({
   children,
 }: Omit<BaseModalProps, "isOpen">) {
   const layer = useRef<HTMLDivElement>(null);
-  const pressed = useRef<EventTarget>(null);
   useModalLayer(layer, true);
 
-  const askToCloseOnEsc = (event: KeyboardEvent) => {
-    if (event.key !== "Escape" || event.defaultPrevented) return;
-    event.stopPropagation();
-    if (shouldCloseOnEsc) onRequestClose?.(event);
-  };
-  // A text that is marked from inside to beyond the edge ends with a click on the overlay too.
-  const askToCloseOnClick = (event: MouseEvent) => {
-    const isBeside = event.target === event.currentTarget && pressed.current === event.currentTarget;
-    if (isBeside && shouldCloseOnOverlayClick) onRequestClose?.(event);
-  };
+  const closeRequests = useCloseRequests(
+    shouldCloseOnEsc ? onRequestClose : undefined,
+    shouldCloseOnOverlayClick ? onRequestClose : undefined,
+  );
 
   return createPortal(
     <div className={className} ref={layer}>
-      <Overlay
-        className="Overlay"
-        style={style?.overlay}
-        onKeyDown={askToCloseOnEsc}
-        onMouseDown={(event) => {
-          pressed.current = event.target;
-        }}
-        onClick={askToCloseOnClick}
-      >
+      <Overlay className="Overlay" style={style?.overlay} {...closeRequests}>
         <Content
           className="Modal"
           data-testid="testBaseModal"

@@ -24,7 +24,7 @@ const Corner = styled(Button)({
 /** The cross in the upper right corner of a dialog or drawer. */
 export const CloseButton = ({ label, ...button }: CloseButtonProps) => (
   <Corner {...button} kind="icon" type="button">
-    <CloseIcon width="32" height="32" />
+    <CloseIcon width="28" height="28" />
     <ScreenReaderOnly component="span">{label}</ScreenReaderOnly>
   </Corner>
 );

@@ -12,7 +12,7 @@ export interface ResponsiveModalProps extends BaseModalProps {
 const { modal, devices } = brandTheme;
 const size = (device: "mobile" | "tablet" | "desktop") => ({
   width: modal.width[device],
-  padding: `${modal.padding.vertical[device]} ${modal.padding.horizontal[device]}`,
+  ".scrolling": { padding: `${modal.padding.vertical[device]} ${modal.padding.horizontal[device]}` },
 });
 
 const Frame = styled(BaseModal)({
@@ -45,7 +45,7 @@ export function ResponsiveModal({
   const dismiss = () => onButtonPress?.(0);
   return (
     <Frame onRequestClose={dismiss} {...props} className={className}>
-      <Scrolling>{children}</Scrolling>
+      <Scrolling className="scrolling">{children}</Scrolling>
       {displayCloseButton && <CloseButton label="Close Modal" onClick={dismiss} />}
     </Frame>
   );

@@ -5,6 +5,7 @@ export const LAYERS = {
   /** Inside its field. */
   dropdown: 1000,
   header: 1200,
+  connectionBanner: 1300,
   tooltip: 2000,
   busySpinner: 10000,
   footer: 10020,

@@ -2,15 +2,22 @@ import { type RefObject, useLayoutEffect, useRef } from "react";
 
 /** The open dialogs and drawers, the last opened on top. */
 const openLayers: HTMLElement[] = [];
+/** Where the focus last was in the page itself, for a dialog that was opened by one which is gone. */
+let placeInPage: Element | null = null;
+
+const appRoot = () => document.getElementById("root");
 
 /** Only the topmost layer can be used, heard and scrolled. */
 function arrange() {
   const top = openLayers.at(-1);
-  for (const element of [document.getElementById("root"), ...openLayers]) {
-    element?.toggleAttribute("inert", !!top && element !== top);
-  }
+  for (const element of [appRoot(), ...openLayers]) element?.toggleAttribute("inert", !!top && element !== top);
   if (top) document.body.style.overflow = "hidden";
   else document.body.removeAttribute("style");
+}
+
+function focus(element: Element | null | undefined) {
+  if (element instanceof HTMLElement) element.focus({ preventScroll: true });
+  return document.activeElement === element;
 }
 
 /**
@@ -25,18 +32,19 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: bool
   useLayoutEffect(() => {
     const element = layer.current;
     if (!isOpen || !element) return;
-    opener.current ??= document.activeElement;
+    const cameFrom = opener.current;
+    if (appRoot()?.contains(cameFrom)) placeInPage = cameFrom;
     openLayers.push(element);
     arrange();
     if (!element.contains(document.activeElement)) {
-      const first = element.querySelector<HTMLElement>("[data-autofocus]") ?? element.querySelector("[role$=dialog]");
-      (first as HTMLElement | null)?.focus({ preventScroll: true });
+      focus(element.querySelector("[data-autofocus]") ?? element.querySelector("[role$=dialog]"));
     }
     return () => {
       openLayers.splice(openLayers.indexOf(element), 1);
       arrange();
-      if (opener.current instanceof HTMLElement) opener.current.focus({ preventScroll: true });
       opener.current = null;
+      // React itself puts the focus back to where it was before the change that runs now.
+      queueMicrotask(() => focus(cameFrom) || focus(placeInPage));
     };
   }, [layer, isOpen]);
 }

@@ -4,22 +4,10 @@ import { useSelector } from "react-redux";
 import { matchPath, useLocation } from "react-router";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
+import { FOOTER_HIDDEN_ROUTES } from "#ui/navigation/footerHiddenRoutes";
 import { LAYERS } from "#ui/overlays/layers";
 import { FooterMenu } from "./FooterMenu";
 import { FooterMenuV2, type SideMenuProps } from "./FooterMenuV2";
-
-/** These and everything below them need the whole screen; a closing slash means only what lies below. */
-const FOOTER_HIDDEN_ROUTES = [
-  "/checkin/travelDocumentMenu/",
-  "/checkin",
-  "/forgotPassword",
-  "/landing",
-  "/login",
-  "/registration/",
-  "/crewAppreciation",
-  "/account/wallet/shorexticket",
-  "/account/wallet/eventticket",
-];
 
 const FOOTER_HIDDEN_DETAIL_ROUTES = [
   "/bountiva",

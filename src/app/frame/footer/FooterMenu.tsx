@@ -5,7 +5,7 @@ import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
-import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { useMenuLink } from "#ui/hooks/useMenuLink";
 import { LKQLogo } from "#ui/icons/LKQLogo";
 import { QMRLogoSolid } from "#ui/icons/QMRLogoSolid";
 import { VRXLogoSolid } from "#ui/icons/VRXLogoSolid";
@@ -21,12 +21,12 @@ export function FooterMenu() {
   const { key } = useLocation();
   const [open, setOpen] = useState<{ label: string; key: string }>();
   const groups = useVisibleItems(FOOTER_MENU);
-  const followLink = useLinkHandler();
+  const followLink = useMenuLink();
 
   // Whatever leads to another page closes the group.
   const openGroup = groups.find(({ label }) => open?.key === key && open.label === label);
   const choose = (item: MenuItem) => {
-    if (item.link) followLink(item.link, "/");
+    if (item.link) followLink(item.label, item.link, openGroup?.label);
     setOpen(item.link || item === openGroup ? undefined : { label: item.label, key });
   };
 

@@ -1,0 +1,30 @@
+import { deviceDetect } from "#core/deviceDetect";
+import { bridgeCore, isNativePlatform } from "#native/bridge";
+
+/** An Android browser names the model behind the system's version: "Android 14; Pixel 8)". */
+const modelOf = (userAgent: string) =>
+  /iPhone|iPad|iPod/.exec(userAgent)?.[0] ?? /Android [^;)]+; ([^;)]+?)(?: Build|[;)])/.exec(userAgent)?.[1];
+
+function readDeviceInfo() {
+  const { isIOS, isAndroid, osName, osVersion } = deviceDetect();
+  const platform = (isNativePlatform() && bridgeCore.getPlatform()) || "web";
+  const language = navigator.language || "en-US";
+  return {
+    deviceOS: osVersion ? `${osName} ${osVersion}` : "Unknown",
+    language,
+    country: language.split("-")[1] ?? "US",
+    vendor: (isIOS && "Apple") || (isAndroid && "Google") || "Unknown",
+    platform,
+    deviceModel: modelOf(navigator.userAgent) ?? (platform === "web" ? "Desktop" : "Mobile"),
+  };
+}
+
+export type AnalyticsDeviceInfo = ReturnType<typeof readDeviceInfo>;
+
+let deviceInfo: AnalyticsDeviceInfo | undefined;
+
+/** Read once: it stays the same as long as the page is open. */
+export function getAnalyticsDeviceInfo() {
+  deviceInfo ??= readDeviceInfo();
+  return deviceInfo;
+}

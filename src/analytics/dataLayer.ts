@@ -1,0 +1,205 @@
+import { isPlainRecord } from "#core/isPlainRecord";
+import { redactCredentials } from "#core/redactCredentials";
+import { getAnalyticsDeviceInfo } from "./analyticsDeviceInfo";
+import type { AnalyticsContext } from "./selectAnalyticsContext";
+
+export type FeatureFlags = Record<string, boolean>;
+type Fields = Record<string, unknown>;
+
+interface DataLayer extends Array<Fields> {
+  /** What all events come to, once the tag manager has taken the list over. */
+  getState?(): { user?: Fields } | undefined;
+}
+
+declare global {
+  interface Window {
+    /** The page makes it before the tag manager reads it. */
+    adobeDataLayer?: DataLayer;
+    /** The page view pushed last, null after any other event. */
+    __adobeLastPageViewName?: string | null;
+    /** Address whose page view leaves the link click before it in the data layer. */
+    __adobePreserveLinkClickForUrl?: string | null;
+  }
+}
+
+export interface DataLayerEvent extends Fields {
+  event: string;
+  page?: { name?: string | null; url?: string | null; [field: string]: unknown };
+}
+
+export interface PushOptions {
+  /** Without them nothing is pushed. */
+  featureFlags?: FeatureFlags | null;
+  /** A page view leaves what the data layer holds. */
+  skipDataLayerReset?: boolean;
+  includeBookingInfo?: boolean;
+  includeCruiseInfo?: boolean;
+  includeUserInfo?: boolean;
+  includeStateroomInfo?: boolean;
+}
+
+export const isAdobeAnalyticsEnabled = (featureFlags?: FeatureFlags | null) => featureFlags?.ADOBE_ANALYTICS === true;
+
+function isMeaningful(value: unknown): boolean {
+  if (isPlainRecord(value)) return hasMeaningfulValues(value);
+  if (typeof value === "string") return !/^(0|null|undefined)?$/i.test(value.trim());
+  return value !== undefined && value !== null && value !== 0;
+}
+
+export const hasMeaningfulValues = (record: unknown) =>
+  isPlainRecord(record) && Object.values(record).some(isMeaningful);
+
+/** The fields of these names, null where there is nothing. */
+const fieldsOf = <Block extends object>(block: Block, ...names: (keyof Block)[]) =>
+  Object.fromEntries(names.map((name) => [name, block[name] || null]));
+
+function pageBlock({ name, pageType, section, subSection, subsection }: Fields) {
+  const { language, country, platform } = getAnalyticsDeviceInfo();
+  const vendors: Record<string, string> = { ios: "apple", android: "android" };
+  return {
+    name: name || null,
+    pageType: pageType || null,
+    language,
+    country,
+    section: section || null,
+    subSection: subSection || subsection || null,
+    vendor: vendors[platform] ?? null,
+  };
+}
+
+function bookingBlock({ booking }: AnalyticsContext) {
+  const { numberOfPassengers, numberOfAdults, numberOfChildren, numberOfInfants } = booking;
+  return {
+    ...fieldsOf(booking, "fareType"),
+    numberOfPassengers: numberOfPassengers || "0",
+    numberOfAdults: numberOfAdults || "0",
+    numberOfChildren: numberOfChildren || "0",
+    numberOfInfants: numberOfInfants || "0",
+    ...fieldsOf(booking, "price", "shipDeck", "shipSection", "stateroomSubType", "stateroomType", "bookingNumber"),
+  };
+}
+
+const pageViewCruise = ({ cruise }: AnalyticsContext) => ({
+  departurePort: cruise.embarkPort || null,
+  destination: cruise.destination || cruise.itineraryName || null,
+  destinationPort: cruise.disembarkPort || null,
+  ...fieldsOf(cruise, "duration", "perPersonPrice", "sailDate", "shipName"),
+  voyageID: cruise.voyageId || null,
+  voyageName: cruise.voyageName || null,
+});
+
+const eventCruise = ({ cruise }: AnalyticsContext) =>
+  fieldsOf(
+    cruise,
+    "voyageId",
+    "voyageName",
+    "shipName",
+    "shipCode",
+    "sailDate",
+    "disembarkationDate",
+    "bookingNumber",
+    "itineraryName",
+    "destination",
+    "embarkPort",
+    "disembarkPort",
+  );
+
+const pageViewUser = (context: AnalyticsContext) => fieldsOf(context, "tollardID", "authState", "userState");
+
+const eventUser = ({ tollardID, authState, userState }: AnalyticsContext) => ({
+  ...(tollardID && { tollardID: [tollardID].flat() }),
+  ...(authState && { authState }),
+  ...(userState && { userState }),
+});
+
+const eventStateroom = ({ stateroom }: AnalyticsContext) =>
+  fieldsOf(stateroom, "stateroomNumber", "stateroomCategory", "stateroomDeck");
+
+/** What an event says of guest, voyage and booking. */
+function contextBlocks(context: AnalyticsContext, isPageView: boolean, options: PushOptions) {
+  const { includeBookingInfo, includeCruiseInfo, includeUserInfo, includeStateroomInfo } = options;
+  const booking = includeBookingInfo !== false && context.booking && bookingBlock(context);
+  const cruise =
+    includeCruiseInfo !== false && context.cruise && (isPageView ? pageViewCruise(context) : eventCruise(context));
+  return {
+    ...(hasMeaningfulValues(booking) && { booking }),
+    ...(hasMeaningfulValues(cruise) && { cruise }),
+    ...(includeUserInfo !== false && { user: isPageView ? pageViewUser(context) : eventUser(context) }),
+    ...(!isPageView && includeStateroomInfo !== false && context.stateroom && { stateroom: eventStateroom(context) }),
+  };
+}
+
+/** Whether the page view belongs to the link click that stands in the data layer. */
+function followsLinkClick({ name, url }: NonNullable<DataLayerEvent["page"]> = {}) {
+  const linkUrl = window.__adobePreserveLinkClickForUrl;
+  if (!linkUrl) return false;
+  return !!url?.includes(linkUrl) || !!name?.includes(linkUrl.replaceAll("/", ":").replace(/^:/, ""));
+}
+
+/** Every event ends here. A page view begins the data layer anew, and the same page twice in a row counts once. */
+export function adobePushEvent(
+  event: DataLayerEvent,
+  context: AnalyticsContext | null = null,
+  options: PushOptions = {},
+) {
+  if (!isAdobeAnalyticsEnabled(options.featureFlags)) return;
+  if (!window.adobeDataLayer) {
+    console.warn("[adobePushEvent] Adobe Data Layer not available");
+    return;
+  }
+  const isPageView = event.event === "page-view";
+  if (isPageView) {
+    if (!options.skipDataLayerReset && !followsLinkClick(event.page)) {
+      window.__adobePreserveLinkClickForUrl = null;
+      adobeResetDataLayer(options.featureFlags);
+    }
+    const name = event.page?.name ?? "";
+    if (name === window.__adobeLastPageViewName) return;
+    window.__adobeLastPageViewName = name;
+  } else {
+    window.__adobeLastPageViewName = null;
+  }
+  window.adobeDataLayer.push(
+    redactCredentials({
+      ...event,
+      ...(isPageView && event.page && { page: pageBlock(event.page) }),
+      ...(context && contextBlocks(context, isPageView, options)),
+      device: getAnalyticsDeviceInfo(),
+    }),
+  );
+}
+
+let lastUser: Fields | null = null;
+
+export function adobeResetDataLayer(featureFlags?: FeatureFlags | null) {
+  if (!isAdobeAnalyticsEnabled(featureFlags) || !window.adobeDataLayer) return;
+  lastUser = null;
+  window.adobeDataLayer.splice(0);
+}
+
+const asText = (record: Fields | null) => record && JSON.stringify(Object.entries(record).sort());
+
+interface UserOptions {
+  fidelioId?: string | null;
+  featureFlags?: FeatureFlags | null;
+}
+
+/** Says who the guest is, on top of what is known; nothing when that changes nothing. */
+export function adobeSetUser(fields: Fields, { fidelioId, featureFlags }: UserOptions) {
+  const layer = window.adobeDataLayer;
+  if (!isAdobeAnalyticsEnabled(featureFlags) || !layer) return;
+  const previous = lastUser ?? layer.getState?.()?.user ?? {};
+  const id = fields.fidelioId || fidelioId || fields.FIDELIO_ID || previous.FIDELIO_ID;
+  const user = { ...previous, ...fields, ...(id ? { FIDELIO_ID: id } : {}) };
+  if (asText(user) === asText(lastUser)) return;
+  lastUser = { ...user };
+  layer.push(redactCredentials({ user, device: getAnalyticsDeviceInfo() }));
+}
+
+/** For a screen that learns its products after its page view. */
+export function attachProductsToLastPageView(products: unknown) {
+  setTimeout(() => {
+    const pageView = window.adobeDataLayer?.findLast(({ event }) => event === "page-view");
+    if (pageView) pageView.products = products;
+  });
+}

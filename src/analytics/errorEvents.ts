@@ -1,0 +1,174 @@
+import { type AnalyticsPageInfo, getAnalyticsPageInfo } from "./analyticsPageInfo";
+import { adobePushEvent, type FeatureFlags } from "./dataLayer";
+import type { AnalyticsContext } from "./selectAnalyticsContext";
+
+type Text = string | null;
+type Context = AnalyticsContext | null;
+type Flags = FeatureFlags | null;
+type ErrorType = "client" | "product" | "server";
+
+/** The shapes of errors that the app meets: of servers, of requests, thrown ones and those that hold another. */
+interface ErrorRecord {
+  status?: number;
+  secondaryStatusCode?: string | number;
+  code?: string | number;
+  errorCode?: string | number;
+  message?: string;
+  errorMessage?: string;
+  name?: string;
+  method?: string;
+  apiPath?: string;
+  data?: Pick<ErrorRecord, "secondaryStatusCode" | "code" | "message"> | null;
+  error?: ErrorRecord | null;
+}
+const toRecord = (error: unknown): ErrorRecord =>
+  typeof error === "string" ? { message: error } : ((error ?? {}) as ErrorRecord);
+
+const NETWORK_FAILURE = /failed to fetch|networkerror|network error|cors|timeout/i;
+const NETWORK_FAILURE_NAMES = ["TypeError", "NetworkError", "AbortError"];
+
+export function extractErrorCode(failure: unknown): string | number | null {
+  const error = toRecord(failure);
+  const inner: ErrorRecord = error.error || error.data || {};
+  const code =
+    error.data?.secondaryStatusCode ||
+    inner.data?.secondaryStatusCode ||
+    error.secondaryStatusCode ||
+    inner.secondaryStatusCode ||
+    error.data?.code ||
+    inner.data?.code ||
+    error.code ||
+    inner.code ||
+    error.errorCode ||
+    inner.errorCode;
+  if (code) return code;
+  const status = error.status || inner.status;
+  if (status) return `${status}`;
+  const message = error.message || error.error?.message || "";
+  const name = error.name || error.error?.name || "";
+  return NETWORK_FAILURE.test(message) || NETWORK_FAILURE_NAMES.includes(name) ? "NETWORK_ERROR" : null;
+}
+
+export function extractErrorMessage(failure: unknown) {
+  const error = toRecord(failure);
+  const message = error.data?.message || error.message || error.errorMessage || error.error?.message;
+  return message ? `${message}`.slice(0, 500) : null;
+}
+
+function errorTypeOf({ status }: ErrorRecord): ErrorType {
+  if (!status || status < 400) return "product";
+  if (status >= 500) return "server";
+  return status === 400 || status === 422 ? "product" : "client";
+}
+
+const ERROR_DEDUPE_WINDOW_MS = 2000;
+/** So long a client error may still come and say the same better. */
+const PRODUCT_ERROR_DELAY_MS = 150;
+
+/** Message and page of the client errors of the last two seconds, each with the timer that forgets it. */
+const recentClientErrors = new Map<string, ReturnType<typeof setTimeout>>();
+
+function rememberClientError(key: string) {
+  clearTimeout(recentClientErrors.get(key));
+  recentClientErrors.set(
+    key,
+    setTimeout(() => recentClientErrors.delete(key), ERROR_DEDUPE_WINDOW_MS),
+  );
+}
+
+/** `products` stands beside the error, the rest tells more of it. */
+type ErrorExtra = Record<string, unknown>;
+
+/** A page view with an error, on the page where it happened. The class comes from the status unless it is given. */
+export function adobeTrackError(
+  errorType?: ErrorType | null,
+  failure?: unknown,
+  errorCode?: string | number | null,
+  errorMessage?: Text,
+  pageName?: Text,
+  { products, ...details }: ErrorExtra = {},
+  context?: Context,
+  featureFlags?: Flags,
+) {
+  const message = errorMessage || extractErrorMessage(failure);
+  const type = errorType ?? errorTypeOf(toRecord(failure));
+  const page: Partial<AnalyticsPageInfo> = pageName ? { name: pageName } : getAnalyticsPageInfo(location.pathname);
+  const event = {
+    event: "page-view",
+    page: {
+      name: page.name,
+      pageType: page.type,
+      section: page.section,
+      subSection: page.subsection,
+      url: location.href,
+    },
+    ...(products ? { products } : {}),
+    error: {
+      errorCode: `${errorCode || extractErrorCode(failure) || ""}`,
+      errorMessage: message || "An unknown error occurred",
+      errorType: type,
+    },
+    ...(Object.keys(details).length > 0 && { errorDetails: details }),
+  };
+  const send = () => adobePushEvent(event, context, { featureFlags });
+  const key = [message ?? "", page.name ?? ""].map((text) => text.trim().toLowerCase()).join("|");
+
+  if (type === "server") {
+    send();
+  } else if (type === "client") {
+    send();
+    rememberClientError(key);
+  } else if (!recentClientErrors.has(key)) {
+    setTimeout(() => {
+      if (!recentClientErrors.has(key)) send();
+    }, PRODUCT_ERROR_DELAY_MS);
+  }
+}
+
+export function adobeTrackApiError(
+  error: unknown,
+  apiPath?: Text,
+  pageName?: Text,
+  extra?: ErrorExtra,
+  context?: Context,
+  featureFlags?: Flags,
+) {
+  const request = toRecord(error);
+  const details = { apiPath: apiPath || request.apiPath || null, requestMethod: request.method || null, ...extra };
+  adobeTrackError("product", error, null, null, pageName, details, context, featureFlags);
+}
+
+export function adobeTrackCheckoutError(
+  error: unknown,
+  pageName?: Text,
+  checkout: ErrorExtra = {},
+  context?: Context,
+  featureFlags?: Flags,
+) {
+  const { checkoutStep = null, cartItemCount = null, totalAmount = null } = checkout;
+  const details = { ...checkout, checkoutStep, cartItemCount, totalAmount };
+  adobeTrackError("product", error, null, null, pageName, details, context, featureFlags);
+}
+
+export function adobeTrackPageLoadError(
+  error: unknown,
+  pageName?: Text,
+  extra?: ErrorExtra,
+  context?: Context,
+  featureFlags?: Flags,
+) {
+  adobeTrackError("client", error, null, null, pageName, { loadType: "initial", ...extra }, context, featureFlags);
+}
+
+export function adobeTrackValidationError(
+  error: unknown,
+  formName?: Text,
+  fieldName?: Text,
+  pageName?: Text,
+  extra?: ErrorExtra,
+  context?: Context,
+  featureFlags?: Flags,
+) {
+  const details = { formName, fieldName, ...extra };
+  adobeTrackError("client", error, null, null, pageName, details, context, featureFlags);
+}

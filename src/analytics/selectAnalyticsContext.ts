@@ -1,0 +1,209 @@
+import { parseDateUtc } from "#core/time";
+import {
+  selectBoardingPass,
+  selectBookingVoyage,
+  selectParty,
+  selectPrecruiseParty,
+  selectTollardId,
+} from "#state/selectors/account";
+import { selectCruisePhase, selectNextBooking } from "#state/selectors/bookings";
+import { selectCheckin } from "#state/selectors/checkin";
+import { createSelector } from "#state/selectors/createSelector";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { type ItineraryDay, selectUserItinerary } from "#state/selectors/itinerary";
+import { selectShipCode, selectShipName } from "#state/selectors/ship";
+import type { BoardingPass, BookingVoyageGuest, CruiseBooking, PartyMember } from "#state/shapes/account";
+import type { CheckinRecord } from "#state/shapes/checkin";
+
+type Text = string | null;
+
+/** What every event says about the guest, the voyage and the booking. */
+export interface AnalyticsContext {
+  tollardID: Text;
+  authState: Text;
+  userState: Text;
+  cruise: {
+    voyageId: Text;
+    voyageName: Text;
+    shipName: Text;
+    shipCode: Text;
+    sailDate: Text;
+    disembarkationDate: Text;
+    bookingNumber: Text;
+    itineraryName: Text;
+    destination: Text;
+    embarkPort: Text;
+    disembarkPort: Text;
+    duration?: Text;
+    perPersonPrice?: null;
+  };
+  stateroom: Record<
+    "stateroomNumber" | "stateroomCategory" | "stateroomDeck" | "stateroomType" | "stateroomSubType",
+    Text
+  >;
+  booking: {
+    fareType: Text;
+    numberOfPassengers: string;
+    numberOfAdults: string;
+    numberOfChildren: string;
+    numberOfInfants: string;
+    price: number | null;
+    shipDeck: Text;
+    shipSection: null;
+    stateroomSubType: Text;
+    stateroomType: Text;
+    bookingNumber: Text;
+  };
+}
+
+/** Servers send more with a booking than the app shows. */
+type Booking = CruiseBooking & {
+  fareType?: string;
+  price?: number;
+  itineraryName?: string;
+  destinationName?: string;
+  embarkPortName?: string;
+  disembarkPortName?: string;
+};
+
+const firstText = (...values: unknown[]) => (values.find(Boolean) as string | undefined) ?? null;
+
+/** "20260310" becomes "2026-03-10"; other texts stay. */
+function isoDateOf(text: Text) {
+  if (!text || !/^\d{8}$/.test(text)) return text;
+  return parseDateUtc(text).toISODate() ?? text;
+}
+
+const portOf = (day?: ItineraryDay) => (day && !day.atSea ? day.portDescription || day.dayDescription : null);
+
+function durationOf(booking: Booking, pass?: BoardingPass, checkin?: CheckinRecord) {
+  const dates = parseDateUtc(booking.disembarkationDate).diff(parseDateUtc(booking.sailDate), "days").days;
+  const days = [
+    Number.parseInt(pass?.numberCruiseNights ?? "", 10),
+    Number.parseInt(`${checkin?.tripDays}`, 10),
+    Math.round(dates),
+  ].find((count) => count > 0);
+  return days ? `${days} ${days === 1 ? "day" : "days"}` : null;
+}
+
+interface CruiseSources {
+  booking: Booking | null;
+  pass?: BoardingPass;
+  checkin: CheckinRecord;
+  voyages: readonly BookingVoyageGuest[];
+  itinerary: readonly ItineraryDay[] | null;
+  shipCode: Text;
+  shipName: Text;
+}
+
+function cruiseOf({ booking, pass, checkin, voyages, itinerary, shipCode, shipName }: CruiseSources) {
+  const voyage = voyages.find(
+    ({ bookingNumber, voyageId }) => bookingNumber === booking?.bookingNumber && voyageId === booking.voyageId,
+  );
+  const ports = itinerary?.filter(({ atSea, portDescription }) => !atSea && portDescription) ?? [];
+  const cruise = {
+    voyageId: firstText(booking?.voyageId, checkin.sailingId, pass?.voyageNumber),
+    voyageName: firstText(booking?.voyageName, checkin.itineraryName, pass?.voyageName, voyage?.voyageName),
+    shipName: firstText(booking?.shipName, checkin.shipName?.replace(/-$/, ""), pass?.shipName, shipName),
+    shipCode: firstText(booking?.shipCode, checkin.shipCode, shipCode),
+    sailDate: isoDateOf(firstText(booking?.sailDate, checkin.sailDate, pass?.sailDateTime?.split("T")[0])),
+    disembarkationDate: isoDateOf(firstText(booking?.disembarkationDate, checkin.disembarkDate)),
+    bookingNumber: firstText(booking?.bookingNumber),
+    itineraryName: firstText(booking?.itineraryName, checkin.itineraryName, voyage?.itineraryName, booking?.voyageName),
+    destination: firstText(
+      booking?.destinationName,
+      checkin.destinationName,
+      voyage?.destinationName,
+      voyage?.destination,
+      ports.length > 2 && ports[1]?.portDescription,
+    ),
+    embarkPort: firstText(
+      booking?.embarkPortName,
+      checkin.fromPortName,
+      pass?.embarkPort,
+      portOf(itinerary?.[0]),
+      voyage?.embarkPortName,
+    ),
+    disembarkPort: firstText(
+      booking?.disembarkPortName,
+      checkin.toPortName,
+      pass?.disembarkPort,
+      portOf(itinerary?.at(-1)),
+      voyage?.disembarkPortName,
+    ),
+  };
+  if (booking) return { ...cruise, duration: durationOf(booking, pass, checkin), perPersonPrice: null };
+  return Object.fromEntries(Object.keys(cruise).map((field) => [field, null])) as Record<keyof typeof cruise, null>;
+}
+
+const stateroomOf = (pass?: BoardingPass) => ({
+  stateroomNumber: firstText(pass?.stateroomNumber),
+  stateroomCategory: firstText(pass?.stateroomCategory),
+  stateroomDeck: firstText(pass?.stateroomDeck),
+  stateroomType: firstText(pass?.stateroomCategory),
+  stateroomSubType: firstText(pass?.stateroomCategory),
+});
+
+const isChild = ({ ageCode }: PartyMember) => /^(c|ch|child)$/i.test(ageCode ?? "");
+const isInfant = ({ ageCode }: PartyMember) => /^(i|inf|infant)$/i.test(ageCode ?? "");
+
+function bookingOf(booking: Booking | null, guests: readonly PartyMember[], pass?: BoardingPass) {
+  const party = booking ? guests : [];
+  const children = party.filter(isChild).length;
+  const infants = party.filter(isInfant).length;
+  const { stateroomDeck, stateroomType, stateroomSubType } = stateroomOf(booking ? pass : undefined);
+  return {
+    fareType: booking && (booking.fareType || "cruise only"),
+    numberOfPassengers: `${party.length}`,
+    numberOfAdults: `${party.length - children - infants}`,
+    numberOfChildren: `${children}`,
+    numberOfInfants: `${infants}`,
+    price: booking?.price || null,
+    shipDeck: stateroomDeck,
+    shipSection: null,
+    stateroomSubType,
+    stateroomType,
+    bookingNumber: firstText(booking?.bookingNumber),
+  };
+}
+
+export const selectAnalyticsContext = createSelector(
+  [
+    selectTollardId,
+    selectUserFeatureState,
+    selectNextBooking,
+    selectBoardingPass,
+    selectShipCode,
+    selectShipName,
+    selectParty,
+    selectPrecruiseParty,
+    selectBookingVoyage,
+    selectUserItinerary,
+    selectCheckin,
+    selectCruisePhase,
+  ],
+  (
+    tollardID,
+    authState,
+    booking,
+    passes,
+    shipCode,
+    shipName,
+    party,
+    precruiseParty,
+    voyages,
+    itinerary,
+    checkin,
+    userState,
+  ): AnalyticsContext => {
+    const [pass] = passes ?? [];
+    return {
+      tollardID,
+      authState,
+      userState,
+      cruise: cruiseOf({ booking, pass, checkin, voyages, itinerary, shipCode, shipName }),
+      stateroom: stateroomOf(pass),
+      booking: bookingOf(booking, party.length > 0 ? party : precruiseParty, pass),
+    };
+  },
+);

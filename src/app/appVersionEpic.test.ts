@@ -1,0 +1,38 @@
+import { afterEach, expect, test } from "vitest";
+import { driveEpic } from "#net/driveEpic";
+import { resetStateOnVersionChange } from "#state/actions/app";
+import type { RootState } from "#state/RootState";
+import { appVersionEpic } from "./appVersionEpic";
+
+afterEach(() => {
+  window.Capacitor = undefined;
+});
+
+const lastRun =
+  (lastVersion: string | null) =>
+  (state: RootState): RootState => ({
+    ...state,
+    account: { ...state.account, user: { ...state.account.user, token: "token" } },
+    app: { ...state.app, lastVersion },
+  });
+
+const update = { type: "UPDATE_VERSION", version: "2.0" };
+const start = { type: "APP_START" };
+
+test.each([
+  ["the first start on a phone", null, { Plugins: {} }, [{ type: "@@RESET_STATE" }, update, start]],
+  ["the first start in a browser", null, undefined, [update, start]],
+  ["the same version", "2.0", undefined, []],
+  [
+    "another version",
+    "1.0",
+    undefined,
+    [{ type: "RESET_STATE_KEEP_AUTH" }, update, { type: "VERIFY_TOKEN_AND_REFETCH_USER_DATA", token: "token" }, start],
+  ],
+])("%s", (_, lastVersion, bridge, expected) => {
+  window.APP_VERSION_NUMBER = "2.0";
+  window.Capacitor = bridge as never;
+  const { dispatch, emitted } = driveEpic(appVersionEpic, {}, lastRun(lastVersion));
+  dispatch(resetStateOnVersionChange());
+  expect(emitted.map(([, action]) => action)).toEqual(expected);
+});

@@ -1,0 +1,29 @@
+import { expect, test } from "vitest";
+import { isFooterHidden } from "./footer/AppFooter";
+import { tappedDestination } from "./useInAppMessages";
+
+test.each([
+  ["/registration", false],
+  ["/registration/step/1", true],
+  ["/checkin/travelDocumentMenu", true],
+  ["/CheckIn", true],
+  ["/checkins", false],
+  ["/shorex", false],
+  ["/shorex/12", true],
+  ["/shorex/12/confirm", false],
+  ["/bountiva/confirmation", true],
+  ["/dining?virtualQueue", true],
+])("the footer on %s", (path, isHidden) => {
+  expect(isFooterHidden(new URL(path, "https://app.example"))).toBe(isHidden);
+});
+
+test.each([
+  [{ url: "/spa", opened: "TRUE" }, "/spa"],
+  [{ link: "/spa", foreground: "false" }, "/spa"],
+  [{ extra: { destination: "/spa" }, actionId: "Tap" }, "/spa"],
+  [{ link: "/spa", source: "click", foreground: true }, "/spa"],
+  [{ link: "/spa", foreground: true }, undefined],
+  [{ opened: true }, undefined],
+])("the message %o leads to %s", (message, destination) => {
+  expect(tappedDestination(message)).toBe(destination);
+});

@@ -1,0 +1,117 @@
+import { configureStore, type UnknownAction } from "@reduxjs/toolkit";
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { FORM_NAMES } from "#core/formNames";
+import { purgeStoredState } from "#core/purgeStoredState";
+import { emptyForm } from "#forms/formState";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { keepStoredState, loadStoredState } from "./storedState";
+
+const store = (state: RootState = initialState) =>
+  configureStore({
+    reducer: (current: RootState = state, { next }: UnknownAction) => (next as RootState | undefined) ?? current,
+    devTools: false,
+  });
+
+const storedEntry = (path: string) => JSON.parse(localStorage.getItem(`root/${path}`) ?? "null");
+
+function storeTree(version: number | undefined, entries: Record<string, unknown>) {
+  for (const [path, slice] of Object.entries(entries)) localStorage.setItem(`root/${path}`, JSON.stringify(slice));
+  if (version !== undefined) localStorage.setItem("root/_persist", JSON.stringify({ version }));
+}
+
+beforeEach(() => localStorage.clear());
+
+describe("the stored state", () => {
+  test("comes back as it was, but for what belongs to one run", () => {
+    const state: RootState = {
+      ...initialState,
+      app: { ...initialState.app, lastVersion: "7.1", waiting: ["LOGIN"] },
+      chat: { ...initialState.chat, conversations: { convoList: null, unreadCountMap: { a: 2 }, userMap: {} } },
+      intl: { locale: "en-US" },
+    };
+    keepStoredState(store(state)).write();
+    expect(loadStoredState()).toEqual({ ...state, app: { ...state.app, waiting: [] }, intl: {} });
+  });
+
+  test("holds nothing that was typed into secret fields", () => {
+    const form = (values: Record<string, unknown>) => ({ ...emptyForm, values, submitting: true });
+    const location = { pathname: "/", search: "", hash: "", state: { resetCode: "4711", step: 2 } };
+    const state = {
+      ...initialState,
+      form: {
+        [FORM_NAMES.LOGIN]: form({ email: "a@example.com", password: "Tide-7gull" }),
+        [FORM_NAMES.RESET_PASSWORD_GET_CODE]: form({ code: "4711" }),
+        [FORM_NAMES.FEEDBACK]: form({ code: "QMR", answer: "Tide-7gull" }),
+      },
+      router: { location, previousLocations: [{ location, action: "PUSH" }] },
+    };
+    keepStoredState(store(state)).write();
+    expect(JSON.stringify(localStorage)).not.toMatch(/Tide-7gull|4711/);
+    const { form: forms, router } = loadStoredState();
+    expect(forms[FORM_NAMES.LOGIN]?.values).toEqual({ email: "a@example.com" });
+    expect(forms[FORM_NAMES.LOGIN]?.submitting).toBeFalsy();
+    expect(forms[FORM_NAMES.FEEDBACK]?.values).toEqual({ code: "QMR" });
+    expect(router.location?.state).toEqual({ step: 2 });
+  });
+
+  test("is written again after a purge, slices without a change too", () => {
+    const { write } = keepStoredState(store());
+    write();
+    purgeStoredState();
+    expect(localStorage).toHaveLength(0);
+    write();
+    expect(storedEntry("account/user")).toEqual(initialState.account.user);
+  });
+
+  test("is written when the phone is idle, a slice at a time", () => {
+    vi.useFakeTimers();
+    const driven = store();
+    keepStoredState(driven).write();
+    const write = vi.spyOn(Storage.prototype, "setItem");
+    driven.dispatch({ type: "next", next: { ...initialState, ship: { ...initialState.ship, code: "KTN" } } });
+    expect(write).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1000);
+    expect(write.mock.calls).toEqual([["root/ship/code", '"KTN"']]);
+    vi.restoreAllMocks();
+    vi.useRealTimers();
+  });
+
+  test("survives a full storage", () => {
+    vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
+      throw new DOMException("full", "QuotaExceededError");
+    });
+    expect(() => keepStoredState(store()).write()).not.toThrow();
+    vi.restoreAllMocks();
+  });
+});
+
+const oldTree = {
+  "account/schedule": {},
+  "account/user": { token: "kept" },
+  "app/cruise": {},
+  "app/homepage": {},
+  "app/modals": { bvz: { isOpen: true } },
+  "cruise/spa": {},
+};
+
+test.each([
+  ["the present version is used as it is", 7, oldTree, "kept"],
+  ["a newer app's tree is used as it is", 9, oldTree, "kept"],
+  ["an old tree is brought up to date", 3, oldTree, "kept"],
+  ["a tree without a version counts as the oldest", undefined, oldTree, "kept"],
+  ["a migration that finds no place drops the tree", 3, { "account/user": { token: "kept" } }, undefined],
+])("%s", (_, version, entries, token) => {
+  storeTree(version, entries);
+  const { account, app } = loadStoredState();
+  expect(account.user.token).toBe(token);
+  expect(app.modals.bvz.buyNow.isOpen).toBe(false);
+  expect(app.homepage.config).toEqual({});
+});
+
+test("an entry that doesn't parse drops the whole tree", () => {
+  storeTree(7, oldTree);
+  localStorage.setItem("root/app/labels", "{");
+  expect(loadStoredState()).toEqual(initialState);
+  expect(localStorage).toHaveLength(0);
+});

@@ -1,0 +1,20 @@
+import { expect, test } from "vitest";
+import {
+  anchorAssetUrl,
+  anchorDownloadUrl,
+  anchorImageByKey,
+  provideContentRoots,
+  shorexFallbackImageUrl,
+} from "./contentUrls";
+
+test("addresses of the content service", () => {
+  expect(() => anchorAssetUrl("a")).toThrow("The network api object is not created yet");
+  provideContentRoots(() => ({ anchorCMSRoot: "https://ship", contentRoot: "https://ship/content" }));
+  expect([anchorAssetUrl("null"), anchorAssetUrl("undefined"), anchorAssetUrl("")]).toEqual([null, null, null]);
+  expect(anchorAssetUrl("content/my file.pdf")).toBe("https://ship/anchor/api/content/my%20file.pdf");
+  expect(anchorDownloadUrl("a", { download: "preview" })).toBe("https://ship/anchor/api/a");
+  expect(anchorDownloadUrl("a", { download: "inline" })).toBe("https://ship/anchor/api/a?download=inline");
+  expect(anchorImageByKey({ images: {} }, "logo")).toBeUndefined();
+  expect(shorexFallbackImageUrl("KTN-17")).toContain("/catalog/2-full.jpg");
+  expect(shorexFallbackImageUrl("none")).toContain("/catalog/1-full.jpg");
+});

@@ -1,0 +1,31 @@
+import { expect, test } from "vitest";
+import {
+  isInvalidExpirationDate,
+  isInvalidIssueDate,
+  isValidCity,
+  isValidDocumentNumber,
+  isValidEmail,
+  isValidFlightNumber,
+  isValidPhoneNumber,
+  passwordRuleFailures,
+} from "./fieldChecks";
+
+test.each<[(value: string) => boolean, string[], string[]]>([
+  [isValidEmail, ["ada+sea@mail.example.com"], ["", "ada", "ada@mail", "a b@mail.com", "ada@mail..com"]],
+  [isValidPhoneNumber, ["+1 (206) 555-1234", "5551234"], ["", "555", "call me", "1234567890123456"]],
+  [isValidCity, ["Coeur d'Alene", "São Paulo", "St. John's"], ["", "12345"]],
+  [isValidFlightNumber, ["12", "1204"], ["", "QM12"]],
+  [isValidDocumentNumber, ["X1234567"], ["", "<b>"]],
+  [isInvalidIssueDate, ["2999-01-01", "2020-02-30", ""], ["2020-02-29"]],
+  [isInvalidExpirationDate, ["2020-01-01", "soon", ""], ["2999-12-31"]],
+])("%o", (check, yes, no) => {
+  expect(yes.filter((value) => !check(value))).toEqual([]);
+  expect(no.filter((value) => check(value))).toEqual([]);
+});
+
+test.each([
+  ["Ocean-42", []],
+  ["", ["min", "digits", "lowercase", "uppercase", "has"]],
+  ["my Password 1!", ["spaces", "not"]],
+  ["Ocean-42-and-more", ["min"]],
+])("the password %j breaks %j", (password, rules) => expect(passwordRuleFailures(password)).toEqual(rules));

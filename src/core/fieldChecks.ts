@@ -1,0 +1,44 @@
+import { DateTime } from "luxon";
+
+type Text = string | null | undefined;
+const check = (pattern: RegExp) => (value: Text) => pattern.test(value?.trim() ?? "");
+
+export const hasText = (value: unknown): value is string => typeof value === "string" && value.trim() !== "";
+export const hasValue = (value: unknown) => value !== undefined && value !== null && value !== "";
+
+export const isValidEmail = check(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/);
+export const isValidCity = check(/^\p{L}[\p{L}\p{M}\s.,'’()-]*$/u);
+/** Without the airline's code. */
+export const isValidFlightNumber = check(/^\d+[a-z]?$/i);
+export const isValidDocumentNumber = check(/^[a-z\d][a-z\d -]*$/i);
+
+const isWrittenLikePhone = check(/^\+?[\d\s().-]+$/);
+export function isValidPhoneNumber(value: Text) {
+  const digits = value?.replace(/\D/g, "").length ?? 0;
+  return isWrittenLikePhone(value) && digits >= 7 && digits <= 15;
+}
+
+/** Dates of travel documents, "yyyy-MM-dd". */
+export function isInvalidIssueDate(value: Text, now = DateTime.now()) {
+  const date = DateTime.fromFormat(value ?? "", "yyyy-MM-dd");
+  return !date.isValid || date > now;
+}
+export function isInvalidExpirationDate(value: Text, now = DateTime.now()) {
+  const date = DateTime.fromFormat(value ?? "", "yyyy-MM-dd");
+  return !date.isValid || date.endOf("day") < now;
+}
+
+const PASSWORD_RULES = {
+  min: /^.{7,15}$/s,
+  digits: /\d/,
+  lowercase: /\p{Ll}/u,
+  uppercase: /\p{Lu}/u,
+  has: /[^\p{L}\d\s]/u,
+  spaces: /^\S*$/,
+  not: /^(?!.*password)/is,
+};
+export type PasswordRule = keyof typeof PASSWORD_RULES;
+
+/** The rules that the password breaks. */
+export const passwordRuleFailures = (password: Text) =>
+  (Object.keys(PASSWORD_RULES) as PasswordRule[]).filter((rule) => !PASSWORD_RULES[rule].test(password ?? ""));

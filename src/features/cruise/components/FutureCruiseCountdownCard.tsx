@@ -1,0 +1,52 @@
+import { DateTime } from "luxon";
+import { useState } from "react";
+import { useIntl } from "react-intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { cruiseHeaderInfo } from "#state/rules/bookings";
+import { CountdownCard } from "#ui/cards/CountdownCard";
+import { useInterval } from "#ui/hooks/useInterval";
+
+interface Props {
+  bookingNumber: string;
+  /** The sail date, ISO text. */
+  cruiseStart: string;
+  cruiseEnd: string;
+  shipCode: string;
+  shipName?: string;
+  voyageName?: string;
+}
+
+const timeLeft = (cruiseStart: string) => {
+  const { days, hours, minutes } = DateTime.fromISO(cruiseStart).diffNow(["days", "hours", "minutes", "seconds"]);
+  return { days, hours, minutes };
+};
+
+/** A voyage to come, and how long it is until then. */
+export function FutureCruiseCountdownCard({ bookingNumber, cruiseStart, cruiseEnd, voyageName, ...ship }: Props) {
+  const { formatMessage } = useIntl();
+  const [{ days, hours, minutes }, setLeft] = useState(() => timeLeft(cruiseStart));
+  useInterval(() => setLeft(timeLeft(cruiseStart)), TIME_CONSTANTS.ONE_MINUTE_MS);
+  const { date, shipName } = cruiseHeaderInfo({
+    ...ship,
+    sailDate: cruiseStart,
+    disembarkationDate: cruiseEnd,
+    voyageName,
+  });
+  return (
+    <CountdownCard
+      bannerLabel={formatMessage(appMessages.futureCruise)}
+      bookingNumber={formatMessage(appMessages.bookingNumberWithValue, { bookingNumber })}
+      countdownLabel={formatMessage(appMessages.cruiseCountDown)}
+      date={date}
+      shipName={shipName}
+      location={voyageName}
+      days={days}
+      daysLabel={formatMessage(appMessages.days, { count: days })}
+      hours={hours}
+      hoursLabel={formatMessage(appMessages.hours, { count: hours })}
+      minutes={minutes}
+      minutesLabel={formatMessage(appMessages.minutes, { count: minutes })}
+    />
+  );
+}

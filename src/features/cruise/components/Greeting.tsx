@@ -1,0 +1,39 @@
+import { DateTime } from "luxon";
+import { useEffect, useReducer } from "react";
+import { useIntl } from "react-intl";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { toTitleCase } from "#core/text";
+import { selectUserDetails } from "#state/selectors/account";
+import { selectIsOnCruise } from "#state/selectors/featureState";
+import { selectShipDateTime } from "#state/selectors/ship";
+import { H1 } from "#ui/text/Typography";
+import { greetingAt, msToNextHour } from "../model/greeting";
+
+/** Greets by the time of day: the ship's on a cruise, else the phone's. */
+export function Greeting() {
+  const { formatMessage } = useIntl();
+  const { firstName } = useSelector(selectUserDetails);
+  const isOnCruise = useSelector(selectIsOnCruise);
+  const shipClock = useSelector(selectShipDateTime);
+  const [, lookAgain] = useReducer((count: number) => count + 1, 0);
+  const clock = isOnCruise ? (shipClock ?? DateTime.utc()) : DateTime.local();
+
+  useEffect(() => {
+    const timer = setTimeout(lookAgain, msToNextHour(clock));
+    return () => clearTimeout(timer);
+  });
+
+  const greeting = formatMessage(appMessages[greetingAt(clock.hour)]);
+  return (
+    <H1 color="white" margin="0">
+      {greeting}
+      {firstName && (
+        <>
+          ,<br />
+          {toTitleCase(firstName)}
+        </>
+      )}
+    </H1>
+  );
+}

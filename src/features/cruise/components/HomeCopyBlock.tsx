@@ -1,0 +1,34 @@
+import styled from "@emotion/styled";
+import { useSelector } from "react-redux";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { selectCopyBlock } from "#state/selectors/home";
+import { Button } from "#ui/buttons/Button";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import type { TextProps } from "#ui/text/Text";
+import { Body1, H3 } from "#ui/text/Typography";
+
+/** The editors' last word on the home page. */
+export function HomeCopyBlock() {
+  const openLink = useLinkHandler();
+  const { copyBlockTitle, copy, urlLink, urlTitle } = useSelector(selectCopyBlock) ?? {};
+  const html = typeof copy === "string" ? copy : "";
+  const hasLink = !!urlTitle && !!urlLink;
+  if (!copyBlockTitle && !html && !hasLink) return null;
+  return (
+    <Block>
+      {copyBlockTitle && <H3 align="center">{copyBlockTitle}</H3>}
+      {html && <SanitizedHtml html={html} component={Copy} />}
+      {hasLink && (
+        <Button kind="text_link" onClick={() => openLink(urlLink, "/")}>
+          {urlTitle}
+        </Button>
+      )}
+    </Block>
+  );
+}
+
+/** The markup holds paragraphs of its own. */
+const Copy = (props: TextProps) => <Body1 {...props} component="div" align="center" />;
+
+const Block = styled.section({ padding: brandTheme.homeV2.copyBlock.padding, textAlign: "center" });

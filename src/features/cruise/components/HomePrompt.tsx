@@ -1,0 +1,65 @@
+import styled from "@emotion/styled";
+import { FormattedMessage } from "react-intl";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { NETWORK_STATES } from "#core/states";
+import { selectIsAuthenticated } from "#state/selectors/account";
+import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
+import { Button } from "#ui/buttons/Button";
+import { BaseCard } from "#ui/cards/BaseCard";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { H3 } from "#ui/text/Typography";
+
+interface Props {
+  text: MessageDescriptor;
+  button: MessageDescriptor;
+  route: string;
+  isForSignedIn: boolean;
+}
+
+/** Before a voyage and ashore: what the guest can do for the app to know more. */
+function HomePrompt({ text, button, route, isForSignedIn }: Props) {
+  const openLink = useLinkHandler();
+  const isSignedIn = useSelector(selectIsAuthenticated);
+  const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
+  const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
+  if (isSignedIn !== isForSignedIn || !PRE_NO_CRUISE_V2 || !isOnCloud) return null;
+  return (
+    <Card>
+      <H3 component="p" margin="0">
+        <FormattedMessage {...text} />
+      </H3>
+      <Button kind="PRIMARY_CTA" buttonWidth="auto" onClick={() => openLink(route)}>
+        <FormattedMessage {...button} />
+      </Button>
+    </Card>
+  );
+}
+
+export const HomeMissingBookingPrompt = () => (
+  <HomePrompt
+    text={appMessages.missingABooking}
+    button={appMessages.addABooking}
+    route="/account/bookings/missing"
+    isForSignedIn
+  />
+);
+
+export const HomeLoginPrompt = () => (
+  <HomePrompt
+    text={appMessages.viewYourAccountDetails}
+    button={appMessages.logIn}
+    route="/landing"
+    isForSignedIn={false}
+  />
+);
+
+const Card = styled(BaseCard)({
+  display: "flex",
+  flexWrap: "wrap",
+  alignItems: "center",
+  justifyContent: "space-between",
+  gap: "1rem",
+  padding: "1.25rem 1.5rem",
+});

@@ -1,0 +1,55 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { useDispatch } from "react-redux";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { routerPush } from "#state/actions/router";
+import { trackLinkClickAction } from "#state/actions/tracking";
+import { focusRing } from "#ui/buttons/focusRing";
+import { Body3 } from "#ui/text/Typography";
+
+export interface QuickLink {
+  label: string;
+  icon: ReactNode;
+  route?: string;
+  cb?: () => void;
+}
+
+/** A way to what guests on board want most. */
+export function QuickLinkTile({ data: { label, icon, route, cb } }: { data: QuickLink }) {
+  const dispatch = useDispatch();
+  const open = () => {
+    dispatch(trackLinkClickAction(label, route ?? window.location.href, null, { ctaLabel: label }));
+    if (route) dispatch(routerPush(route));
+    cb?.();
+  };
+  return (
+    <Tile type="button" onClick={open}>
+      {icon}
+      <Body3 component="span" color="secondary">
+        {label}
+      </Body3>
+    </Tile>
+  );
+}
+
+const Tile = styled.button({
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "center",
+  justifyContent: "center",
+  gap: "0.5rem",
+  width: brandTheme.tileSize,
+  height: brandTheme.tileSize,
+  padding: "0.5rem",
+  border: "none",
+  borderRadius: "4px",
+  background: brandTheme.white,
+  color: brandTheme.primary,
+  textAlign: "center",
+  ...brandTheme.boxShadow,
+  transition: "transform 0.1s",
+  cursor: "pointer",
+  "& svg": { width: "40px", height: "40px" },
+  "&:active": { transform: "scale(0.97)" },
+  ...focusRing,
+});

@@ -1,0 +1,174 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef, useState } from "react";
+import { FormattedMessage, useIntl } from "react-intl";
+import { useDispatch, useSelector } from "react-redux";
+import { Link as RouterLink, useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { FORM_NAMES } from "#core/formNames";
+import { Field } from "#forms/Field";
+import { selectFormError } from "#forms/formSelectors";
+import type { LoginValues } from "#state/actions/account";
+import { biometricsRetrievePassword } from "#state/actions/biometrics";
+import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectBiometrics } from "#state/selectors/device";
+import { Button } from "#ui/buttons/Button";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { CheckboxField } from "#ui/forms/CheckboxField";
+import { FormError } from "#ui/forms/FormError";
+import { PasswordField } from "#ui/forms/PasswordField";
+import { TextField } from "#ui/forms/TextField";
+import { FormColumn } from "#ui/layout/FormColumn";
+import { PageHeading } from "#ui/text/PageHeading";
+import { Link, ScreenReaderOnly } from "#ui/text/Typography";
+
+type FieldErrors = Partial<Record<"email" | "password", MessageDescriptor>>;
+
+function validateLogin({ email, password }: LoginValues): FieldErrors {
+  return {
+    ...(!email && { email: appMessages.emailOrIDValidation }),
+    ...(!password && { password: appMessages.passwordValidation }),
+  };
+}
+
+/** The label tells screen readers what to enter, where it takes the focus; else the field does. */
+function focusField(name: string) {
+  const label = document.querySelector<HTMLElement>(`label[for="${name}"]`);
+  label?.focus();
+  if (document.activeElement !== label) document.getElementById(name)?.focus();
+}
+
+interface Props {
+  onSubmit: (values: LoginValues) => void;
+}
+
+export function LoginForm({ onSubmit }: Props) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { emailAddress, error: errorBefore } = (useLocation().state ?? {}) as {
+    emailAddress?: string;
+    error?: unknown;
+  };
+  const submitError = useSelector((state: RootState) => selectFormError(state, FORM_NAMES.LOGIN));
+  const biometrics = useSelector(selectBiometrics);
+  const [refusedErrors, setRefusedErrors] = useState<FieldErrors>();
+  const isMovingFocus = useRef(false);
+
+  const askForStoredLogin = () =>
+    dispatch(biometricsRetrievePassword(formatMessage(appMessages.authenticateToProceed)));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the form opens
+  useEffect(() => {
+    if (!emailAddress && biometrics.available && biometrics.enabled) askForStoredLogin();
+  }, []);
+
+  const refuse = (errors: FieldErrors) => {
+    setRefusedErrors(errors);
+    isMovingFocus.current = true;
+    focusField(errors.email ? "email" : "password");
+    isMovingFocus.current = false;
+  };
+  /** Once the guest goes on, the list of what was missing has been heard. */
+  const hideRefusedErrors = () => {
+    if (!isMovingFocus.current) setRefusedErrors(undefined);
+  };
+
+  return (
+    <Inner onFocus={hideRefusedErrors} onKeyUp={hideRefusedErrors}>
+      <PageHeading
+        title={<FormattedMessage {...appMessages.setSail} />}
+        subtitle={<FormattedMessage {...appMessages.loginInstructions} />}
+      />
+      <FormError error={submitError ?? errorBefore} formName={FORM_NAMES.LOGIN} />
+      {refusedErrors && (
+        <ScreenReaderOnly component="div" role="alert">
+          <FormattedMessage {...appMessages.errorFormLabel} />
+          <ul>
+            {Object.entries(refusedErrors).map(([name, message]) => (
+              <li key={name}>{formatMessage(message)}</li>
+            ))}
+          </ul>
+        </ScreenReaderOnly>
+      )}
+      <AppForm<LoginValues & Record<string, unknown>>
+        form={FORM_NAMES.LOGIN}
+        initialValues={emailAddress ? { email: emailAddress } : undefined}
+        validate={validateLogin}
+        onSubmit={onSubmit}
+        onSubmitFail={refuse}
+        showErrorElement={false}
+      >
+        <Fields>
+          <Field
+            name="email"
+            id="email"
+            component={TextField}
+            label={<FormattedMessage {...appMessages.loginUsername} />}
+            autoComplete="email"
+            autoCapitalize="none"
+            spellCheck={false}
+          />
+          <PasswordField id="password" showHidePassword autoComplete="current-password" />
+          <ForgotPasswordRow>
+            <Link component={RouterLink} to="/forgotPassword/email">
+              <FormattedMessage {...appMessages.forgotPassword} />
+            </Link>
+          </ForgotPasswordRow>
+          {biometrics.available && biometrics.enabled && (
+            <Button kind="text" type="button" onClick={askForStoredLogin}>
+              <FormattedMessage {...appMessages.loginWithTouchId} />
+            </Button>
+          )}
+          {biometrics.available && !biometrics.enabled && (
+            <Field
+              name="enableBiometrics"
+              component={CheckboxField}
+              label={<FormattedMessage {...appMessages.enableTouchId} />}
+            />
+          )}
+        </Fields>
+        <Actions>
+          <SubmitButton>
+            <FormattedMessage {...appMessages.logIn} />
+          </SubmitButton>
+          <CreateAccountButton
+            kind="text"
+            type="button"
+            normalCase
+            onClick={() => dispatch(routerPush("/registration/step/0"))}
+          >
+            <FormattedMessage {...appMessages.createAnAccount} />
+          </CreateAccountButton>
+        </Actions>
+      </AppForm>
+    </Inner>
+  );
+}
+
+const { devices } = brandTheme;
+
+const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
+
+const Fields = styled(FormColumn)({ margin: "1.5rem auto 1rem" });
+
+const ForgotPasswordRow = styled.div({
+  width: "100%",
+  textAlign: "right",
+  [`@media ${devices.tablet}`]: { textAlign: "left" },
+});
+
+const Actions = styled(FormColumn)({
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "center",
+  marginTop: "2.5rem",
+  [`@media ${devices.tablet}`]: { flexDirection: "row", justifyContent: "space-between", gap: "1.5rem" },
+});
+
+const CreateAccountButton = styled(Button)({
+  marginTop: "2rem",
+  textWrap: "balance",
+  [`@media ${devices.tablet}`]: { marginTop: 0 },
+});

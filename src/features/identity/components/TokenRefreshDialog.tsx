@@ -1,0 +1,90 @@
+import styled from "@emotion/styled";
+import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
+import { useEffect } from "react";
+import { FormattedMessage } from "react-intl";
+import { useDispatch, useSelector } from "react-redux";
+import { useNavigate } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import {
+  refreshRegisteredGuestTokenAction,
+  registeredGuestTokenRefreshClearRequired,
+  registeredGuestTokenRefreshRequired,
+} from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectRegisteredGuestTokenRefreshRequired } from "#state/selectors/account";
+import { Button } from "#ui/buttons/Button";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { PasswordField } from "#ui/forms/PasswordField";
+import { useInterval } from "#ui/hooks/useInterval";
+import { FormColumn } from "#ui/layout/FormColumn";
+import { BaseModal } from "#ui/overlays/BaseModal";
+import { CloseButton } from "#ui/overlays/CloseButton";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { H1 } from "#ui/text/Typography";
+import { validTokenCheck } from "../validTokenCheck";
+
+const validateSecurityPassword = ({ password }: { password?: string }) =>
+  password ? {} : { password: appMessages.passwordValidation };
+
+/** Asks for the password again when the account's tokens can't be renewed without it. Nothing of the account shows. */
+export function TokenRefreshDialog() {
+  const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
+  const navigate = useNavigate();
+  const goBack = useGoBack();
+  const isRequired = useSelector(selectRegisteredGuestTokenRefreshRequired);
+
+  const check = async () => {
+    const isValid = validTokenCheck.fulfilled.match(await dispatch(validTokenCheck(undefined)));
+    dispatch(isValid ? registeredGuestTokenRefreshClearRequired() : registeredGuestTokenRefreshRequired());
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at once, then by the minute
+  useEffect(() => void check(), []);
+  useInterval(check, TIME_CONSTANTS.ONE_MINUTE_MS);
+
+  return (
+    <BaseModal isOpen={isRequired} onRequestClose={goBack} labelledBy="token-refresh-title" style={fullScreen}>
+      <CloseButton label="Close Modal" onClick={goBack} />
+      <H1 id="token-refresh-title" align="center">
+        <FormattedMessage {...appMessages.tokenRefreshTitle} />
+      </H1>
+      <AppForm<{ password?: string }>
+        form={FORM_NAMES.SECURITY_PASSWORD}
+        isSubmittingAction={refreshRegisteredGuestTokenAction.type}
+        validate={validateSecurityPassword}
+        onSubmit={({ password = "" }) => dispatch(refreshRegisteredGuestTokenAction({ password }))}
+        onSubmitFail={() => document.getElementById("password")?.focus()}
+      >
+        <FormColumn>
+          <PasswordField id="password" showHidePassword autoComplete="current-password" />
+          <Actions>
+            <Button
+              kind="SECONDARY_CTA"
+              type="button"
+              onClick={() => navigate("/forgotPassword/email", { replace: true })}
+            >
+              <FormattedMessage {...appMessages.forgotPassword} />
+            </Button>
+            <SubmitButton>
+              <FormattedMessage {...appMessages.submit} />
+            </SubmitButton>
+          </Actions>
+        </FormColumn>
+      </AppForm>
+    </BaseModal>
+  );
+}
+
+const fullScreen = {
+  content: { position: "absolute", inset: 0, overflow: "auto", padding: "5rem 1.5rem 3rem" },
+} as const;
+
+const Actions = styled.div({
+  display: "flex",
+  flexWrap: "wrap-reverse",
+  justifyContent: "center",
+  gap: "1rem",
+  marginTop: "2rem",
+});

@@ -1,0 +1,155 @@
+import { keyframes } from "@emotion/react";
+import styled from "@emotion/styled";
+import { FormattedMessage, useIntl } from "react-intl";
+import { useDispatch, useSelector } from "react-redux";
+import { Link, Navigate, useLocation, useNavigate } from "react-router";
+import { backgroundImages } from "#brand/images/backgroundImages";
+import { logoImages } from "#brand/images/logoImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { NETWORK_STATES } from "#core/states";
+import { isNativePlatform } from "#native/bridge";
+import { trackLinkClickAction } from "#state/actions/tracking";
+import type { RootState } from "#state/RootState";
+import { selectHasSimpleAuthentication } from "#state/selectors/account";
+import { selectIsLoginPending, selectNetworkState } from "#state/selectors/app";
+import { selectWifiModalOpen } from "#state/selectors/modals";
+import { Button } from "#ui/buttons/Button";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { screenHeight } from "#ui/layout/screenHeight";
+import { cssUrl } from "#ui/media/cssUrl";
+import { noMotionQuery } from "#ui/media/noMotionQuery";
+import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+
+const PAGE_NAME = "helmsight:landing";
+
+const selectOffersKeyCard = (state: RootState) =>
+  selectNetworkState(state) === NETWORK_STATES.SHIP && !selectHasSimpleAuthentication(state) && isNativePlatform();
+
+/** Where a guest who isn't signed in chooses how to go on. */
+export function LandingPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.landingPage));
+  const dispatch = useDispatch();
+  const navigate = useNavigate();
+  const { search, state } = useLocation();
+  const isLoginPending = useSelector(selectIsLoginPending);
+  const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
+  const isWifiHelpOpen = useSelector(selectWifiModalOpen);
+  const offersKeyCard = useSelector(selectOffersKeyCard);
+  const hasReferrer = !!(state as { referrer?: unknown } | null)?.referrer;
+
+  // With one way to sign in there is nothing to choose for who was sent here to do so.
+  if (hasReferrer && !offersKeyCard) return <Navigate to={{ pathname: "/login", search }} state={state} replace />;
+
+  const goTo = (pathname: string) => navigate({ pathname, search }, { state, replace: hasReferrer });
+  const isDisabled = isWifiHelpOpen || isLoginPending || isOffline;
+  const skipText = <FormattedMessage {...appMessages.skipLoginAndExplore} />;
+  return (
+    <LandingBackground>
+      <LoadingOverlay display={isLoginPending} />
+      <LandingContainer>
+        <LandingBrandLogo src={logoImages.white} alt="" />
+        <LandingActions>
+          <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={() => goTo("/login")}>
+            <FormattedMessage {...appMessages.logInToAccount} />
+          </LandingButton>
+          {offersKeyCard && (
+            <LandingButton kind="SECONDARY_CTA" disabled={isDisabled} onClick={() => goTo("/login/simple")}>
+              <FormattedMessage {...appMessages.logInWithKeycard} />
+            </LandingButton>
+          )}
+          {!isWifiHelpOpen && isOffline && (
+            <DisabledLink role="link" aria-disabled="true">
+              {skipText}
+            </DisabledLink>
+          )}
+          {!isWifiHelpOpen && !isOffline && (
+            <LandingLink
+              to="/"
+              onClick={() =>
+                dispatch(
+                  trackLinkClickAction("skip-login-and-explore", "/", PAGE_NAME, {
+                    componentName: `${PAGE_NAME}:skip-login`,
+                  }),
+                )
+              }
+            >
+              {skipText}
+            </LandingLink>
+          )}
+        </LandingActions>
+      </LandingContainer>
+    </LandingBackground>
+  );
+}
+
+const settle = keyframes({ from: { transform: "scale(1.08)" } });
+const rise = keyframes({ from: { opacity: 0, transform: "translateY(1rem)" } });
+const { top, right, bottom, left } = safeAreaInsets;
+
+const LandingBackground = styled.div({
+  boxSizing: "border-box",
+  position: "relative",
+  overflow: "hidden",
+  height: screenHeight(),
+  padding: `${top} ${right} ${bottom} ${left}`,
+  background: brandTheme.background,
+  "&::before": {
+    content: '""',
+    position: "absolute",
+    inset: 0,
+    background: `${brandTheme.backgroundOverlay}, ${cssUrl(backgroundImages.background)} center / cover`,
+    // Deepens sea and sky and leaves the evening light as it is.
+    backgroundBlendMode: "soft-light, normal",
+    animation: `${settle} 6s cubic-bezier(0.2, 0.6, 0.3, 1)`,
+  },
+  [`@media ${noMotionQuery}`]: { "&::before": { animation: "none" } },
+});
+
+const LandingContainer = styled.main({
+  boxSizing: "border-box",
+  position: "relative",
+  display: "flex",
+  flexDirection: "column",
+  justifyContent: "space-between",
+  maxWidth: "444px",
+  height: "100%",
+  margin: "0 auto",
+  padding: "4rem 1.5rem 3rem",
+  "& > *": { animation: `${rise} 0.8s ease-out backwards` },
+  "& > :last-child": { animationDelay: "0.15s" },
+  [`@media ${noMotionQuery}`]: { "& > *": { animation: "none" } },
+});
+
+const LandingBrandLogo = styled.img({ width: "100%", maxWidth: "330px", margin: "0 auto" });
+
+const LandingActions = styled.div({
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "center",
+  gap: "1.5rem",
+});
+
+const LandingButton = styled(Button)({
+  padding: "4px 12px",
+  [`@media ${brandTheme.devices.responsive.tablet}`]: { padding: "4px 40px" },
+});
+
+const linkText = {
+  padding: "0.5rem",
+  color: brandTheme.white,
+  fontFamily: brandTheme.typography.defaultFontFamily,
+  fontSize: "1.125rem",
+  textAlign: "center",
+} as const;
+
+const LandingLink = styled(Link)({
+  ...linkText,
+  textUnderlineOffset: "0.25em",
+  textDecorationThickness: "1px",
+  "&:hover": { textDecorationThickness: "2px" },
+});
+
+const DisabledLink = styled.a({ ...linkText, color: brandTheme.disabledColor, cursor: "not-allowed" });

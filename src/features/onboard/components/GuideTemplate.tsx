@@ -1,0 +1,47 @@
+import styled from "@emotion/styled";
+import type { ContentPage, ContentPageLink } from "#state/shapes/content";
+import { Button } from "#ui/buttons/Button";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body1, Body2, H1 } from "#ui/text/Typography";
+import { resolveContentImageSrc } from "../model/resolveContentImageSrc";
+
+interface Props {
+  page: ContentPage;
+  onLink: (link: ContentPageLink) => void;
+}
+
+/** A page of a guide: text, a picture, and one thing to do. */
+export function GuideTemplate({ page: { headline, subhead, body, image, link }, onLink }: Props) {
+  const src = resolveContentImageSrc(image);
+  return (
+    <Section>
+      <div>
+        <H1>{headline}</H1>
+        {subhead && (
+          <Body2 component="h2" margin="0 0 15px">
+            {subhead}
+          </Body2>
+        )}
+        <SanitizedHtml html={body} component={Body1} as="div" />
+        {src && image?.alt && <Picture src={src} alt={image.alt} />}
+      </div>
+      {link?.type && link.text && (
+        <Action kind="TERTIARY_CTA" role="link" type="button" onClick={() => onLink(link)}>
+          {link.text}
+        </Action>
+      )}
+    </Section>
+  );
+}
+
+const Section = styled.section({
+  display: "grid",
+  gridTemplateRows: "auto auto",
+  alignContent: "start",
+  gap: "1.5rem",
+  padding: "1rem 1.5rem",
+});
+
+const Picture = styled.img({ display: "block", maxWidth: "100%", margin: "1rem auto 0" });
+
+const Action = styled(Button)({ justifySelf: "center" });

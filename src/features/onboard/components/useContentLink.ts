@@ -1,0 +1,19 @@
+import { useCallback } from "react";
+import { useDispatch } from "react-redux";
+import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { type NativeSettingsOption, openNativeSettings } from "#native/openNativeSettings";
+import { routerPush } from "#state/actions/router";
+import type { ContentPageLink } from "#state/shapes/content";
+
+/** Follows the link of an editors' page: to the phone's settings, to the web, or to another page of the app. */
+export function useContentLink() {
+  const dispatch = useDispatch();
+  return useCallback(
+    ({ type, action, url }: ContentPageLink) => {
+      if (type === "action") openNativeSettings(action as NativeSettingsOption);
+      else if (type === "external" && url) openInAppBrowserUrl(url);
+      else if (type === "internal" && url) dispatch(routerPush(url));
+    },
+    [dispatch],
+  );
+}

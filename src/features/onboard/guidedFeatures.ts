@@ -1,0 +1,83 @@
+import type { Action } from "@reduxjs/toolkit";
+import { DateTime } from "luxon";
+import { ofType } from "redux-observable";
+import { concat, defer, from, mergeMap, type Observable, of, timer } from "rxjs";
+import { logEpic } from "#core/loggers";
+import { NETWORK_STATES, RATING_PROMPT_STATES } from "#core/states";
+import { createContentEpic } from "#net/createContentEpic";
+import type { AppEpic } from "#net/EpicDependencies";
+import { appResume, appStart } from "#state/actions/app";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import { selectShipDateTime } from "#state/selectors/ship";
+import type { ContentResults } from "#state/shapes/content";
+import { guidedFeatureActions } from "#state/slices/guidedFeatures";
+import { getGuidedFeatureDateTime, isGuidedFeatureSchedulable } from "./model/guidedFeatureTime";
+
+const { activeActions, featureActions, scheduleActions } = guidedFeatureActions;
+const { fetchGuidedPages, fetchGuidedPagesSuccess } = featureActions;
+const { fetchGuidedFeatureSchedule, fetchGuidedFeatureScheduleSuccess } = scheduleActions;
+const { scheduleAllGuidedFeatures, setScheduledFeatureStatus } = scheduleActions;
+
+const fetchGuidedFeatures = createContentEpic({
+  name: "fetchGuidedFeatures",
+  triggeringActions: [appResume, appStart, fetchGuidedPages],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "guidedPages" }),
+  waitingIdentifier: fetchGuidedPages.type,
+  successActionCreator: ({ results }: ContentResults<never>) => fetchGuidedPagesSuccess(results),
+});
+
+const fetchGuidedFeaturesSchedule = createContentEpic({
+  name: "fetchGuidedFeaturesSchedule",
+  triggeringActions: [appResume, appStart, fetchGuidedPagesSuccess, fetchGuidedFeatureSchedule],
+  contentPath: (_action, _state, { anchorSearch }) =>
+    anchorSearch({ type: "guidedFeaturesSchedule", query: "data.active:true" }),
+  waitingIdentifier: fetchGuidedFeatureSchedule.type,
+  successActionCreator: ({ results }: ContentResults<Record<string, never>>) =>
+    fetchGuidedFeatureScheduleSuccess(results),
+});
+
+/** Opens the tours of the day when their time has come, over whatever the guest is looking at. */
+const scheduleGuidedFeaturesEpic: AppEpic = (action$, state$) => {
+  const openAfter = (delay: number, scheduleId: string): Observable<Action> => {
+    const waitingFor = scheduleAllGuidedFeatures.type;
+    const open$ = defer(() => {
+      const { schedule, features } = state$.value.app.guidedFeatures;
+      const feature = schedule[scheduleId]?.guidedFeature;
+      // The guest may have signed out meanwhile.
+      if (!feature || !features[feature.id]) return [];
+      logEpic("Trigger feature", feature.name);
+      return [
+        activeActions.guidedFeatureSetActive(feature.id, scheduleId),
+        setScheduledFeatureStatus(scheduleId, RATING_PROMPT_STATES.OPENED),
+      ];
+    });
+    return concat(
+      of(startWaitingFor(waitingFor), setScheduledFeatureStatus(scheduleId, RATING_PROMPT_STATES.SCHEDULED)),
+      timer(delay).pipe(mergeMap(() => concat(open$, of(doneWaitingFor(waitingFor))))),
+    );
+  };
+
+  return action$.pipe(
+    ofType(appResume.type, appStart.type, fetchGuidedFeatureScheduleSuccess.type, scheduleAllGuidedFeatures.type),
+    mergeMap((action) => {
+      const state = state$.value;
+      const booking = selectNextBooking(state);
+      const isOnShip = selectNetworkState(state) === NETWORK_STATES.SHIP || !!booking?.currentCruise;
+      const shipNow = isOnShip ? selectShipDateTime(state) : null;
+      const now = shipNow ?? DateTime.local();
+      logEpic("Schedule guided features", now.toISO(), isOnShip);
+
+      const ids = scheduleAllGuidedFeatures.match(action) ? action.payload : undefined;
+      const openings = Object.entries(state.app.guidedFeatures.schedule)
+        .filter(([id, entry]) => (!ids || ids.includes(id)) && isGuidedFeatureSchedulable(entry, booking))
+        .map(([id, entry]) => ({ id, time: getGuidedFeatureDateTime(entry, booking, now.zone) }))
+        .filter(({ time }) => time.toISODate() === now.toISODate())
+        .map(({ id, time }) => openAfter(Math.max(0, time.toMillis() - now.toMillis()), id));
+      return from(openings).pipe(mergeMap((opening$) => opening$));
+    }),
+  );
+};
+
+export const epics = [fetchGuidedFeatures, fetchGuidedFeaturesSchedule, scheduleGuidedFeaturesEpic];

@@ -1,0 +1,26 @@
+import { DateTime, type Zone } from "luxon";
+import { RATING_PROMPT_STATES } from "#core/states";
+import type { GuidedFeatureSchedule } from "#state/RootState";
+import type { CruiseBooking } from "#state/shapes/account";
+
+const FROM_EMBARKATION = "EMBARKATION";
+const FROM_DISEMBARKATION = "DISEMBARKATION";
+const isAnchored = ({ from }: GuidedFeatureSchedule) => from === FROM_EMBARKATION || from === FROM_DISEMBARKATION;
+
+/** A tour that the guest has seen doesn't come again; one that counts from a voyage needs one. */
+export const isGuidedFeatureSchedulable = (entry: GuidedFeatureSchedule, booking?: CruiseBooking | null) =>
+  entry.status !== RATING_PROMPT_STATES.COMPLETED &&
+  entry.status !== RATING_PROMPT_STATES.DISMISSED &&
+  (!isAnchored(entry) || !!booking);
+
+/** When the tour opens. The ship's clock is carried in UTC, so the zone says whose clock counts. */
+export function getGuidedFeatureDateTime(
+  entry: GuidedFeatureSchedule,
+  booking: CruiseBooking | null | undefined,
+  zone: Zone,
+): DateTime {
+  const read = (date?: string) => DateTime.fromISO(`${date}T${entry.time}`, { zone });
+  if (!isAnchored(entry)) return read(entry.date);
+  const anchor = entry.from === FROM_EMBARKATION ? booking?.sailDate : booking?.disembarkationDate;
+  return read(anchor).plus({ days: entry.days ?? 0 });
+}

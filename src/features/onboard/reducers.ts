@@ -1,0 +1,39 @@
+import { createReducer } from "@reduxjs/toolkit";
+import { joinKey } from "#core/text";
+import { logoutComplete } from "#state/actions/account";
+import { appStart } from "#state/actions/app";
+import { fetchAnchorPageSuccess, fetchPreloadAnchorPagesSuccess } from "#state/actions/content";
+import { mapAnchorPage, type PageData } from "#state/rules/content";
+import type { Slices } from "#state/Slices";
+import type { ContentPage, ContentRecord } from "#state/shapes/content";
+import { guidedFeatureActions } from "#state/slices/guidedFeatures";
+import { OFFLINE_GUIDE_PAGES } from "#state/slices/offlineGuide";
+
+type Pages = Record<string, ContentPage>;
+
+const withPages = (pages: Pages, records: readonly (ContentRecord | undefined)[]): Pages => {
+  const added = records.flatMap((record) =>
+    record ? [mapAnchorPage(record as unknown as ContentRecord<PageData>)] : [],
+  );
+  return { ...pages, ...Object.fromEntries(added.map((page) => [joinKey(page.root, page.id), page])) };
+};
+
+const withOfflineGuide = (pages: Pages) => ({ ...pages, ...OFFLINE_GUIDE_PAGES });
+
+const pageCollectionReducer = createReducer<Pages>({}, (builder) =>
+  builder
+    .addCase(appStart, withOfflineGuide)
+    .addCase(logoutComplete, withOfflineGuide)
+    .addCase(fetchAnchorPageSuccess, (pages, { payload }) => withPages(pages, [payload]))
+    .addCase(fetchPreloadAnchorPagesSuccess, (pages, { payload }) => withPages(pages, payload))
+    .addCase(guidedFeatureActions.featureActions.fetchGuidedPagesSuccess, (pages, { payload }) =>
+      withPages(
+        pages,
+        payload.flatMap(({ data, references }) =>
+          data.features.map(({ guidedPage }) => references?.[guidedPage.pathRef]),
+        ),
+      ),
+    ),
+);
+
+export const reducers = { app: { pageCollection: pageCollectionReducer } } satisfies Slices;

@@ -1,0 +1,67 @@
+import type { ContentFile, ContentPage, ContentPageLink, ContentRecord } from "../shapes/content";
+
+type Files = Record<string, ContentFile> | undefined;
+interface FileRef {
+  ref?: string;
+}
+type Data = Record<string, unknown>;
+
+/** The file that the field `key` names. */
+export const resolveFileRef = (record: Data | undefined, key: string, files: Files) =>
+  files?.[(record?.[key] as FileRef | undefined)?.ref ?? ""];
+
+/** The list in the field `key`, each entry changed; nothing without it. */
+export const mapRecordList = <Entry, Result>(
+  record: Data | undefined,
+  key: string,
+  change: (entry: Entry) => Result,
+): Result[] | undefined => (record?.[key] as Entry[] | undefined)?.map((entry) => change(entry));
+
+export const toNamedImage =
+  (files: Files) =>
+  ({ name, image }: { name?: string; image?: FileRef }) => ({ name, image: files?.[image?.ref ?? ""]?.path });
+
+/** What a press on the button of a page does. */
+function linkType({ action, url, text }: ContentPageLink): ContentPageLink["type"] {
+  if (action && text) return "action";
+  if (!url || !text) return "";
+  return url.startsWith("/") ? "internal" : "external";
+}
+
+export interface PageData {
+  body?: string | null;
+  headline?: string | null;
+  subhead?: string | null;
+  template: string;
+  link?: ContentPageLink;
+  image?: { alt?: string; img?: FileRef };
+}
+
+/** A page as the screens read it. A picture whose file is missing is left out. */
+export function mapAnchorPage({ id, root, files, data }: ContentRecord<PageData>): ContentPage {
+  const { body, headline, subhead, template, link, image } = data;
+  const file = files?.[image?.img?.ref ?? ""];
+  return {
+    ...{ id, body, headline, root, subhead, template },
+    ...(link && { link: { ...link, type: linkType(link) } }),
+    ...(file && { image: { alt: image?.alt, src: file.path } }),
+  };
+}
+
+/** The paths of a restaurant's pictures. */
+export function restaurantImageRefs({ data, files }: Pick<ContentRecord, "data" | "files">) {
+  const pathOf = (key: string) => resolveFileRef(data, key, files)?.path ?? null;
+  return { logo: pathOf("logo"), food: pathOf("food"), venue: pathOf("venue") };
+}
+
+interface Meal {
+  meal: string;
+}
+type MealsByName<Fields> = Partial<Record<"breakfast" | "lunch" | "dinner", Fields>>;
+/** Older content has one entry for each meal of the day in place of a list. */
+export function normalizeMeals<Fields extends object>(meals: (Fields & Meal)[] | MealsByName<Fields> = []) {
+  const list = Array.isArray(meals)
+    ? meals
+    : (["breakfast", "lunch", "dinner"] as const).flatMap((meal) => (meals[meal] ? [{ meal, ...meals[meal] }] : []));
+  return list.map((entry) => ({ ...entry, meal: entry.meal.toLowerCase() }) as Fields & Meal);
+}

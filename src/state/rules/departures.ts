@@ -1,0 +1,22 @@
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { parseIsoUtc } from "#core/time";
+
+/** The server's way to say that an excursion begins when the guest likes. */
+const AT_YOUR_LEISURE = "00:07";
+
+export interface DepartureTime {
+  atYourLeisure: boolean;
+  uiTextTime: MessageDescriptor | string;
+}
+
+export function departureTimeDisplay(time?: string): DepartureTime {
+  const start = parseIsoUtc(time);
+  if (time === AT_YOUR_LEISURE || !start.isValid) return { atYourLeisure: true, uiTextTime: appMessages.atYourLeisure };
+  return { atYourLeisure: false, uiTextTime: start.toFormat("h:mm a") };
+}
+
+export const departureTimeText =
+  ({ formatMessage }: { formatMessage: (message: MessageDescriptor) => string }) =>
+  ({ uiTextTime }: DepartureTime) =>
+    typeof uiTextTime === "string" ? uiTextTime : formatMessage(uiTextTime);

@@ -1,0 +1,32 @@
+import { DateTime } from "luxon";
+import { CRUISE_PHASES, FEATURE_STATES, type FeatureState } from "#core/states";
+import type { Offer, OfferGroup } from "#features/cruise/model/offers";
+
+/** Which offers a guest sees: on the cruise all of its kind, before it those of their phase. */
+export function offersFor(groups: readonly OfferGroup[], featureState: FeatureState, hasBooking: boolean) {
+  const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED } = FEATURE_STATES;
+  const isAhead = featureState === PRE_BOARDING || (featureState === AUTHENTICATED && hasBooking);
+  const isPreCruise = isAhead || featureState === AUTHENTICATED || featureState === UNAUTHENTICATED;
+  if (!isPreCruise) return groups.filter(({ type }) => type === "offerscarousel");
+  const phase = isAhead ? CRUISE_PHASES.PRE_CRUISE : CRUISE_PHASES.NO_CRUISE;
+  return groups
+    .filter(({ type }) => type === "offerscarouselprecruise")
+    .map((group) => ({ ...group, data: group.data.filter(({ category }) => category?.includes(phase)) }));
+}
+
+/** An offer without readable dates is always valid. */
+export function isValidAt({ startDate, endDate }: Offer, now: DateTime) {
+  const start = DateTime.fromISO(startDate ?? "", { zone: now.zone }).startOf("day");
+  const end = DateTime.fromISO(endDate ?? "", { zone: now.zone }).endOf("day");
+  return !start.isValid || !end.isValid || (start <= now && now <= end);
+}
+
+/** Whether the badge "last chance" shows: always, unless a time on the ship is given for it. */
+export function isLastChance(offer: Offer, embarkDate: DateTime | undefined, shipNow: DateTime | null) {
+  const { lastChance, lastChanceActiveFromDay: from, lastChanceEndDay: to, lastChanceShipTime: time } = offer;
+  if (!lastChance) return false;
+  if (!embarkDate || !shipNow || from === undefined || to === undefined || !time) return true;
+  const [hour, minute] = time.split(":").map(Number);
+  const day = embarkDate.startOf("day");
+  return day.plus({ days: from }) <= shipNow && shipNow <= day.plus({ days: to }).set({ hour, minute });
+}

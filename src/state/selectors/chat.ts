@@ -1,0 +1,139 @@
+import { DateTime } from "luxon";
+import type { RootState } from "../RootState";
+import { CHAT_MODES, type ChatContact, type ChatMessage, type ChatUserEntry, type Conversation } from "../shapes/chat";
+import { selectPrincipal } from "./account";
+import { createSelector, emptyList, emptyRecord } from "./createSelector";
+import { selectShipTimeZoneOffset } from "./ship";
+
+export const selectChat = (state: RootState) => state.chat;
+export const selectChatMode = (state: RootState) => state.chat.chatMode;
+export const selectCurrentConversationId = (state: RootState) => state.chat.currentConversation?.id ?? null;
+export const selectCreatedConversationId = (state: RootState) => state.chat.currentConversation?.createdId ?? null;
+export const selectChatClearInputBox = (state: RootState) => state.chat.currentConversation?.clearInputBox ?? null;
+export const selectIsAtEndOfMessages = (state: RootState) =>
+  !!state.chat.atEndOfMessages[selectCurrentConversationId(state) ?? ""];
+export const selectIsCurrentConversationOpened = (state: RootState) =>
+  (selectCurrentConversationId(state) ?? "") in state.chat.opened;
+export const selectChatCurrentContact = (state: RootState) => state.chat.currentContact ?? emptyRecord;
+export const selectChatCurrentContactInfo = (state: RootState) => state.chat.currentContact?.contact ?? emptyRecord;
+export const selectChatNotifiedId = (state: RootState) => state.chat.notified?.id ?? null;
+export const selectChatNotifiedCount = (state: RootState) => state.chat.notified?.count ?? 0;
+
+const selectUnreadCounts = (state: RootState): Record<string, number> =>
+  state.chat.conversations?.unreadCountMap ?? emptyRecord;
+export const selectCurrentConversationUnread = (state: RootState) =>
+  selectUnreadCounts(state)[selectCurrentConversationId(state) ?? ""] ?? 0;
+export const selectTotalUnreadChatCount = createSelector([selectUnreadCounts], (counts) =>
+  Object.values(counts).reduce((sum, count) => sum + count, 0),
+);
+
+/** Names are stored as "Ada | Lovelace". */
+const displayName = (name?: string | null) => name?.replace(/\s*\|\s*/, " ") ?? "";
+const initialsOf = (name?: string | null) => name?.split(" | ").map((part) => part.charAt(0)) ?? [];
+
+const otherThan = (participants: readonly string[] | undefined, principal: string) =>
+  participants?.find((participant) => participant !== principal);
+
+const selectContacts = (state: RootState) => state.chat.contacts;
+const selectConvoList = (state: RootState) => state.chat.conversations?.convoList;
+
+export function selectConversationPartner(state: RootState) {
+  const principal = selectPrincipal(state);
+  if (!principal) return null;
+  const id = selectCurrentConversationId(state);
+  const listed = selectConvoList(state)?.find((conversation) => conversation.id === id)?.participants;
+  return otherThan(listed ?? state.chat.currentConversation?.participants, principal) ?? null;
+}
+const selectPartnerContact = (state: RootState) => {
+  const partner = selectConversationPartner(state);
+  return selectContacts(state)?.find(({ fidelioId }) => fidelioId === partner);
+};
+export const selectConversationPartnerName = (state: RootState) =>
+  displayName(selectPartnerContact(state)?.name) || null;
+export const selectConversationPartnerBlocked = (state: RootState) => selectPartnerContact(state)?.blocked ?? null;
+
+/** A new partner has no name yet: a contact's stands in. */
+const selectUserMapWithNames = createSelector(
+  [(state: RootState) => state.chat.conversations?.userMap, selectContacts],
+  (userMap, contacts) => {
+    if (!userMap || !contacts) return null;
+    const named = Object.entries(userMap).map(([id, user]): [string, ChatUserEntry] => {
+      const contact = user.name === null ? contacts.find(({ fidelioId }) => fidelioId === id) : undefined;
+      return [id, contact ? { ...user, handle: contact.handle ?? null, name: contact.name } : user];
+    });
+    return Object.fromEntries(named);
+  },
+);
+
+export interface ListedConversation extends Omit<Conversation, "lastMessage"> {
+  fullName: string;
+  initials: string[];
+  isContact: boolean;
+  blocked: boolean;
+  otherUserPrincipal: string;
+  /** Null when the server has said nothing about it. */
+  unread: boolean | null;
+  /** `formattedTime` reads like a clock on the ship. */
+  lastMessage?: ChatMessage & { formattedTime: DateTime };
+}
+
+/** The conversations as the list shows them; null until they and the contacts are loaded. */
+export const selectConvoListWithName = createSelector(
+  [
+    selectUserMapWithNames,
+    selectConvoList,
+    selectPrincipal,
+    selectContacts,
+    selectUnreadCounts,
+    (state: RootState) => selectShipTimeZoneOffset(state) ?? 0,
+  ],
+  (users, conversations, principal, contacts, unreadCounts, offset): ListedConversation[] | null => {
+    if (!users) return null;
+    if (!conversations || !principal) return [];
+    return conversations.flatMap(({ lastMessage, ...conversation }) => {
+      const other = otherThan(conversation.participants, principal);
+      const user = other && users[other];
+      if (!user) return [];
+      const contact = contacts?.find(({ fidelioId }) => fidelioId === other);
+      const count = unreadCounts[conversation.id];
+      const formattedTime = lastMessage && DateTime.fromMillis(lastMessage.sentAt + offset, { zone: "utc" });
+      return {
+        ...conversation,
+        fullName: displayName(user.name),
+        initials: initialsOf(user.name),
+        isContact: !!contact,
+        blocked: !!contact?.blocked,
+        otherUserPrincipal: other,
+        unread: count === undefined ? null : count > 0,
+        ...(lastMessage && formattedTime && { lastMessage: { ...lastMessage, formattedTime } }),
+      };
+    });
+  },
+);
+
+/** Until its messages are loaded, the last one of the list. */
+export const selectCurrentConversationMessages = createSelector(
+  [selectConvoListWithName, selectCurrentConversationId, (state: RootState) => state.chat.messages],
+  (conversations, id, messages): ChatMessage[] => {
+    if (!conversations) return emptyList;
+    const stored = messages[id ?? ""];
+    if (stored?.length) return stored;
+    const lastMessage = conversations.find((conversation) => conversation.id === id)?.lastMessage;
+    return lastMessage ? [lastMessage] : emptyList;
+  },
+);
+export const selectLastMessageSentAt = (state: RootState) =>
+  selectCurrentConversationMessages(state).at(-1)?.sentAt ?? 0;
+
+/** While the guest searches, what was found. */
+export const selectContactsWithInitials = createSelector(
+  [selectChatMode, (state: RootState) => state.chat.contactSearchResults, selectContacts],
+  (mode, found, contacts) => {
+    const shown: ChatContact[] = (mode === CHAT_MODES.SEARCH ? found : contacts) ?? [];
+    return shown.map((contact) => ({
+      ...contact,
+      initials: initialsOf(contact.name),
+      fullName: displayName(contact.name),
+    }));
+  },
+);

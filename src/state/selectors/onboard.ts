@@ -1,0 +1,125 @@
+import { DateTime } from "luxon";
+import { joinKey } from "#core/text";
+import { parseDateUtc, parseIsoUtc } from "#core/time";
+import type { RootState } from "../RootState";
+import type { InboxMessage } from "../shapes/chat";
+import type { ActivityChip, HomepageConfig, HoursEntry } from "../shapes/content";
+import type { VenueMenu } from "../shapes/venues";
+import { selectVenues } from "./app";
+import { createSelector, emptyList, forManyArguments } from "./createSelector";
+import { selectSelectedItineraryDate } from "./itinerary";
+import { selectShipDateTime, selectShipTimeZoneOffset } from "./ship";
+
+export const selectAnchorPage = (state: RootState, root: string, id: string) =>
+  state.app.pageCollection[joinKey(root, id)];
+
+/** The chips of a page, or all of them. */
+export const selectActivityChipsForPage = createSelector(
+  [
+    (state: RootState) => state.app.activityChipsConfig?.activityChips,
+    (_state: RootState, page?: string) => page?.toLowerCase(),
+  ],
+  (chips, page): ActivityChip[] => {
+    if (!Array.isArray(chips)) return emptyList;
+    return page ? chips.filter((chip) => chip.page?.toLowerCase() === page) : chips;
+  },
+  forManyArguments,
+);
+
+/** The newest first; sorts by the time of delivery, else of creation. */
+export function compareInboxMessages(a: InboxMessage, b: InboxMessage) {
+  const [first, second] = [a, b].map(({ deliverTime, created }) => deliverTime ?? created);
+  if (first && second) return second.localeCompare(first);
+  console.warn('Error, "deliverTime" or "created" property not found at the moment to compare them in', a, b);
+  return a.id.localeCompare(b.id);
+}
+
+/** The guest's messages, newest first, from the moment they are due on the ship's clock. */
+export const selectInboxDisplayMessages = createSelector(
+  [(state: RootState) => state.app.inbox.messages, selectShipTimeZoneOffset, selectShipDateTime],
+  (messages, offset = 0, shipDateTime) => {
+    const now = shipDateTime ?? DateTime.utc();
+    return Object.values(messages ?? {})
+      .sort(compareInboxMessages)
+      .map((message) => {
+        const { deliverTime, sentShipDateTime, created } = message;
+        const displayTime =
+          deliverTime ?? sentShipDateTime ?? parseIsoUtc(created).plus({ milliseconds: offset }).toISO() ?? "";
+        return { ...message, displayTime };
+      })
+      .filter(({ displayTime }) => parseIsoUtc(displayTime) < now)
+      .sort((a, b) => parseIsoUtc(b.displayTime).toMillis() - parseIsoUtc(a.displayTime).toMillis());
+  },
+);
+
+function isOpenAt({ startTime, endTime }: VenueMenu, now: DateTime) {
+  if (!startTime || !endTime) return false;
+  const today = now.toISODate();
+  return parseIsoUtc(`${today}T${startTime}`) <= now && now < parseIsoUtc(`${today}T${endTime}`);
+}
+/** By venue: the menus that can be ordered from now. */
+export const selectVenueMenuHours = createSelector([selectVenues, selectShipDateTime], (venues, now) =>
+  Object.fromEntries(
+    Object.entries(venues ?? {}).map(([key, { menus }]) => {
+      const open = now ? (menus ?? []).filter((menu) => isOpenAt(menu, now)) : [];
+      const openMenues = Object.fromEntries(open.map(({ id = "" }) => [id, id]));
+      return [key, { isInMenuHours: open.length > 0, openMenues }];
+    }),
+  ),
+);
+
+const IN_ROOM_ORDERING = "inRoomOrdering";
+/** The page's sections with what can be ordered now in front. */
+export const selectAtYourServiceWithMenuAvailability = createSelector(
+  [(state: RootState) => state.app.atYourServiceConfig, selectVenues, selectVenueMenuHours],
+  (config, venues, hours) => {
+    const isMenuAvailable = (link = "") => {
+      const key = link.split("/").at(-1) ?? "";
+      if (!venues?.[key]?.active) return false;
+      return key === IN_ROOM_ORDERING || !!hours[key]?.isInMenuHours;
+    };
+    const withAvailability = ({ items = [], ...section }: NonNullable<HomepageConfig["content"]>[number]) => ({
+      ...section,
+      items: items
+        .map((item) => ({ ...item, isMenuAvailable: isMenuAvailable(item.link) }))
+        .sort((a, b) => Number(b.isMenuAvailable) - Number(a.isMenuAvailable)),
+    });
+    return { ...config, content: config.content?.map(withAvailability) };
+  },
+);
+
+export const selectOpeningHoursCategories = createSelector(
+  [(state: RootState) => state.app.openingHours],
+  (entries) => [...new Set(entries.flatMap(({ data }) => data.category?.toLowerCase() ?? []))],
+);
+
+const hasHours = ({ startTime, endTime, open24Hours }: HoursEntry) => !!(startTime || endTime || open24Hours);
+
+/** The venues that open on the selected day, each once, with all its hours. */
+export const selectOpeningHoursForSelectedDate = createSelector(
+  [(state: RootState) => state.app.openingHours, selectSelectedItineraryDate],
+  (entries, day) => {
+    const venues = new Map<
+      string,
+      (typeof entries)[number]["data"] & { selectedDateHours: HoursEntry[]; venueName: string }
+    >();
+    for (const { data, references } of entries) {
+      const venueName = references?.[data.venue?.pathRef ?? ""]?.name ?? data.otherVenue;
+      const overrides = day
+        ? (data.overrideHours ?? []).filter(({ dates }) =>
+            dates?.some((date) => parseDateUtc(date, "yyyy-M-d").hasSame(day, "day")),
+          )
+        : [];
+      const hours = (overrides.length ? overrides : (data.defaultHours ?? [])).filter(hasHours);
+      if (!venueName || !hours.length) continue;
+      const earlier = venues.get(venueName);
+      venues.set(
+        venueName,
+        earlier
+          ? { ...earlier, selectedDateHours: [...earlier.selectedDateHours, ...hours] }
+          : { selectedDateHours: hours, venueName, ...data },
+      );
+    }
+    return [...venues.values()];
+  },
+);

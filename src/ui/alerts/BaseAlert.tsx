@@ -1,0 +1,63 @@
+import type { CSSObject } from "@emotion/react";
+import styled from "@emotion/styled";
+import type { HTMLAttributes, ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Button } from "../buttons/Button";
+import { CloseIcon } from "../icons/CloseIcon";
+
+export interface AlertProps extends HTMLAttributes<HTMLDivElement> {
+  severity?: "error" | "info" | "success" | "warning";
+  variant?: "filled" | "outlined" | "standard";
+  icon?: ReactNode;
+  /** Shows a button that closes the notice; `closeText` names it. */
+  onClose?: () => void;
+  closeText?: string;
+  /** In place of that button. */
+  action?: ReactNode;
+}
+
+const { systemColors, lightGray, black, white } = brandTheme;
+
+const colors = {
+  error: { light: systemColors.lightRed, strong: systemColors.red },
+  info: { light: lightGray, strong: systemColors.darkGray },
+  success: { light: systemColors.lightGreen, strong: systemColors.green },
+  warning: { light: systemColors.lightWarning, strong: systemColors.warning },
+};
+
+/** The colours of a notice. */
+export function alertColors(severity: keyof typeof colors, variant: AlertProps["variant"]): CSSObject {
+  const { light, strong } = colors[severity];
+  if (variant === "filled") return { background: strong, color: white };
+  if (variant === "outlined") return { border: `1px solid ${strong}`, color: black };
+  return { background: light, color: black };
+}
+
+const Box = styled.div<{ look: CSSObject }>({ display: "flex", alignItems: "center", gap: "1rem" }, ({ look }) => look);
+const Message = styled.div({ flex: 1, minWidth: 0, padding: "8px 0" });
+const Icon = styled.span({ display: "flex", flex: "none" });
+const Close = styled(Button)({ display: "grid", placeContent: "center", width: "44px", height: "44px" });
+
+/** A notice in the page: what it says between its icon and what can be done about it. */
+export function BaseAlert({
+  look,
+  icon,
+  onClose,
+  closeText = "Close",
+  action,
+  children,
+  ...attributes
+}: Omit<AlertProps, "severity" | "variant"> & { look: CSSObject }) {
+  return (
+    <Box role="alert" {...attributes} look={look}>
+      {icon && <Icon>{icon}</Icon>}
+      <Message>{children}</Message>
+      {action ??
+        (onClose && (
+          <Close kind="icon" type="button" aria-label={closeText} onClick={onClose}>
+            <CloseIcon />
+          </Close>
+        ))}
+    </Box>
+  );
+}

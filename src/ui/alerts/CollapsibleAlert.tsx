@@ -1,0 +1,54 @@
+import styled from "@emotion/styled";
+import { Body3 } from "../text/Typography";
+import type { AlertProps } from "./BaseAlert";
+import { StyledAlert } from "./StyledAlert";
+
+interface CollapsibleAlertProps extends Omit<AlertProps, "onClick"> {
+  open: boolean;
+  message: string;
+  onClick?: () => void;
+}
+
+const Fold = styled.div({
+  display: "grid",
+  gridTemplateRows: "1fr",
+  transition: "grid-template-rows 0.3s, visibility 0.3s",
+  "&[data-closed]": { gridTemplateRows: "0fr", visibility: "hidden" },
+  "& > *": { minHeight: 0, overflow: "hidden" },
+  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
+});
+
+const Tappable = styled.button({
+  display: "block",
+  width: "100%",
+  padding: 0,
+  border: "none",
+  background: "none",
+  font: "inherit",
+  textAlign: "inherit",
+  cursor: "pointer",
+});
+
+/** A notice that folds open and shut, and can be tapped. */
+export function CollapsibleAlert({ open, message, onClick, ...alert }: CollapsibleAlertProps) {
+  const text = (
+    <Body3 component="span" display="block" color="secondary" margin="0">
+      {message}
+    </Body3>
+  );
+  return (
+    <Fold data-closed={open ? undefined : ""}>
+      <div>
+        <StyledAlert {...alert}>
+          {onClick ? (
+            <Tappable type="button" className="interactable" onClick={onClick}>
+              {text}
+            </Tappable>
+          ) : (
+            text
+          )}
+        </StyledAlert>
+      </div>
+    </Fold>
+  );
+}

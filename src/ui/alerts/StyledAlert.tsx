@@ -1,0 +1,24 @@
+import { brandTheme } from "#brand/theme/brandTheme";
+import { safeAreaInsets } from "../media/safeAreaInsets";
+import { type AlertProps, alertColors, BaseAlert } from "./BaseAlert";
+
+const { lightGray, textColorHeadingGeneral } = brandTheme;
+const { left, right } = safeAreaInsets;
+
+/** A plain notice from edge to edge. */
+export function StyledAlert({ severity = "info", variant = "standard", ...props }: AlertProps) {
+  const isInfo = severity === "info";
+  return (
+    <BaseAlert
+      {...props}
+      look={{
+        ...alertColors(severity, variant),
+        ...(isInfo && variant === "outlined" && { borderColor: textColorHeadingGeneral }),
+        ...(isInfo && variant !== "outlined" && { background: lightGray }),
+        padding: `0 calc(1.5rem + ${right}) 0 calc(1.5rem + ${left})`,
+        userSelect: "none",
+        svg: { color: textColorHeadingGeneral },
+      }}
+    />
+  );
+}

@@ -1,0 +1,50 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { CheckmarkIcon } from "../icons/CheckmarkIcon";
+import { ShipInfoIcon } from "../icons/ShipInfoIcon";
+import { WarningIcon } from "../icons/WarningIcon";
+import { Body1, Body3 } from "../text/Typography";
+import { type AlertProps, alertColors, BaseAlert } from "./BaseAlert";
+
+interface TitledAlertProps extends Omit<AlertProps, "title"> {
+  title?: ReactNode;
+  square?: boolean;
+}
+
+const icons = {
+  error: <WarningIcon />,
+  info: <ShipInfoIcon />,
+  success: <CheckmarkIcon />,
+  warning: <WarningIcon />,
+};
+
+const Texts = styled.div({ display: "flex", flexDirection: "column", gap: "0.75rem" });
+
+/** A notice with a title over its text. */
+export function TitledAlert({
+  title,
+  severity = "success",
+  variant = "standard",
+  square = false,
+  children,
+  ...props
+}: TitledAlertProps) {
+  return (
+    <BaseAlert
+      icon={icons[severity]}
+      {...props}
+      look={{ ...alertColors(severity, variant), padding: "12px 20px", borderRadius: square ? 0 : "4px" }}
+    >
+      <Texts>
+        {title && (
+          <Body1 component="div" color="inherit" bold>
+            {title}
+          </Body1>
+        )}
+        <Body3 component="div" color="inherit">
+          {children}
+        </Body3>
+      </Texts>
+    </BaseAlert>
+  );
+}

@@ -1,0 +1,92 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef } from "react";
+import { useIntl } from "react-intl";
+import { useDispatch } from "react-redux";
+import { backgroundImages } from "#brand/images/backgroundImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { mainContentError } from "#state/actions/errors";
+import { Button } from "../buttons/Button";
+import { BaseCard } from "../cards/BaseCard";
+import { BackgroundWithLogo } from "../layout/BackgroundWithLogo";
+import { CenteredFixedColumn } from "../layout/CenteredFixedColumn";
+import { PageContainer } from "../layout/PageContainer";
+import { Body1, H1 } from "../text/Typography";
+
+interface ErrorFallbackProps {
+  error: unknown;
+  /** Draws again what has failed. */
+  resetErrorBoundary: () => void;
+}
+
+const { tablet } = brandTheme.devices;
+
+const Band = styled.div({
+  boxSizing: "border-box",
+  width: "100%",
+  padding: "0 28px",
+  [`@media ${tablet}`]: { padding: "0 117px" },
+});
+
+const Card = styled(BaseCard)({
+  maxHeight: "90vh",
+  overflowY: "auto",
+  margin: "1rem 0",
+  padding: "32px 24px",
+  [`@media ${tablet}`]: { padding: "32px 40px" },
+});
+
+const Column = styled.div({ display: "flex", flexDirection: "column", alignItems: "center", gap: "1rem" });
+
+const Title = styled(H1)({
+  "&&&": {
+    maxWidth: "100%",
+    overflow: "hidden",
+    fontSize: "1.5rem",
+    whiteSpace: "nowrap",
+    textOverflow: "ellipsis",
+    [`@media ${tablet}`]: { fontSize: "2rem" },
+  },
+});
+
+/** In place of the whole app when it failed. */
+export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const taps = useRef(0);
+  useEffect(() => {
+    dispatch(mainContentError());
+  }, [dispatch]);
+
+  // For whoever helps the guest: ten taps on the title tell what happened.
+  const countTap = () => {
+    taps.current = (taps.current + 1) % 10;
+    if (taps.current === 0) window.alert(String(error));
+  };
+  return (
+    <PageContainer>
+      <BackgroundWithLogo imgSrc={backgroundImages.background} />
+      <CenteredFixedColumn>
+        <Band>
+          <Card>
+            <Column role="alert">
+              <Title align="center" onClick={countTap}>
+                {formatMessage(appMessages.somethingWentWrong)}
+              </Title>
+              <Body1 align="justify">{formatMessage(appMessages.lifeBoatMessageNew)}</Body1>
+              <Body1 align="justify">{formatMessage(appMessages.lifeBoatTroubleshooting)}</Body1>
+              <Button
+                kind="PRIMARY_CTA"
+                type="button"
+                aria-label={formatMessage(appMessages.resetTryAgainAriaLabel)}
+                onClick={resetErrorBoundary}
+              >
+                {formatMessage(appMessages.refresh)}
+              </Button>
+            </Column>
+          </Card>
+        </Band>
+      </CenteredFixedColumn>
+    </PageContainer>
+  );
+}

@@ -1,0 +1,47 @@
+import styled from "@emotion/styled";
+import { useEffect } from "react";
+import { FormattedMessage } from "react-intl";
+import { useDispatch } from "react-redux";
+import { backgroundImages } from "#brand/images/backgroundImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { mainContentError } from "#state/actions/errors";
+import { BaseCard } from "../cards/BaseCard";
+import { DiamondLine } from "../icons/DiamondLine";
+import { BackgroundWithLogo } from "../layout/BackgroundWithLogo";
+import { CenteredFixedColumn } from "../layout/CenteredFixedColumn";
+import { PageContainer } from "../layout/PageContainer";
+import { Spacer } from "../layout/Spacer";
+import { H1 } from "../text/Typography";
+import { SimpleLifeRing } from "./SimpleLifeRing";
+
+interface LifeRingProps {
+  /** The feature is there after boarding only. */
+  offShipProtection?: boolean;
+}
+
+const Card = styled(BaseCard)({ margin: "1rem", background: "rgba(255, 255, 255, 0.5)", textAlign: "center" });
+
+/** In place of a page that isn't there, or that failed. */
+export function LifeRing({ offShipProtection = false }: LifeRingProps) {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    dispatch(mainContentError());
+  }, [dispatch]);
+  return (
+    <PageContainer header footer>
+      <BackgroundWithLogo imgSrc={backgroundImages.background} />
+      <CenteredFixedColumn>
+        <Card>
+          <Spacer top right bottom left>
+            <H1 align="center">
+              <FormattedMessage {...(offShipProtection ? appMessages.offShipProtection : appMessages.lifeRing)} />
+            </H1>
+            <DiamondLine />
+            <Spacer bottom />
+            <SimpleLifeRing />
+          </Spacer>
+        </Card>
+      </CenteredFixedColumn>
+    </PageContainer>
+  );
+}

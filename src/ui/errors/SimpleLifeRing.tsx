@@ -1,0 +1,15 @@
+import { FormattedMessage } from "react-intl";
+import { useDispatch } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { routerPush } from "#state/actions/router";
+import { Button } from "../buttons/Button";
+
+/** The way home, in place of something that failed. */
+export function SimpleLifeRing() {
+  const dispatch = useDispatch();
+  return (
+    <Button kind="PRIMARY_CTA" type="button" onClick={() => dispatch(routerPush("/"))}>
+      <FormattedMessage {...appMessages.home} />
+    </Button>
+  );
+}

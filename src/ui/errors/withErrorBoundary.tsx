@@ -1,0 +1,27 @@
+import type { ComponentType, ErrorInfo, ReactNode } from "react";
+import { useDispatch } from "react-redux";
+import { useLocation } from "react-router";
+import { logApp } from "#core/loggers";
+import { caughtErrorBoundary } from "#state/actions/errors";
+import { ErrorBoundary } from "./ErrorBoundary";
+
+/** The component behind a boundary of its own: after a failure the fallback stands there until the next page. */
+export function withErrorBoundary<Props extends object>(
+  Component: ComponentType<Props>,
+  fallback: ReactNode = <div />,
+) {
+  const WithErrorBoundary = (props: Props) => {
+    const dispatch = useDispatch();
+    const report = (error: unknown, info: ErrorInfo) => {
+      logApp("Error Boundary", error, info);
+      dispatch(caughtErrorBoundary({ error, info }));
+    };
+    return (
+      <ErrorBoundary resetKey={useLocation().key} renderFallback={() => fallback} onError={report}>
+        <Component {...props} />
+      </ErrorBoundary>
+    );
+  };
+  WithErrorBoundary.displayName = `withErrorBoundary(${Component.displayName || Component.name || "Component"})`;
+  return WithErrorBoundary;
+}

@@ -1,0 +1,54 @@
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+
+interface Props {
+  /** From 1; 0 before the first. */
+  activeStep?: number;
+  steps?: number;
+}
+
+const { primary } = brandTheme;
+
+const Row = styled.div({ display: "flex", alignItems: "center", width: "100%" });
+
+const Dot = styled.span({
+  boxSizing: "border-box",
+  flexShrink: 0,
+  width: "1rem",
+  height: "1rem",
+  border: `2px solid ${primary}`,
+  borderRadius: "50%",
+  transition: "background-color 0.3s",
+  "&[data-reached]": { background: primary },
+  // The way to the dot: plain, then dashed, then behind the guest.
+  "&:not(:first-of-type)": { marginLeft: "auto" },
+});
+
+const Connector = styled.span({
+  flex: 1,
+  height: 0,
+  borderTop: `2px solid ${brandTheme.gray}`,
+  "&[data-way='current']": { borderTop: `2px dashed ${primary}` },
+  "&[data-way='past']": { borderTop: `2px solid ${primary}` },
+});
+
+function wayTo(step: number, activeStep: number) {
+  if (step === activeStep) return "current";
+  return step < activeStep ? "past" : undefined;
+}
+
+/** How far the guest has come, as dots on a line. */
+export const StepDots = ({ activeStep = 0, steps = 1 }: Props) => (
+  <Row aria-hidden>
+    {Array.from({ length: steps }, (_, index) => index + 1).map((step) => (
+      <Step key={step} step={step} activeStep={activeStep} />
+    ))}
+  </Row>
+);
+
+const Step = ({ step, activeStep }: { step: number; activeStep: number }) => (
+  <>
+    {step > 1 && <Connector data-way={wayTo(step, activeStep)} />}
+    <Dot data-reached={step <= activeStep || undefined} />
+  </>
+);

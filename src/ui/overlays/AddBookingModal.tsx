@@ -1,0 +1,26 @@
+import { useIntl } from "react-intl";
+import { useDispatch } from "react-redux";
+import { useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { routerReplace } from "#state/actions/router";
+import { NativeModal } from "./NativeModal";
+import { useGoBack } from "./useGoBack";
+
+/** Asks a guest on board whose account has no booking of this voyage to add it. */
+export function AddBookingModal() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const referrer = useLocation();
+  const goBack = useGoBack();
+  return (
+    <NativeModal
+      isOpen
+      type="CONFIRM"
+      message={formatMessage(appMessages.addBookingNumberToAccount)}
+      buttons={{ ok: { label: formatMessage(appMessages.add) } }}
+      onButtonPress={(code) =>
+        code === 1 ? dispatch(routerReplace("/account/bookings/missing", { referrer })) : goBack()
+      }
+    />
+  );
+}

@@ -1,0 +1,71 @@
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Button } from "../buttons/Button";
+import { CloseIcon } from "../icons/CloseIcon";
+import { safeAreaInsets } from "../media/safeAreaInsets";
+import { BaseModal, type BaseModalProps } from "./BaseModal";
+
+interface BottomSheetModalProps extends BaseModalProps {
+  closeHandler: () => void;
+}
+
+const { breakpoints, devices, dividerColor, primary } = brandTheme;
+
+const Frame = styled(BaseModal)({
+  ".Modal": {
+    position: "fixed",
+    right: 0,
+    bottom: 0,
+    left: 0,
+    display: "flex",
+    flexDirection: "column",
+    maxHeight: "calc(100% - 2rem)",
+    [`@media ${devices.mobileL}`]: {
+      position: "absolute",
+      top: "2rem",
+      right: "auto",
+      bottom: "auto",
+      left: "50%",
+      width: breakpoints.mobileL,
+      height: "532px",
+      maxHeight: "calc(100vh - 4rem)",
+      transform: "translateX(-50%)",
+    },
+    [`@media ${devices.tablet}`]: { width: "600px" },
+  },
+});
+
+const Bar = styled.div({
+  display: "flex",
+  flex: "none",
+  justifyContent: "flex-end",
+  minHeight: "50px",
+  borderBottom: `1px solid ${dividerColor}`,
+});
+const Close = styled(Button)({
+  display: "grid",
+  placeContent: "center",
+  width: "50px",
+  height: "50px",
+  color: primary,
+});
+const Body = styled.div({
+  overflow: "auto",
+  overscrollBehavior: "contain",
+  padding: `24px 24px ${safeAreaInsets.bottom}`,
+  [`@media ${devices.mobileL}`]: { paddingBottom: "24px" },
+});
+
+/** A sheet at the bottom of a phone's screen, a box at the top of a wider one. */
+export function BottomSheetModal({ closeHandler, children, ...props }: BottomSheetModalProps) {
+  return (
+    <Frame onRequestClose={closeHandler} {...props}>
+      <Bar>
+        <Close kind="icon" type="button" aria-label="close" onClick={closeHandler}>
+          <CloseIcon />
+        </Close>
+      </Bar>
+      <Body>{children}</Body>
+    </Frame>
+  );
+}

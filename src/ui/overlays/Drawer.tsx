@@ -1,0 +1,101 @@
+import { keyframes } from "@emotion/react";
+import styled from "@emotion/styled";
+import { type HTMLAttributes, type ReactNode, useRef } from "react";
+import { createPortal } from "react-dom";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { safeAreaInsets } from "../media/safeAreaInsets";
+import { LAYERS } from "./layers";
+import { useCloseRequests } from "./useCloseRequests";
+import { useModalLayer } from "./useModalLayer";
+
+/** The edges of the screen that a drawer can come from. */
+export const DRAWER_ANCHORS = { TOP: "top", RIGHT: "right", BOTTOM: "bottom", LEFT: "left" } as const;
+export type DrawerAnchor = (typeof DRAWER_ANCHORS)[keyof typeof DRAWER_ANCHORS];
+
+export interface DrawerProps {
+  anchor: DrawerAnchor;
+  isOpen: boolean;
+  /** Esc, or a press beside the drawer. The caller closes it. */
+  onRequestClose: () => void;
+  /** What screen readers call the drawer, or the id of the element that says it. */
+  label?: string;
+  labelledBy?: string;
+  /** For the panel, such as the handlers of a swipe. */
+  panel?: HTMLAttributes<HTMLDivElement>;
+  className?: string;
+  children: ReactNode;
+}
+
+const time = "0.25s";
+const outside = {
+  top: "translateY(-100%)",
+  right: "translateX(100%)",
+  bottom: "translateY(100%)",
+  left: "translateX(-100%)",
+};
+const slideFrom = {
+  top: keyframes({ from: { transform: outside.top } }),
+  right: keyframes({ from: { transform: outside.right } }),
+  bottom: keyframes({ from: { transform: outside.bottom } }),
+  left: keyframes({ from: { transform: outside.left } }),
+};
+const { top, right, bottom, left } = safeAreaInsets;
+
+const Layer = styled.div({
+  position: "fixed",
+  zIndex: LAYERS.dialog,
+  inset: 0,
+  overflow: "hidden",
+  background: "rgba(0, 0, 0, 0.5)",
+  transition: `background ${time}, visibility 0s`,
+  "&[data-closed]": { visibility: "hidden", background: "transparent", transitionDelay: `0s, ${time}` },
+  "@media (prefers-reduced-motion: reduce)": { "&&, && .panel": { transition: "none", animation: "none" } },
+});
+
+const Panel = styled.div<{ anchor: DrawerAnchor }>(({ anchor }) => {
+  const isAside = anchor === "left" || anchor === "right";
+  return {
+    position: "absolute",
+    [anchor]: 0,
+    ...(isAside ? { top: 0, bottom: 0, width: "250px" } : { right: 0, left: 0, maxHeight: "100%" }),
+    display: "flex",
+    flexDirection: "column",
+    boxSizing: "border-box",
+    padding: [top, right, bottom, left].join(" "),
+    outline: "none",
+    background: brandTheme.white,
+    boxShadow: "0 0 24px rgba(0, 0, 0, 0.3)",
+    animation: `${slideFrom[anchor]} ${time} ease-out`,
+    transition: `transform ${time} ease-in`,
+    "[data-closed] > &": { transform: outside[anchor], animation: "none" },
+  };
+});
+
+/** A panel that slides in from an edge of the screen. What is in it stays as it is while it is closed. */
+export function Drawer({ anchor, isOpen, onRequestClose, label, labelledBy, panel, className, children }: DrawerProps) {
+  const layer = useRef<HTMLDivElement>(null);
+  const wasOpened = useRef(isOpen);
+  wasOpened.current ||= isOpen;
+  useModalLayer(layer, isOpen);
+  const closeRequests = useCloseRequests(onRequestClose, onRequestClose);
+
+  // Content that nobody has asked for yet costs nothing.
+  if (!wasOpened.current) return null;
+  return createPortal(
+    <Layer ref={layer} className={className} data-closed={isOpen ? undefined : ""} {...closeRequests}>
+      <Panel
+        anchor={anchor}
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        aria-labelledby={labelledBy}
+        tabIndex={-1}
+        {...panel}
+        className="panel"
+      >
+        {children}
+      </Panel>
+    </Layer>,
+    document.body,
+  );
+}

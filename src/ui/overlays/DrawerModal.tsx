@@ -1,0 +1,111 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useEffect, useId } from "react";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Button } from "../buttons/Button";
+import type { ButtonKind } from "../buttons/buttonKinds";
+import { useMediaQuery } from "../hooks/useMediaQuery";
+import { safeAreaInsets } from "../media/safeAreaInsets";
+import { Body1, H3 } from "../text/Typography";
+import { CloseButton } from "./CloseButton";
+import { Drawer, type DrawerAnchor } from "./Drawer";
+import { type ModalButton, ModalButtonList, type OnButtonPress } from "./ModalButtonList";
+
+interface DrawerModalProps {
+  open: boolean;
+  position: DrawerAnchor;
+  title?: ReactNode;
+  message?: ReactNode;
+  buttons?: readonly ModalButton[];
+  onButtonPress: OnButtonPress;
+  /** In place of telling `onButtonPress` 0 when the guest presses beside the drawer, or Esc. */
+  onClose?: () => void;
+  /** On phones it stays at the drawer's lower edge while the content scrolls. */
+  stickyButton?: { label: ReactNode; ariaLabel?: string; kind?: ButtonKind; onClick: () => void };
+  /** False leaves the close button to screen readers and the keyboard. */
+  displayCloseButton?: boolean;
+  className?: string;
+  children?: ReactNode;
+}
+
+const Scrolling = styled.div({ flex: 1, overflow: "auto", overscrollBehavior: "contain" });
+const Column = styled.div({ display: "flex", flexDirection: "column", gap: "1rem", padding: "2rem" });
+const Centred = styled.div({
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "center",
+  "& > button": { maxWidth: "100%" },
+});
+const Sticky = styled(Button)({ flex: "none", width: "100%", borderRadius: 0 });
+
+const Corner = styled(CloseButton)({
+  top: `calc(${safeAreaInsets.top} + 2px)`,
+  right: `calc(${safeAreaInsets.right} + 8px)`,
+  "&[data-hidden]:not(:focus-visible)": { opacity: 0, pointerEvents: "none" },
+});
+
+/** A drawer that asks or tells something, with the buttons of a dialog. */
+export function DrawerModal({
+  open,
+  position,
+  title,
+  message,
+  buttons,
+  onButtonPress,
+  onClose,
+  stickyButton,
+  displayCloseButton = true,
+  className,
+  children,
+}: DrawerModalProps) {
+  const titleId = useId();
+  const isWide = useMediaQuery(brandTheme.devices.tablet);
+  const { trackDrawerView } = useAdobeAnalytics();
+  const dismiss = () => onButtonPress(0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each opening
+  useEffect(() => {
+    if (!open) return;
+    const drawerTitle = typeof title === "string" ? title : undefined;
+    trackDrawerView(drawerTitle ?? "Drawer", position, window.location.pathname, drawerTitle ? { drawerTitle } : {});
+  }, [open]);
+
+  const sticky = stickyButton && {
+    kind: stickyButton.kind ?? "PRIMARY_CTA",
+    type: "button" as const,
+    "aria-label": stickyButton.ariaLabel,
+    onClick: stickyButton.onClick,
+    children: stickyButton.label,
+  };
+  return (
+    <Drawer
+      anchor={position}
+      isOpen={open}
+      onRequestClose={onClose ?? dismiss}
+      labelledBy={titleId}
+      className={className}
+    >
+      <Scrolling>
+        <Column>
+          <H3 component="h1" align="center" margin="0" id={titleId}>
+            {title}
+          </H3>
+          {message && (
+            <Body1 component="div" align="center" margin="0">
+              {message}
+            </Body1>
+          )}
+          {children}
+          {buttons && <ModalButtonList buttons={buttons} onButtonPress={onButtonPress} />}
+          {sticky && isWide && (
+            <Centred>
+              <Button {...sticky} />
+            </Centred>
+          )}
+        </Column>
+      </Scrolling>
+      {sticky && !isWide && <Sticky {...sticky} />}
+      <Corner label="Close Drawer" onClick={dismiss} data-hidden={displayCloseButton ? undefined : ""} />
+    </Drawer>
+  );
+}

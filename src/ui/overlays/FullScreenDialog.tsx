@@ -1,0 +1,72 @@
+import styled from "@emotion/styled";
+import type { ReactNode, Ref } from "react";
+import { useIntl } from "react-intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Button } from "../buttons/Button";
+import { CloseIcon } from "../icons/CloseIcon";
+import { safeAreaInsets } from "../media/safeAreaInsets";
+import { BaseModal } from "./BaseModal";
+
+interface FullScreenDialogProps {
+  open: boolean;
+  onClose: () => void;
+  /** The content goes from edge to edge. */
+  noPadding?: boolean;
+  closeButtonRef?: Ref<HTMLButtonElement>;
+  /** What screen readers call the dialog. */
+  label?: string;
+  children: ReactNode;
+}
+
+const { mobileL } = brandTheme.breakpoints;
+const { top, right, bottom, left } = safeAreaInsets;
+
+const Frame = styled(BaseModal)({
+  ".Overlay": { display: "grid", placeItems: "center" },
+  ".Modal": {
+    display: "flex",
+    flexDirection: "column",
+    width: "600px",
+    maxWidth: "calc(100vw - 64px)",
+    maxHeight: "calc(100% - 64px)",
+    overflow: "hidden",
+    borderRadius: "4px",
+  },
+  [`@media (max-width: ${mobileL}) and (orientation: portrait), (max-height: ${mobileL}) and (orientation: landscape)`]:
+    {
+      ".Modal": {
+        width: "100%",
+        maxWidth: "none",
+        height: "100%",
+        maxHeight: "none",
+        padding: [top, right, bottom, left].join(" "),
+        borderRadius: 0,
+      },
+    },
+});
+
+const Bar = styled.div({ display: "flex", flex: "none", justifyContent: "flex-end", padding: "8px" });
+const Close = styled(Button)({ display: "grid", placeContent: "center", width: "44px", height: "44px" });
+const Content = styled.div({ flex: 1, overflow: "auto", overscrollBehavior: "contain" });
+
+/** A dialog that fills a phone's screen. */
+export function FullScreenDialog({ open, onClose, noPadding, closeButtonRef, label, children }: FullScreenDialogProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <Frame isOpen={open} onRequestClose={onClose} contentLabel={label}>
+      <Bar>
+        <Close
+          kind="icon"
+          type="button"
+          aria-label={formatMessage(appMessages.close)}
+          ref={closeButtonRef}
+          onClick={onClose}
+        >
+          <CloseIcon color={brandTheme.iconGrey} />
+        </Close>
+      </Bar>
+      <Content style={{ padding: noPadding ? 0 : "0 24px 24px" }}>{children}</Content>
+    </Frame>
+  );
+}

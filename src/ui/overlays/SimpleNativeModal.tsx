@@ -1,0 +1,18 @@
+import { AlertModal, type AlertModalProps } from "./AlertModal";
+import type { ModalButton } from "./ModalButtonList";
+import { type NativeModalAnswer, type NativeModalType, useNativeDialog } from "./useNativeDialog";
+
+export interface SimpleNativeModalProps extends Omit<AlertModalProps, "title" | "message" | "onButtonPress"> {
+  type?: NativeModalType;
+  title?: string;
+  message?: string;
+  buttons: readonly (ModalButton & { label: string })[];
+  onButtonPress?: (...answer: NativeModalAnswer) => void;
+}
+
+/** Tells or asks something with buttons of the caller's own. */
+export function SimpleNativeModal({ type, ...props }: SimpleNativeModalProps) {
+  const labels = props.buttons.map(({ label }) => label);
+  const isNative = useNativeDialog({ ...props, type, labels });
+  return isNative ? null : <AlertModal {...props} />;
+}

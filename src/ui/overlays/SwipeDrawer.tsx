@@ -1,0 +1,93 @@
+import styled from "@emotion/styled";
+import { type ReactNode, type TouchEvent, useRef } from "react";
+import { useIntl } from "react-intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Button } from "../buttons/Button";
+import { CloseIcon } from "../icons/CloseIcon";
+import { Drawer } from "./Drawer";
+
+export interface SwipeDrawerProps {
+  isOpen: boolean;
+  onCloseHandler: () => void;
+  /** For screen readers. */
+  drawerTitle?: string;
+  /** Around the content. */
+  padding?: string;
+  className?: string;
+  children: ReactNode;
+}
+
+const Header = styled.div({ display: "flex", flex: "none", justifyContent: "flex-end", padding: "4px 8px 0" });
+const Close = styled(Button)({ display: "grid", placeContent: "center", width: "44px", height: "44px" });
+const Scrolling = styled.div({ flex: 1, overflow: "auto", overscrollBehavior: "contain" });
+
+/** A drawer with a close button, which can also be swiped back over the edge that it came from. */
+export function SwipeDrawer({
+  anchor,
+  isOpen,
+  onCloseHandler,
+  drawerTitle = "",
+  padding = "20px",
+  className,
+  children,
+}: SwipeDrawerProps & { anchor: "top" | "bottom" }) {
+  const { formatMessage } = useIntl();
+  const scrolling = useRef<HTMLDivElement>(null);
+  const start = useRef<number>(null);
+  const outward = anchor === "bottom" ? 1 : -1;
+
+  /** How far the finger has moved the panel outward. */
+  const distanceOf = ({ touches, changedTouches }: TouchEvent) => {
+    const { clientY } = touches[0] ?? changedTouches[0] ?? { clientY: 0 };
+    return start.current === null ? 0 : Math.max((clientY - start.current) * outward, 0);
+  };
+  // Content that can still scroll that way scrolls first.
+  const isAtItsEnd = () => {
+    const { scrollTop = 0, scrollHeight = 0, clientHeight = 0 } = scrolling.current ?? {};
+    return anchor === "bottom" ? scrollTop <= 0 : scrollTop + clientHeight >= scrollHeight - 1;
+  };
+  const panel = {
+    onTouchStart(event: TouchEvent) {
+      const isOnContent = scrolling.current?.contains(event.target as Node);
+      start.current = !isOnContent || isAtItsEnd() ? (event.touches[0]?.clientY ?? null) : null;
+    },
+    onTouchMove(event: TouchEvent<HTMLDivElement>) {
+      const { style } = event.currentTarget;
+      style.transition = "none";
+      style.transform = `translateY(${distanceOf(event) * outward}px)`;
+    },
+    onTouchEnd(event: TouchEvent<HTMLDivElement>) {
+      const { style, offsetHeight } = event.currentTarget;
+      style.transition = "";
+      style.transform = "";
+      if (distanceOf(event) > Math.min(offsetHeight / 3, 120)) onCloseHandler();
+      start.current = null;
+    },
+  };
+  return (
+    <Drawer
+      anchor={anchor}
+      isOpen={isOpen}
+      onRequestClose={onCloseHandler}
+      label={drawerTitle}
+      panel={panel}
+      className={className}
+    >
+      <Header>
+        <Close
+          kind="icon"
+          type="button"
+          aria-label={formatMessage(appMessages.close)}
+          data-autofocus
+          onClick={onCloseHandler}
+        >
+          <CloseIcon color={brandTheme.iconGrey} />
+        </Close>
+      </Header>
+      <Scrolling ref={scrolling}>
+        <div style={{ padding }}>{children}</div>
+      </Scrolling>
+    </Drawer>
+  );
+}

@@ -1,0 +1,68 @@
+import { keyframes } from "@emotion/react";
+import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { CloseButton } from "../CloseButton";
+import { type ShownToast, toastList } from "./toastList";
+
+const rise = keyframes({ from: { opacity: 0, transform: "translateY(1rem)" } });
+const shrink = keyframes({ to: { transform: "scaleX(0)" } });
+
+const Card = styled.div({
+  position: "relative",
+  display: "flex",
+  alignItems: "start",
+  boxSizing: "border-box",
+  width: "100%",
+  maxWidth: "420px",
+  minHeight: "60px",
+  padding: "14px 16px",
+  overflow: "hidden",
+  borderRadius: "4px",
+  background: brandTheme.white,
+  boxShadow: "0 4px 16px rgba(51, 51, 51, 0.3)",
+  pointerEvents: "auto",
+  animation: `${rise} 0.25s ease-out`,
+  "@media (prefers-reduced-motion: reduce)": { animation: "none" },
+});
+
+const Bar = styled.div({
+  position: "absolute",
+  right: 0,
+  bottom: 0,
+  left: 0,
+  height: "4px",
+  background: brandTheme.primary,
+  transformOrigin: "left",
+  animation: `${shrink} linear both`,
+  "&.toast_error_progress": { background: brandTheme.errorColor },
+  "@media (prefers-reduced-motion: reduce)": { display: "none" },
+});
+
+/** One toast. Its time stands still while the guest reads it with the finger on it, or has the focus in it. */
+export function ToastCard({ id, content, className, progressClassName, autoClose, canBeClosed }: ShownToast) {
+  const [isHeld, setIsHeld] = useState(false);
+  useEffect(() => {
+    if (isHeld) return;
+    const timer = setTimeout(() => toastList.close(id), autoClose);
+    return () => clearTimeout(timer);
+  }, [id, autoClose, isHeld]);
+
+  const close = () => toastList.close(id);
+  const hold = () => setIsHeld(true);
+  const release = () => setIsHeld(false);
+  return (
+    <Card
+      className={className}
+      onClick={canBeClosed ? close : undefined}
+      onPointerEnter={hold}
+      onPointerLeave={release}
+      onFocus={hold}
+      onBlur={release}
+    >
+      {content}
+      {canBeClosed && <CloseButton label="Close" onClick={close} />}
+      {!isHeld && <Bar className={progressClassName} style={{ animationDuration: `${autoClose}ms` }} />}
+    </Card>
+  );
+}

@@ -1,0 +1,60 @@
+import styled from "@emotion/styled";
+import { useSyncExternalStore } from "react";
+import { createPortal } from "react-dom";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { safeAreaInsets } from "../../media/safeAreaInsets";
+import { LAYERS } from "../layers";
+import { ToastCard } from "./ToastCard";
+import { toastList } from "./toastList";
+
+const { systemColors, errorColor, gray, black, white } = brandTheme;
+
+/** Background of the filled and the standard look, text, and bar. */
+const looks = {
+  success: [systemColors.lightGreen, white, systemColors.green, systemColors.green],
+  error: [systemColors.lightRed, systemColors.lightRed, errorColor, errorColor],
+  info: [white, white, systemColors.darkGray, gray],
+  warning: [systemColors.lightWarning, white, systemColors.warning, systemColors.warning],
+};
+
+const stateRules = Object.entries(looks).map(([color, [filled, standard, text, bar]]) => ({
+  [`.toast_filled_${color}`]: { background: filled, color: white },
+  [`.toast_standard_${color}`]: { background: standard, color: black },
+  [`.toast_text_${color}.toast_text_${color}.toast_text_${color}`]: { color: text },
+  [`.toast_progress_${color}`]: { background: bar },
+}));
+
+const Stack = styled.section(
+  {
+    position: "fixed",
+    zIndex: LAYERS.toast,
+    right: 0,
+    bottom: `calc(1rem + ${safeAreaInsets.bottom})`,
+    left: 0,
+    display: "flex",
+    flexDirection: "column",
+    alignItems: "center",
+    gap: "0.5rem",
+    padding: "0 1rem",
+    pointerEvents: "none",
+    // The footer stays free.
+    "& > :last-child:not(.toast_margin-none)": { marginBottom: brandTheme.footer.height },
+    ".toast_body": { display: "flex", alignItems: "center", flex: 1, gap: "1rem" },
+    ".message": { flex: 1 },
+  },
+  ...stateRules,
+);
+
+/** Where all toasts appear. It stands beside the app's root, so that they can be read and pressed over an open dialog. */
+export function ToastHost() {
+  const toasts = useSyncExternalStore(toastList.subscribe, toastList.get);
+  if (toasts.length === 0) return null;
+  return createPortal(
+    <Stack aria-label="Notifications">
+      {toasts.map((toast) => (
+        <ToastCard key={toast.id} {...toast} />
+      ))}
+    </Stack>,
+    document.body,
+  );
+}

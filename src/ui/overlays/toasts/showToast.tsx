@@ -1,0 +1,25 @@
+import type { ToastOptions } from "#state/actions/toasts";
+import { ToastBody } from "./ToastBody";
+import { toastList } from "./toastList";
+
+/** Shows a message in the planner's style, with an Undo if asked for. Answers with the toast's id. */
+export function showToast(message: string, options: ToastOptions) {
+  const { variant, color = "info", isExcludedrouteMatch, autoClose = 5000, ...body } = options;
+  const isStyled = variant === "filled" || variant === "standard";
+  const look = isStyled ? `toast_${variant}_${color}` : `outlined${color[0]?.toUpperCase()}${color.slice(1)}`;
+  const textClass = `toast_text_${color}`;
+  return toastList.add({
+    content: (
+      <ToastBody
+        {...body}
+        message={message}
+        textColor={variant === "filled" ? textClass : undefined}
+        undoTextColor={isStyled ? textClass : undefined}
+      />
+    ),
+    className: `toast_common toast_margin-${isExcludedrouteMatch ? "none" : "bottom"} toast_${color} ${look}`,
+    progressClassName: `toast_progress_${color}`,
+    autoClose,
+    canBeClosed: false,
+  });
+}

@@ -1,0 +1,35 @@
+import { ignoreElements, tap } from "rxjs";
+import type { AppEpic } from "#net/EpicDependencies";
+import {
+  openErrorToastMessage,
+  openInfoToastMessage,
+  openSuccessToastMessage,
+  openWarnToastMessage,
+} from "#state/actions/toasts";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { FOOTER_HIDDEN_ROUTES } from "../../navigation/footerHiddenRoutes";
+import { showToast } from "./showToast";
+import { toast } from "./toast";
+
+const kinds = [
+  { creator: openErrorToastMessage, color: "error", showPlain: toast.error },
+  { creator: openInfoToastMessage, color: "info", showPlain: toast.info },
+  { creator: openSuccessToastMessage, color: "success", showPlain: toast.success },
+  { creator: openWarnToastMessage, color: "warning", showPlain: toast.warn },
+] as const;
+type ToastAction = ReturnType<typeof openErrorToastMessage>;
+
+/** Shows what the toast actions say, with Undo and the other options only where the planner is on. */
+export const toastEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    tap((action) => {
+      const kind = kinds.find(({ creator }) => creator.type === action.type);
+      if (!kind) return;
+      const { message, args } = action as ToastAction;
+      if (!selectFeatureFlags(state$.value).DAILY_PLANNER) return kind.showPlain(message);
+      const pathname = state$.value.router.location?.pathname ?? "";
+      const isExcludedrouteMatch = FOOTER_HIDDEN_ROUTES.includes(pathname);
+      showToast(message, { variant: "standard", isExcludedrouteMatch, ...args, color: kind.color });
+    }),
+    ignoreElements(),
+  );

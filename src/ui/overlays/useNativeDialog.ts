@@ -1,0 +1,55 @@
+import { useEffect, useRef } from "react";
+import { dialogPlugin } from "#native/dialogPlugin";
+
+export type NativeModalType = "ALERT" | "CONFIRM" | "PROMPT" | "PASSWORD";
+
+/**
+ * 1 for the first button, 2 for the second, 0 when the guest left without choosing; the phone's own alert gives no code.
+ * `result` is what was typed.
+ */
+export type NativeModalAnswer = [code?: number, result?: { value: string }];
+
+interface Question {
+  type?: NativeModalType;
+  isOpen: boolean;
+  title?: string;
+  message?: string;
+  /** Of the two buttons. */
+  labels: (string | undefined)[];
+  onButtonPress?: (...answer: NativeModalAnswer) => void;
+}
+
+async function ask({ type, title, message, labels }: Question): Promise<NativeModalAnswer> {
+  const [okButtonTitle, cancelButtonTitle] = labels;
+  const question = { title, message, okButtonTitle, cancelButtonTitle };
+  if (type === "CONFIRM") {
+    const { value } = await dialogPlugin.confirm(question);
+    return [value ? 1 : 2];
+  }
+  if (type === "PROMPT") {
+    const { value, cancelled } = await dialogPlugin.prompt({ ...question, inputPlaceholder: "Enter value" });
+    return [cancelled ? 2 : 1, { value }];
+  }
+  await dialogPlugin.alert({ title, message, buttonTitle: okButtonTitle });
+  return [];
+}
+
+/** Asks in the phone's own dialog, once for each opening. False where the page has to ask. */
+export function useNativeDialog(question: Question) {
+  const { type, isOpen } = question;
+  // The phone's own prompt would show the password.
+  const isNative = dialogPlugin.isAvailable() && type !== "PASSWORD";
+  const latest = useRef(question);
+  latest.current = question;
+
+  useEffect(() => {
+    if (!isOpen || !isNative) return;
+    let isCurrent = true;
+    // Whoever asked may have gone while the phone's dialog was open.
+    void ask(latest.current).then((answer) => isCurrent && latest.current.onButtonPress?.(...answer));
+    return () => {
+      isCurrent = false;
+    };
+  }, [isOpen, isNative]);
+  return isNative;
+}

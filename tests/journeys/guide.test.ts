@@ -1,0 +1,19 @@
+import { expect, test } from "./app";
+
+test("a tour opens when its time has come, and once only", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", now: "2026-03-10T20:50:00", phone: "ios" });
+  await expect.poll(() => app.requests("/anchor/api/content")).not.toHaveLength(0);
+  const tour = page.getByRole("dialog", { name: "A tour of the app" });
+  await app.pass(9 * 60_000);
+  await expect(tour).toBeHidden();
+  await app.pass(2 * 60_000);
+  await tour.getByRole("button", { name: "next" }).click();
+  await expect(tour.getByRole("heading", { name: "A table for tonight" })).toBeInViewport();
+  await expect(tour.getByRole("button", { name: "next" })).toBeHidden();
+  await tour.getByRole("button", { name: "back" }).click();
+  await tour.getByRole("button", { name: "Close" }).click();
+  await expect(tour).toBeHidden();
+  await app.emit("App", "resume");
+  await app.pass(60_000);
+  await expect(tour).toBeHidden();
+});
