@@ -5,23 +5,13 @@ import { addControls } from "./frame/controls";
 import { addPages } from "./frame/pages";
 import { addresses, addServices, routePath } from "./frame/serve";
 import { addChatSocket } from "./frame/socket";
-import { authentication } from "./services/authentication";
-import { content } from "./services/content";
-import { events } from "./services/events";
-import { guest } from "./services/guest";
-import { monitor } from "./services/monitor";
-import { myEvents } from "./services/myEvents";
-import { registration } from "./services/registration";
-import { shipinfo } from "./services/shipinfo";
-import { ticket } from "./services/ticket";
-import { weather } from "./services/weather";
-
-const SERVICES = [authentication, content, events, guest, monitor, myEvents, registration, shipinfo, ticket, weather];
+import { SERVICES } from "./services";
 
 /** The operator's servers and the app's own page on one port. */
 export function createServer(folder = fileURLToPath(new URL("../dist", import.meta.url))) {
   const app = Fastify({
     bodyLimit: 20_000_000,
+    forceCloseConnections: true,
     routerOptions: { ignoreTrailingSlash: true, maxParamLength: 1000 },
     rewriteUrl: (request) => {
       const url = request.url ?? "/";
@@ -51,6 +41,6 @@ export function createServer(folder = fileURLToPath(new URL("../dist", import.me
   addControls(app);
   addServices(app, SERVICES);
   addPages(app, folder);
-  addChatSocket(app.server);
+  addChatSocket(app);
   return app;
 }

@@ -4,7 +4,7 @@ import { type ContentRecord, file, records } from "./ContentRecord";
 
 /** Two tours have no picture of their own and show the general one. */
 const TOUR_PICTURES: Record<string, string> = {
-  KTN101: "totems",
+  KTN101: "boardwalk",
   KTN102: "floatplane",
   KTN103: "kayaks",
   KTN104: "zipline",

@@ -40,7 +40,7 @@ const restaurantRecord = (restaurant: Restaurant, index: number): Omit<ContentRe
         hidePrice: restaurant.price === 0,
       })),
       order: index + 1,
-      sampleMenu: `menu-${key}-dinner.pdf`,
+      sampleMenu: `menu-${key}-${restaurant.meals.at(-1)?.meal}.pdf`,
       secondaryFlowId: restaurant.secondaryFlowId,
       showLocation: true,
       brendockId: restaurant.key,

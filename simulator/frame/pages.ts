@@ -64,8 +64,8 @@ export function addPages(app: FastifyInstance, folder: string) {
       .type("text/javascript; charset=utf-8")
       .send((await phoneScript(world)) + settingsScript(world));
   });
-  app.get("/*", async (request, reply) => {
-    const path = normalize(decodeURIComponent(request.url.split("?")[0] ?? "/"));
+  app.get<{ Params: { "*": string } }>("/*", async (request, reply) => {
+    const path = normalize(`/${request.params["*"]}`);
     const isFileName = extname(path) !== "";
     const file =
       (await pageFile(join(folder, path))) ?? (isFileName ? undefined : await pageFile(join(folder, "index.html")));

@@ -1,3 +1,4 @@
+import { gzipSync } from "node:zlib";
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 import { findSession } from "../world/sessions";
 import type { World } from "../world/World";
@@ -49,12 +50,24 @@ async function ruledAnswer(rule: AnswerRule | undefined, own: () => Promise<Answ
   return { ...answer, headers: rule?.headers, body };
 }
 
+/** As the answer's type and bytes; texts are marked as such, everything else is JSON. */
+function encoded(body: unknown): [type: string, content: string | Buffer] {
+  if (body instanceof File) return [body.type, body.content];
+  if (typeof body === "string") return ["text/plain; charset=utf-8", body];
+  return ["application/json; charset=utf-8", JSON.stringify(body)];
+}
+
+/** Shorter ones aren't worth the work. */
+const ZIPPED_FROM = 1500;
+
 function send(reply: FastifyReply, { status, headers = {}, body }: Answer) {
-  reply.code(status).headers(headers);
-  if (body instanceof File) return reply.headers(body.headers).type(body.type).send(body.content);
-  if (body === undefined) return reply.send();
-  if (typeof body === "string") return reply.type(headers["content-type"] ?? "text/plain; charset=utf-8").send(body);
-  return reply.type("application/json; charset=utf-8").send(JSON.stringify(body));
+  reply.code(status);
+  if (body instanceof File) reply.headers(body.headers);
+  if (body === undefined) return reply.headers(headers).send();
+  const [type, content] = encoded(body);
+  reply.type(type).headers(headers);
+  const isZipped = content.length >= ZIPPED_FROM && reply.request.headers["accept-encoding"]?.includes("gzip");
+  return isZipped ? reply.header("content-encoding", "gzip").send(gzipSync(content)) : reply.send(content);
 }
 
 /** One request's way through a world: log, line, rules, work, answer. */

@@ -1,5 +1,5 @@
-import type { Server } from "node:http";
 import { STATUS_CODES } from "node:http";
+import type { FastifyInstance } from "fastify";
 import { WebSocketServer } from "ws";
 import { readAddress } from "./address";
 import { takeRule } from "./answerRules";
@@ -7,9 +7,12 @@ import { logRequest } from "./requestLog";
 import { newWorld, worldById, worldOfCookie } from "./worlds";
 
 /** The chat's line to the phone, on the ship's server. */
-export function addChatSocket(server: Server) {
+export function addChatSocket(app: FastifyInstance) {
   const sockets = new WebSocketServer({ noServer: true });
-  server.on("upgrade", (request, line, head) => {
+  app.addHook("preClose", async () => {
+    for (const socket of sockets.clients) socket.terminate();
+  });
+  app.server.on("upgrade", (request, line, head) => {
     const address = readAddress(request.url ?? "");
     if (address?.path !== "/socket/websocket") return line.destroy();
     const { root, path, query } = address;

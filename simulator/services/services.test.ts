@@ -2,6 +2,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { createServer } from "../server";
 import { addDays, compactDay } from "../world/days";
+import type { WorldFields } from "../world/World";
 
 const app = createServer();
 beforeAll(() => app.ready());
@@ -10,9 +11,10 @@ afterAll(() => app.close());
 type Who = "orvan.tessaly" | "lisenne.corvane" | "hesta.ollrin" | "nobody";
 
 /** A browser in a world of its own, where `who` is signed in. */
-async function openWorld(fields: object, who: Who) {
-  const { id, now } = (await app.inject({ method: "POST", url: "/simulator/world", payload: fields })).json();
-  const { network = "cloud" } = fields as { network?: string };
+async function openWorld(fields: Partial<WorldFields>, who: Who) {
+  const { network = "cloud" } = fields;
+  const payload = { ...fields, network };
+  const { id, now } = (await app.inject({ method: "POST", url: "/simulator/world", payload })).json();
   const root = network === "ship" ? `/w/${id}/ship/vrx-ds-ship/api` : `/w/${id}/cloud/ds-public/api`;
   const headers: Record<string, string> = {};
   const ask = (method: "GET" | "POST" | "PUT" | "DELETE", path: string, payload?: object, more?: object) => {
@@ -145,16 +147,136 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
   ["GET /anchor/api/content/quillmar/files/featureFlags.json", "[].key [].active:boolean [].name [].description"],
 ];
 
+/** Type, query, what the app reads of each record's data, and the root unless it's the brand's. */
+const CONTENT: [type: string, query: string, fields: string, root?: string][] = [
+  ["pages", "data.preload:true", "headline body template image.alt image.img.ref link.text"],
+  ["guidedPages", "", "features[].guidedPage.pathRef features[].template"],
+  ["guidedFeaturesSchedule", "data.active:true", "guidedFeature.pathRef from days:number date time"],
+  ["notifications", "data.active:true", "from time title message link"],
+  [
+    "homepage",
+    "",
+    "active:boolean category[] header.image.ref header.text menu.menuItems[].item sectionContent[].name",
+  ],
+  [
+    "homepageV2",
+    "",
+    `copyBlock.copyBlockTitle copyBlock.copy copyBlock.urlLink copyBlock.urlTitle cruise101Header.heading
+     crewAppreciation.standardContribution:number sectionContent[].size sectionContent[].sectionItems[].image.ref
+     sectionContent[].sectionItems[].label sectionContent[].sectionItems[].link`,
+  ],
+  ["tiles", "data.active:true", "category image.ref text url url_text priority:number", "qp"],
+  ["guestAction", "data.active:true", "state actions[].icon actions[].label actions[].link actions[].on.active"],
+  [
+    "offerscarousel,offerscarouselprecruise",
+    "",
+    `category[] sectionContent[].image.ref sectionContent[].altText sectionContent[].urlLink sectionContent[].startDate
+     sectionContent[].endDate sectionContent[].lastChance:boolean sectionContent[].lastChanceActiveFromDay:number`,
+  ],
+  [
+    "topContentCard",
+    "",
+    "active:boolean image.ref altText priority title body ctaLabel ctaDestination urlType category[]",
+  ],
+  [
+    "cruise101V2",
+    "",
+    "title order:number category[] items[].title items[].icon items[].copy items[].highlightedSection.highlightedTitle",
+  ],
+  ["activityChips", "", "name label link icon altText pages[].page pages[].sortOrder:number"],
+  ["ports", "id:KTN", "name notes imageUrl shortDescription longDescription"],
+  ["dresscode", "data.date:date(:today)", "date dresscodeType active:boolean", "qp"],
+  [
+    "hours",
+    "",
+    "category venue.pathRef otherVenue defaultHours[].startTime overrideHours[].dates[] sortOrder:number deckNumber link",
+    "qp",
+  ],
+  [
+    "deckplan",
+    "name:QP",
+    "decks[].name decks[].image.ref deckplan.ref accessible-routes.ref routes-text.ref defaultDeckIndex:number",
+  ],
+  [
+    "shipData",
+    "",
+    "active:boolean fullName displayName longCode guests:number suites:number length:number beam:number pressreaderUrl image.ref",
+  ],
+  [
+    "location",
+    "(references(content/quillmar/dining/KELVO))",
+    "restaurants[].restaurant restaurants[].location lounges[].lounge.pathRef",
+  ],
+  [
+    "dining",
+    "",
+    `additionalLocationCodes[] bookable:boolean cuisine hasMenus:boolean hidePrecruise:boolean shortDescription
+     longDescription meals[].meal meals[].title meals[].pricing:number meals[].isFixedPrice:boolean order:number
+     sampleMenu secondaryFlowId showLocation:boolean brendockId logo.ref food.ref venue.ref`,
+  ],
+  ["menu", "", "restaurant meal menu accessibleMenu", "qp"],
+  [
+    "dininganddrinks",
+    "id:qp,data.active:true",
+    "header.image.ref sectionContent[].sectionItems[].id sectionContent[].sectionItems[].status",
+  ],
+  [
+    "wine",
+    "data.active:true",
+    "category description maxQuantity:number price:number wineType wineFamily wineLocation image.ref imageAltText",
+    "qp",
+  ],
+  ["faq", "", "categories[].title categories[].items[].question categories[].items[].answer"],
+  ["shorexImage", "(name:KTN101,name:KTN103)", "image.ref"],
+  ["shorexImage", "data.fallback:true", "image.ref"],
+  [
+    "spa",
+    "",
+    `headerImage headerImageAltText headerDescription categories[].categoryId categories[].categoryTitle
+     categories[].order:number categories[].categoryImage categories[].items[].id categories[].items[].treatmentTitle
+     categories[].items[].duration:number categories[].items[].price categories[].items[].howToBook`,
+  ],
+  ["lounges", "", "description logo.ref image.ref menus[].menu.ref menus[].menuName menus[].accessibleMenu.ref"],
+  ["atYourService", "id:qp,data.active:true", "header.text sectionContent[].sectionItems[].link"],
+  [
+    "venues",
+    "id:MARRIVEL",
+    `description logo.ref logoalt menus[].id menus[].startTime menus[].endTime menus[].items[].price:number
+     menus[].items[].healthAdvisory:boolean menus[].items[].addOnCategory[].selectableAddOns:number
+     menus[].items[].addOnCategory[].addons[].default:boolean`,
+  ],
+  ["ordering", "data.serviceType:delivery,data.active:true", "serviceType category maxQuantity:number"],
+  ["iaato", "data.active:true", "documents[].name documents[].pdf.ref", "tundrel"],
+  ["voyages", "data.ship:=QP", "dateStart ship", "tundrel"],
+  [
+    "voyage-positions",
+    "references(content/tundrel/voyages/northern-ice)",
+    "positions[].timestamp:number positions[].lat:number",
+    "tundrel",
+  ],
+  ["entries", "references(content/tundrel/voyages/northern-ice)", "content author date time", "tundrel"],
+  ["bulletin", "references(content/tundrel/voyages/northern-ice)", "content", "tundrel"],
+  ["species", "", "scientific status description", "tundrel"],
+  ["qzv-entries", "data.region:Alaska", "content lat long region", "qzv"],
+];
+
 /** All that stands where the path leads: "[]" goes to every entry. */
 function valuesAt(answer: unknown, path: string): unknown[] {
   let values = [answer];
   for (const step of path.split(/\.|(?=\[\])/).filter(Boolean)) {
     values = values.flatMap((value) =>
-      step === "[]" ? (value as unknown[]) : [(value as Record<string, unknown> | undefined)?.[step]],
+      step === "[]" ? ((value ?? []) as unknown[]) : [(value as Record<string, unknown> | undefined)?.[step]],
     );
   }
   return values.filter((value) => value !== undefined);
 }
+
+const missingFields = (answer: unknown, fields: string) =>
+  fields.split(/\s+/).filter((field) => {
+    const [place = "", type = "string"] = field.split(":");
+    const values = valuesAt(answer, place);
+    return !values.length || values.some((value) => typeof value !== type);
+  });
 
 test.each(CALLS)("%s answers what the app reads", async (call, fields, asked = {}) => {
   const { who = "orvan.tessaly", on = "cloud", body } = asked;
@@ -162,12 +284,40 @@ test.each(CALLS)("%s answers what the app reads", async (call, fields, asked = {
   const [method, path = ""] = call.replace(":token", token).replaceAll(":today", compactDay(today)).split(" ");
   const answer = await ask(method as "GET", path, body);
   expect(answer.statusCode).toBe(200);
-  const missing = fields.split(/\s+/).filter((field) => {
-    const [place = "", type = "string"] = field.split(":");
-    const values = valuesAt(answer.json(), place);
-    return !values.length || values.some((value) => typeof value !== type);
-  });
-  expect(missing).toEqual([]);
+  expect(missingFields(answer.json(), fields)).toEqual([]);
+});
+
+const searchPath = (type: string, query: string, root = "quillmar") =>
+  `/anchor/api/search?${new URLSearchParams({ r: root, t: type, q: query, orderby: "name", o: "", p: "", hydrate: "true" })}`;
+
+test.each(CONTENT)("the content service finds %s %s", async (type, query, fields, root) => {
+  const { ask, today } = await openWorld({ scenario: "onboard" }, "nobody");
+  const { results } = (await ask("GET", searchPath(type, query.replace(":today", today), root))).json();
+  expect(
+    missingFields(
+      results.map(({ data }: { data: unknown }) => data),
+      fields.replace(/(^|\s+)/g, "$1[]."),
+    ),
+  ).toEqual([]);
+});
+
+test("every file and record that the content mentions is there", async () => {
+  const { ask } = await openWorld({ scenario: "onboard" }, "nobody");
+  const types = [...new Set(CONTENT.map(([type]) => type))].join(",");
+  const found = (await ask("GET", searchPath(types, "", "quillmar,qp,tundrel,qzv"))).json();
+  const texts = new Set(
+    JSON.stringify(found.results.map(({ data }: { data: unknown }) => data)).match(/"content\/[^"]+"/g),
+  );
+  const references = found.results.flatMap(({ references }: { references: object }) => Object.keys(references));
+  expect([...texts].filter((text) => !references.includes(JSON.parse(text)))).toEqual([]);
+  const files = new Set<string>(
+    found.results.flatMap(({ files }: { files: object }) => valuesAt(Object.values(files), "[].path")),
+  );
+  expect(files.size).toBeGreaterThan(100);
+  const answers = await Promise.all(
+    [...files].map(async (path) => [path, (await ask("GET", `/anchor/api/${path}`)).statusCode]),
+  );
+  expect(answers.filter(([, status]) => status !== 200)).toEqual([]);
 });
 
 test("refuses what a real server would refuse", async () => {
@@ -225,8 +375,7 @@ test("a saved event and a seat stand in the schedule until they are given back",
 });
 
 test("a reservation off the ship is decided by its ticket", async () => {
-  const world = { scenario: "ashore", reservations: "pending" };
-  const { ask, today, id } = await openWorld(world, "orvan.tessaly");
+  const { ask, today, id } = await openWorld({ scenario: "ashore", reservations: "pending" }, "orvan.tessaly");
   const eventId = `${compactDay(today)}05`;
   const ticket = (await ask("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId })).json();
   expect(ticket).toMatchObject({ type: "MYEVENTS", status: "PENDING" });

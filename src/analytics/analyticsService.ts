@@ -1,29 +1,84 @@
+import { redactCredentials } from "#core/redactCredentials";
 import { firebasePlugins } from "#native/firebasePlugins";
-import { ANALYTICS_PARAMS } from "./analyticsVocabulary";
+import { ANALYTICS_PARAMS, ANALYTICS_USER_PROPERTIES } from "./analyticsVocabulary";
+import { tellWebAnalytics } from "./tellWebAnalytics";
 
 type Fields = Record<string, unknown>;
 
 const isOnPhone = () => firebasePlugins.isAvailable("analytics");
 
-/** A text as it is, anything else as JSON; "" for what has none. */
+/** A text as it is, anything else as JSON. What is absent reads "null". */
 function asText(value: unknown) {
   if (typeof value === "string") return value;
   try {
-    return JSON.stringify(value) ?? "";
+    return JSON.stringify(value ?? null) ?? "null";
   } catch {
-    return "";
+    return "null";
   }
 }
+
 export const truncateForAnalytics = (value: unknown, maxLength?: number) => asText(value).slice(0, maxLength);
 
 const NUMBERS: readonly string[] = [ANALYTICS_PARAMS.QUANTITY, ANALYTICS_PARAMS.VALUE];
-const toParameter = ([key, value]: [string, unknown]) => [
-  key.slice(0, 40),
-  NUMBERS.includes(key) ? value : truncateForAnalytics(value, 100),
-];
 
-/** Tells the analytics service what happened; too long names and values are cut. */
-export function logAnalyticsEvent(name: string, parameters: Fields = {}) {
-  const sent = Object.fromEntries(Object.entries(parameters).map(toParameter));
-  if (isOnPhone()) firebasePlugins.logEvent(name.slice(0, 40), sent);
+/** Tells the service what happened, within its limits for names and values. */
+export function logAnalyticsEvent(eventName: string, parameters: Fields = {}) {
+  const name = eventName.slice(0, 40);
+  const sent = Object.fromEntries(
+    Object.entries(redactCredentials(parameters)).map(([key, value]) => [
+      key.slice(0, 40),
+      NUMBERS.includes(key) ? value : truncateForAnalytics(value, 100),
+    ]),
+  );
+  if (isOnPhone()) firebasePlugins.logEvent(name, sent);
+  else tellWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, name, sent));
+}
+
+/** An error that the app has caught: a crash report on the phone, an event in a browser. */
+export function logCaughtError(caught: unknown) {
+  const [error] = redactCredentials([caught]);
+  if (firebasePlugins.isAvailable("crashlytics")) {
+    firebasePlugins.logError(truncateForAnalytics(error));
+    return;
+  }
+  const fields =
+    typeof error === "string"
+      ? { error: error.slice(0, 100) }
+      : Object.fromEntries(Object.entries(error ?? {}).map(([key, value]) => [key, truncateForAnalytics(value)]));
+  tellWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, "CAUGHT_ERROR", fields));
+}
+
+export function setCrashReportUserId(id?: string | null) {
+  if (firebasePlugins.isAvailable("crashlytics")) firebasePlugins.setCrashlyticsUserId(id ?? "");
+}
+
+export function setAnalyticsScreenName(screenName: string) {
+  if (isOnPhone()) firebasePlugins.setScreenName(screenName);
+  else tellWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, "page_view", { screenName } as object));
+}
+
+/** Without an id the service forgets the last one: guests who have none aren't one guest. */
+export function setAnalyticsUserId(id: string | null) {
+  if (isOnPhone()) firebasePlugins.setUserId(id);
+  else tellWebAnalytics((sdk, analytics) => sdk.setUserId(analytics, id));
+}
+
+export function setAnalyticsUserProperties(properties: Fields) {
+  if (!isOnPhone()) {
+    tellWebAnalytics((sdk, analytics) => sdk.setUserProperties(analytics, properties));
+    return;
+  }
+  for (const [key, value] of Object.entries(properties)) firebasePlugins.setUserProperty(key, asText(value));
+}
+
+export const getMessagingToken = async () =>
+  firebasePlugins.isAvailable("messaging") ? firebasePlugins.getToken() : null;
+
+/** The push token, in pieces as long as a property may be. */
+export function setMessagingTokenProperties(token?: string | null) {
+  if (!isOnPhone() || !token) return;
+  const pieces = token.match(/.{1,36}/gs) ?? [];
+  setAnalyticsUserProperties(
+    Object.fromEntries(pieces.map((piece, index) => [`${ANALYTICS_USER_PROPERTIES.FIREBASE_TOKEN}_${index}`, piece])),
+  );
 }

@@ -1,7 +1,7 @@
 import { createAsyncThunk } from "@reduxjs/toolkit";
+import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { logApp } from "#core/loggers";
 import { getPlugin } from "#native/bridge";
-import { firebasePlugins } from "#native/firebasePlugins";
 import type { RootState } from "#state/RootState";
 import { appUpdateActions } from "#state/slices/modals";
 
@@ -23,7 +23,7 @@ export const checkForAppUpdate = createAsyncThunk<void, void, { state: RootState
       const { updateAvailability } = await plugin.getAppUpdateInfo();
       if (updateAvailability === UPDATE_AVAILABLE) {
         logApp("app update detected");
-        firebasePlugins.logEvent("APP_UPDATE_ALERT_SUCCESS");
+        logAnalyticsEvent("APP_UPDATE_ALERT_SUCCESS");
         dispatch(appUpdateActions.showAlert());
       } else {
         logApp("no app update detected");
@@ -31,7 +31,7 @@ export const checkForAppUpdate = createAsyncThunk<void, void, { state: RootState
       }
     } catch (error) {
       logApp("app update error", error);
-      firebasePlugins.logEvent("APP_UPDATE_ALERT_FAILURE");
+      logAnalyticsEvent("APP_UPDATE_ALERT_FAILURE");
       dispatch(appUpdateActions.hideAlert());
     }
   },

@@ -1,10 +1,10 @@
 import { defer, from, type Observable, of } from "rxjs";
+import { logAnalyticsEvent, logCaughtError } from "#analytics/analyticsService";
 import { getIntl } from "#brand/getIntl";
 import { logEpic } from "#core/loggers";
 import { authSuccessProcessor } from "#features/identity/authSuccessProcessor";
 import { updateBadge } from "#native/badge";
 import { biometricsApi } from "#native/biometrics";
-import { firebasePlugins } from "#native/firebasePlugins";
 import { hourFormatPlugin } from "#native/hourFormatPlugin";
 import {
   cancelAllLocalNotifications,
@@ -95,8 +95,8 @@ export const epicDependencies: EpicDependencies = {
   generateNumericalId,
   generateUUID,
   getIntl,
-  logEvent: (name, parameters) => void firebasePlugins.logEvent(name, parameters),
-  logError: (error) => void firebasePlugins.logError(JSON.stringify(error)),
+  logEvent: logAnalyticsEvent,
+  logError: logCaughtError,
 
   authSuccessProcessor,
 };

@@ -1,19 +1,14 @@
 import type { Middleware } from "@reduxjs/toolkit";
+import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { logStore } from "#core/loggers";
-import { redactCredentials } from "#core/redactCredentials";
-import { firebasePlugins } from "#native/firebasePlugins";
 
 /** A reducer that throws must not break the code that dispatched: the error surfaces after the dispatch. */
 export const exceptionCatcherMiddleware: Middleware = () => (next) => (action) => {
   try {
     return next(action);
   } catch (error) {
-    const report = redactCredentials({ action, error });
-    logStore("Caught an exception from action", report);
-    firebasePlugins.logEvent("CAUGHT_REDUX_EXCEPTION", {
-      action: JSON.stringify(report.action),
-      error: JSON.stringify(report.error),
-    });
+    logStore("Caught an exception from action", { action, error });
+    logAnalyticsEvent("CAUGHT_REDUX_EXCEPTION", { action, error });
     setTimeout(() => {
       throw error;
     });

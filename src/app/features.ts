@@ -1,3 +1,4 @@
+import { epics as analyticsEpics } from "#analytics/epics";
 import { epics as cruiseEpics } from "#features/cruise/api";
 import { reducers as cruiseReducers } from "#features/cruise/reducers";
 import { epics as identityEpics } from "#features/identity/epics";
@@ -17,7 +18,7 @@ interface Feature {
 
 /** What the features give to the state tree and to the root epic. Their screens stand in the route table. */
 export const features: readonly Feature[] = [
-  { reducers: sharedReducers, epics: [...serverEpics, toastEpic] },
+  { reducers: sharedReducers, epics: [...serverEpics, toastEpic, ...analyticsEpics] },
   { reducers: identityReducers, epics: identityEpics },
   { reducers: cruiseReducers, epics: cruiseEpics },
   { reducers: onboardReducers, epics: onboardEpics },

@@ -157,9 +157,10 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         catchError((error) => {
           requestTimes.delete(path);
           const requestDetails = { ...describeRequest(requestOptions), server: currentServer() };
-          const details = redactCredentials({ action, apiPath: path, requestDetails });
+          // As one record: a token that the action carries may stand in the address that the error names.
+          const failure = { action, apiPath: path, apiType: type, error, requestDetails, waitingOn: waitingFor };
           return concat(
-            of(epicError(name, { ...details, apiType: type, error, waitingOn: waitingFor })),
+            of(epicError(name, redactCredentials(failure))),
             emit(() => descriptor.failureActionCreator?.(error, state$.value, action, dependencies)),
           );
         }),

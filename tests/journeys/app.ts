@@ -63,6 +63,18 @@ export class App {
     await this.page.goto(path);
   }
 
+  /** The guest whom the scenario is about comes in by the landing page, unless another address is open already. */
+  async signIn({ login, password } = this.guests[0] as Guest) {
+    const { page } = this;
+    if (new URL(page.url()).pathname !== "/login") {
+      await page.getByRole("button", { name: "Log in to your account" }).click();
+    }
+    await page.getByRole("textbox", { name: "Email Address" }).fill(login);
+    await page.getByRole("textbox", { name: "Password" }).fill(password);
+    await page.getByRole("button", { name: "Log in", exact: true }).click();
+    await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
+  }
+
   /** Lets time pass, for the page and its timers as for the servers. */
   async pass(ms: number) {
     this.millis += ms;

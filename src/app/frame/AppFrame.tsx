@@ -1,12 +1,20 @@
-import { useCallback, useEffect, useState } from "react";
+import { type ErrorInfo, useCallback, useEffect, useState } from "react";
 import { useSelector } from "react-redux";
 import { useLocation } from "react-router";
+import { logApp } from "#core/loggers";
 import { NETWORK_STATES } from "#core/states";
 import { GuidedFeatureModal } from "#features/onboard/GuidedFeatureModal";
+import { caughtErrorBoundary } from "#state/actions/errors";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectVirtualQueueOpen } from "#state/selectors/modals";
 import { virtualQueueModalActions } from "#state/slices/modals";
+import { ErrorBoundary } from "#ui/errors/ErrorBoundary";
+import { ErrorFallback } from "#ui/errors/ErrorFallback";
+import { LifeRing } from "#ui/errors/LifeRing";
+import { SimpleLifeRing } from "#ui/errors/SimpleLifeRing";
+import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
+import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
 import { AppLayout } from "#ui/layout/AppLayout";
 import { SideMenu } from "#ui/navigation/SideMenu";
 import { checkForAppUpdate } from "../checkForAppUpdate";
@@ -16,16 +24,26 @@ import { useAppDispatch } from "../useAppDispatch";
 import { ConnectionBanner } from "./ConnectionBanner";
 import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
 import { AppFooter } from "./footer/AppFooter";
+import { GlobalAlertModal } from "./GlobalAlertModal";
 import { AppHeader } from "./header/AppHeader";
 import { PageTitle } from "./PageTitle";
+import { SmartBanner } from "./SmartBanner";
+import { UpdateRequiredModal } from "./UpdateRequiredModal";
 import { useFeatureStateChanges } from "./useFeatureStateChanges";
 import { useInAppMessages } from "./useInAppMessages";
 import { usePasskeyOffer } from "./usePasskeyOffer";
 import { usePhoneServices } from "./usePhoneServices";
 import { useRouteChanges } from "./useRouteChanges";
+import { WifiHelpSheet } from "./WifiHelpSheet";
+
+// What fails is replaced until the next page; the rest goes on.
+const Header = withErrorBoundary(AppHeader);
+const Content = withErrorBoundary(AppRoutes, <LifeRing />);
+const Footer = withErrorBoundary(AppFooter, <SimpleLifeRing />);
 
 /** What stands around every page, and what must run while the app is shown. */
 export function AppFrame({ history }: { history: AppHistory }) {
+  const dispatch = useAppDispatch();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const closeMenu = useCallback((isOpen = false) => setIsMenuOpen(isOpen), []);
   const { headerVisible, footerVisible } = useSelector((state: RootState) => state.app.layout);
@@ -36,20 +54,32 @@ export function AppFrame({ history }: { history: AppHistory }) {
   useFeatureStateChanges();
   useUpdateCheck();
   useInAppMessages();
+  const report = (error: unknown, info: ErrorInfo) => {
+    logApp("Error Boundary", { error, info });
+    dispatch(caughtErrorBoundary({ error, info }));
+  };
   return (
-    <>
+    <ErrorBoundary
+      renderFallback={(error, retry) => <ErrorFallback error={error} resetErrorBoundary={retry} />}
+      onError={report}
+    >
       <PageTitle />
+      <TestErrorTrigger error="I'm an app-level UI test error." triggerAction="APP" />
+      <SmartBanner />
       <AppLayout
-        header={headerVisible && <AppHeader />}
-        content={<AppRoutes />}
-        footer={footerVisible && <AppFooter isMenuOpen={isMenuOpen} setIsMenuOpen={() => setIsMenuOpen(!isMenuOpen)} />}
+        header={headerVisible && <Header />}
+        content={<Content />}
+        footer={footerVisible && <Footer isMenuOpen={isMenuOpen} setIsMenuOpen={() => setIsMenuOpen(!isMenuOpen)} />}
       >
         <ConnectionBanner />
+        <WifiHelpSheet />
         <ForcedLogoutDialog />
+        <UpdateRequiredModal />
+        <GlobalAlertModal />
         <GuidedFeatureModal />
       </AppLayout>
       <SideMenu isOpen={isMenuOpen} setIsMenuOpen={closeMenu} />
-    </>
+    </ErrorBoundary>
   );
 }
 

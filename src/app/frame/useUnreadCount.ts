@@ -1,7 +1,8 @@
 import { useSelector } from "react-redux";
 import { NOTIFICATION_TYPES, type NotificationType } from "#core/kinds";
-import type { RootState } from "#state/RootState";
 import { selectFeatureFlags } from "#state/selectors/app";
+import { selectTotalUnreadChatCount } from "#state/selectors/chat";
+import { selectInboxDisplayMessages } from "#state/selectors/onboard";
 
 /** Chats, orders and the dining queue tell of themselves elsewhere. */
 const COUNTED_INBOX_KINDS: readonly NotificationType[] = [
@@ -19,12 +20,9 @@ const COUNTED_INBOX_KINDS: readonly NotificationType[] = [
 /** How many messages of inbox and chat wait to be read. */
 export function useUnreadCount() {
   const { INBOX, CHAT } = useSelector(selectFeatureFlags);
-  const messages = Object.values(useSelector((state: RootState) => state.app.inbox.messages));
-  const unreadChats = Object.values(useSelector((state: RootState) => state.chat.conversations.unreadCountMap)).reduce(
-    (sum, count) => sum + count,
-    0,
-  );
+  const messages = useSelector(selectInboxDisplayMessages);
+  const unreadChats = useSelector(selectTotalUnreadChatCount);
   const isCounted = ({ read, type, shorex }: (typeof messages)[number]) =>
-    !read && !shorex && COUNTED_INBOX_KINDS.includes(type as NotificationType);
+    !read && !shorex && !!type && COUNTED_INBOX_KINDS.includes(type);
   return (INBOX ? messages.filter(isCounted).length : 0) + (CHAT ? unreadChats : 0);
 }

@@ -8,7 +8,10 @@ export const epicError = createAction("error/epicError", (epic: string, error: u
 }));
 /** An epic broke off at an error that it didn't expect. */
 export const epicFailure = createAction<{ error: unknown }>("error/epicFailure");
-export const caughtErrorBoundary = createAction<unknown>("error/caughtErrorBoundary");
+/** A screen broke off while it was drawn. */
+export const caughtErrorBoundary = createAction<{ error: unknown; info?: { componentStack?: string | null } }>(
+  "error/caughtErrorBoundary",
+);
 export const uncaughtError = createAction<unknown>("error/uncaughtError");
 export const getJsonError = plainCreator(ACTION_TYPES.GET_JSON_ERROR, (error: unknown, apiPath: string) => ({
   apiPath,

@@ -7,6 +7,12 @@ export const selectShipsForRestaurant = (state: RootState) => state.cruise.ships
 export const selectRestaurants = createSelector([(state: RootState) => state.cruise.restaurants], (restaurants) =>
   Object.fromEntries(Object.entries(restaurants ?? {}).filter(([, { display }]) => display)),
 );
+/** For one guest; null when it isn't known. */
+export function selectLastReservationPrice(state: RootState) {
+  const { restaurantCode = "", mealPeriod } = state.app.dining.lastReservationSubmission ?? {};
+  const meals = selectRestaurants(state)[restaurantCode]?.meals;
+  return meals?.find(({ meal }) => meal === mealPeriod?.toLowerCase())?.pricing ?? null;
+}
 export const selectPortById = createSelector(
   [(state: RootState) => state.cruise.ports, (_state: RootState, id: string) => id],
   (ports, portId) => ports.filter(({ id }) => id === portId),

@@ -100,6 +100,7 @@ export interface PartyMember {
   estimatedEmbarkationDate?: string;
   gender?: string;
   loyaltyLevel?: string;
+  morrickId?: string;
   musterStation?: string;
   onBoardCC?: string;
   routedAccount?: string;

@@ -1,3 +1,4 @@
+import type { NotificationType } from "#core/kinds";
 export interface ChatMessage {
   id: string;
   conversationId: string;
@@ -56,6 +57,12 @@ export type ChatMode = keyof typeof CHAT_MODES;
 
 export interface InboxMessage {
   id: string;
+  type?: NotificationType;
+  title?: string;
+  body?: string;
+  read?: boolean;
+  /** Only on the survey entries that the app makes itself. */
+  shorex?: true;
   created?: string;
   modified?: string;
   deliverTime?: string;

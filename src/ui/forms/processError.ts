@@ -25,7 +25,8 @@ interface ServerError {
 }
 
 /** What browsers and the app itself say when a request didn't get through. */
-const noConnection = /no network|failed to fetch|load failed|network request failed|networkerror/;
+const noConnection =
+  /no network|failed to fetch|load failed|network request failed|networkerror|timed out|timeout has occurred/;
 
 const isMessage = (error: object): error is MessageDescriptor => "id" in error && "defaultMessage" in error;
 

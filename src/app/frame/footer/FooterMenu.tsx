@@ -5,7 +5,7 @@ import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
-import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { useMenuLink } from "#ui/hooks/useMenuLink";
 import { LKQLogo } from "#ui/icons/LKQLogo";
 import { QMRLogoSolid } from "#ui/icons/QMRLogoSolid";
 import { VRXLogoSolid } from "#ui/icons/VRXLogoSolid";
@@ -21,12 +21,12 @@ export function FooterMenu() {
   const { key } = useLocation();
   const [open, setOpen] = useState<{ label: string; key: string }>();
   const groups = useVisibleItems(FOOTER_MENU);
-  const followLink = useLinkHandler();
+  const followLink = useMenuLink();
 
   // Whatever leads to another page closes the group.
   const openGroup = groups.find(({ label }) => open?.key === key && open.label === label);
   const choose = (item: MenuItem) => {
-    if (item.link) followLink(item.link, "/");
+    if (item.link) followLink(item.label, item.link, openGroup?.label);
     setOpen(item.link || item === openGroup ? undefined : { label: item.label, key });
   };
 
@@ -139,7 +139,7 @@ const Item = styled.button({
   "&[data-raised=true]": {
     position: "relative",
     justifyContent: "flex-end",
-    paddingBottom: "0.85rem",
+    paddingBottom: "0.72rem",
     "& svg": {
       position: "absolute",
       top: 0,
@@ -159,8 +159,7 @@ const Popover = styled.nav({
   zIndex: LAYERS.footer,
   display: "flex",
   flexWrap: "wrap",
-  justifyContent: "center",
-  gap: "0.9rem 0.25rem",
+  gap: "1rem 0.25rem",
   boxSizing: "border-box",
   width: "max-content",
   maxWidth: "90vw",
@@ -169,7 +168,7 @@ const Popover = styled.nav({
   background: footer.background,
   boxShadow: "0 6px 24px rgba(0, 0, 0, 0.28)",
   transform: "translateX(-50%)",
-  "& > button": { width: "64px" },
+  "& > button": { justifyContent: "flex-start", width: "64px" },
 });
 
 const CloseButton = styled.button({

@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { useMenuLink } from "#ui/hooks/useMenuLink";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { useUnreadCount } from "../useUnreadCount";
 import { FOOTER_MENU_V2, type TabItem } from "./menuItems";
@@ -18,7 +18,7 @@ export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuProps) {
   const { pathname } = useLocation();
   const [selected, setSelected] = useState<string>();
   const unreadCount = useUnreadCount();
-  const followLink = useLinkHandler();
+  const followLink = useMenuLink();
 
   useEffect(() => {
     setSelected(FOOTER_MENU_V2.find(({ activePaths }) => activePaths.includes(pathname))?.label);
@@ -27,7 +27,7 @@ export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuProps) {
   const choose = ({ label, link }: TabItem) => {
     setSelected(label);
     if (!link || isMenuOpen) setIsMenuOpen();
-    if (link) followLink(link, "/");
+    if (link) followLink(label, link);
   };
 
   return (

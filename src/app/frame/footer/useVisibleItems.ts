@@ -1,14 +1,12 @@
 import { useMemo } from "react";
 import { useSelector } from "react-redux";
 import { deviceDetect } from "#core/deviceDetect";
+import { environmentName } from "#core/environmentName";
 import { evaluateFeatureCondition } from "#core/evaluateFeatureCondition";
-import { settings } from "#core/settings";
 import type { FeatureState } from "#core/states";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { MenuItem } from "./menuItems";
-
-const ENVIRONMENTS: Record<string, string> = { 1: "DEV", 2: "QA", 5: "STAGE", 7: "PROD" };
 
 /** The items whose rules hold for this guest, device and build. */
 export function useVisibleItems(items: MenuItem[]) {
@@ -16,7 +14,7 @@ export function useVisibleItems(items: MenuItem[]) {
   const featureState = useSelector(selectUserFeatureState);
   return useMemo(() => {
     const evaluate = evaluateFeatureCondition({
-      environment: (name: string) => name === (ENVIRONMENTS[settings.ENVIRONMENT_PRIORITY] ?? "UNKNOWN"),
+      environment: (name: string) => name === environmentName(),
       featureFlag: (key: string) => !!flags[key],
       featureState: (state: FeatureState) => state === featureState,
       navigation: (kind: string) => kind === "MOBILE_ONLY" && deviceDetect().isMobile,

@@ -1,4 +1,20 @@
+import { useSelector } from "react-redux";
+import { matchPath, useLocation } from "react-router";
+import { AccountTabs } from "#features/identity/components/AccountTabs";
+import { selectFeatureFlags } from "#state/selectors/app";
+
+const CONTENT_ACCOUNT_TABS = ["account_profile", "account_statement", "account_bookings"];
+
 /** Tabs and date selectors of particular screens: they stay above the scrolling content. */
 export function SubHeaders() {
-  return null;
+  const { pathname } = useLocation();
+  const { WALLET } = useSelector(selectFeatureFlags);
+  const isBelow = (pattern: string) => matchPath(`${pattern}/*`, pathname);
+
+  const accountTabs = ["profile", "statement", "bookings", ...(WALLET ? ["wallet"] : [])];
+  const accountTab = Math.max(
+    accountTabs.findIndex((tab) => isBelow(`/account/${tab}`)),
+    CONTENT_ACCOUNT_TABS.findIndex((tab) => isBelow(`/pages/:root/${tab}`)),
+  );
+  return accountTab >= 0 && <AccountTabs current={accountTab} />;
 }

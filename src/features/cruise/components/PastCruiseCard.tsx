@@ -3,7 +3,6 @@ import { DateTime } from "luxon";
 import { useEffect } from "react";
 import { useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
-import { Link } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES } from "#core/states";
@@ -14,7 +13,7 @@ import { cruiseHeaderInfo } from "#state/rules/bookings";
 import { selectTollardId } from "#state/selectors/account";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { CruiseBooking } from "#state/shapes/account";
-import { Button } from "#ui/buttons/Button";
+import { ButtonLink, OutsideButtonLink } from "#ui/buttons/ButtonLink";
 import { CruiseHeaderCard } from "#ui/cards/CruiseHeaderCard";
 
 const SURVEY_DAYS = 11;
@@ -54,14 +53,20 @@ export function PastCruiseCard({ booking }: { booking: CruiseBooking }) {
     >
       <Actions>
         {surveyUrl && (
-          <a href={surveyUrl} target="_system" rel="noopener noreferrer" tabIndex={-1}>
-            <Button kind="PRIMARY_CTA" {...labelled(formatMessage(appMessages.surveyButtonText))} />
-          </a>
+          <OutsideButtonLink
+            kind="PRIMARY_CTA"
+            href={surveyUrl}
+            target="_system"
+            rel="noopener noreferrer"
+            {...labelled(formatMessage(appMessages.surveyButtonText))}
+          />
         )}
         {hasPastStatements && parseDateUtc(disembarkationDate) > FIRST_STATEMENTS && (
-          <Link to="/account/statement/" tabIndex={-1}>
-            <Button kind="secondary_text" {...labelled(formatMessage(appMessages.pastStatementButtonText))} />
-          </Link>
+          <ButtonLink
+            kind="secondary_text"
+            to="/account/statement/"
+            {...labelled(formatMessage(appMessages.pastStatementButtonText))}
+          />
         )}
       </Actions>
     </CruiseHeaderCard>

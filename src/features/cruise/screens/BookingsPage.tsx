@@ -2,12 +2,11 @@ import styled from "@emotion/styled";
 import { Fragment, memo, useEffect } from "react";
 import { FormattedMessage, useIntl } from "react-intl";
 import { useDispatch } from "react-redux";
-import { Link } from "react-router";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { refreshUserData } from "#state/actions/account";
 import type { BookingSplit } from "#state/rules/bookings";
-import { Button } from "#ui/buttons/Button";
+import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useScrollAnchor } from "#ui/hooks/useScrollAnchor";
 import { BackgroundImage } from "#ui/layout/BackgroundImage";
@@ -63,9 +62,9 @@ export const BookingsPage = memo(function BookingsPage({ bookings: { future, cur
           {past.toReversed().map((booking) => (
             <PastCruiseCard key={booking.bookingNumber} booking={booking} />
           ))}
-          <MissingBookingLink kind="PRIMARY_CTA" to="/account/bookings/missing">
+          <ButtonLink kind="PRIMARY_CTA" to="/account/bookings/missing">
             <FormattedMessage {...appMessages.missingABooking} />
-          </MissingBookingLink>
+          </ButtonLink>
         </Voyages>
       </PageContainer>
     </BackgroundImage>
@@ -85,5 +84,3 @@ const Voyages = styled.div({
   margin: "0 auto",
   padding: "1.5rem 1.25rem 2.5rem",
 });
-
-const MissingBookingLink = Button.withComponent(Link);

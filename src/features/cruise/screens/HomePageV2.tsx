@@ -24,6 +24,7 @@ import { HomeCopyBlock } from "../components/HomeCopyBlock";
 import { HomeLoginPrompt, HomeMissingBookingPrompt } from "../components/HomePrompt";
 import { QuickLinkTile } from "../components/QuickLinkTile";
 import { ShipTimeWeatherRow } from "../components/ShipTimeWeatherRow";
+import { WaveEdge } from "../components/WaveEdge";
 import { homepageActions } from "../homepage";
 
 const FILLING = [
@@ -59,6 +60,7 @@ export function HomePageV2() {
           {(PRE_NO_CRUISE_V2 || isOnCruise) && <Greeting />}
           {isOnShip && <ShipClock />}
         </Content>
+        <WaveEdge />
       </Band>
       <Content>
         <HomeMissingBookingPrompt />
@@ -116,4 +118,9 @@ const Content = styled.div({
 
 const Band = styled.div({ background: brandTheme.background });
 
-const Tiles = styled.div({ display: "flex", flexWrap: "wrap", gap: "30px" });
+/** Three tiles fit into the width of a phone. */
+const Tiles = styled.div({
+  display: "flex",
+  flexWrap: "wrap",
+  gap: `clamp(8px, calc((100% - 3 * ${brandTheme.tileSize}) / 2), 30px)`,
+});

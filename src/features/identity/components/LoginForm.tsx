@@ -133,7 +133,12 @@ export function LoginForm({ onSubmit }: Props) {
           <SubmitButton>
             <FormattedMessage {...appMessages.logIn} />
           </SubmitButton>
-          <CreateAccountButton kind="text" type="button" onClick={() => dispatch(routerPush("/registration/step/0"))}>
+          <CreateAccountButton
+            kind="text"
+            type="button"
+            normalCase
+            onClick={() => dispatch(routerPush("/registration/step/0"))}
+          >
             <FormattedMessage {...appMessages.createAnAccount} />
           </CreateAccountButton>
         </Actions>
@@ -164,5 +169,6 @@ const Actions = styled(FormColumn)({
 
 const CreateAccountButton = styled(Button)({
   marginTop: "2rem",
+  textWrap: "balance",
   [`@media ${devices.tablet}`]: { marginTop: 0 },
 });

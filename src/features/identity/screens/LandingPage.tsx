@@ -101,9 +101,11 @@ const LandingBackground = styled.div({
     position: "absolute",
     inset: 0,
     background: `${brandTheme.backgroundOverlay}, ${cssUrl(backgroundImages.background)} center / cover`,
+    // Deepens sea and sky and leaves the evening light as it is.
+    backgroundBlendMode: "soft-light, normal",
     animation: `${settle} 6s cubic-bezier(0.2, 0.6, 0.3, 1)`,
   },
-  [`@media ${noMotionQuery}`]: { "&::before, &": { animation: "none" } },
+  [`@media ${noMotionQuery}`]: { "&::before": { animation: "none" } },
 });
 
 const LandingContainer = styled.main({

@@ -1,0 +1,94 @@
+import type { RootState } from "#state/RootState";
+import { selectCartDetails } from "#state/selectors/cruise";
+import type { CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
+import type { AnalyticsProduct } from "./dataLayerEvents";
+import {
+  buildDiningAnalyticsProduct,
+  describeCruiseDay,
+  formatAnalyticsTime,
+  parseDateTime,
+  parseNumeric,
+} from "./productAnalytics";
+
+/** Fields that some servers send besides those that the cart shows. */
+type ExcursionItem = ExcursionCartItem &
+  Partial<Record<"startTime" | "time" | "serviceTime" | "portDescription" | "discount", string>> & {
+    day?: string | number;
+  };
+type DiningItem = DiningCartItem &
+  Partial<Record<"restaurantCode" | "restaurantKey" | "serviceDateTime" | "reservationDate", string>>;
+type SpaItem = SpaCartItem & { discount?: string };
+
+/** The item's one guest is a record; of several it would be a list. */
+const countGuests = (guests: unknown) => (guests ? [guests].flat().length : 0);
+
+const asDay = (day?: string | number) => (Number(day) > 0 ? `day ${day}` : day ? `${day}` : null);
+
+function excursionProduct(state: RootState, item: ExcursionItem): AnalyticsProduct {
+  const timeText = item.startTime ?? item.time ?? item.serviceTime ?? item.serviceDate;
+  const start = parseDateTime(timeText);
+  const { day, port } = describeCruiseDay(state, start);
+  const guests = countGuests(item.guestInfo);
+  const price = item.adultPrice ?? item.childPrice;
+  return {
+    productId: `${item.idTour ?? item.cartItemId ?? ""}` || null,
+    productName: item.name || null,
+    productType: "EXCURSION",
+    category: "excursion",
+    price,
+    productPrice: price,
+    quantity: Math.max(guests, 1),
+    port: port || item.portName || item.portDescription || item.portCode,
+    day: day ?? asDay(item.day),
+    numberOfGuest: guests || null,
+    time: formatAnalyticsTime(start) ?? timeText,
+    discount: item.discount || "",
+  };
+}
+
+function diningProduct(state: RootState, item: DiningItem): AnalyticsProduct {
+  const quantity = Math.max(parseNumeric(item.quantity) ?? 0, 0) || countGuests(item.guestInfo) || 1;
+  const product = buildDiningAnalyticsProduct(state, {
+    productName: item.name,
+    restaurantCode: item.restaurantCode,
+    restaurantKey: item.restaurantKey,
+    serviceDateTime: item.serviceDate ?? item.serviceDateTime ?? item.reservationDate,
+    mealPeriod: item.mealPeriod,
+    numberOfGuests: quantity,
+    price: item.price,
+  });
+  return { ...product, category: "restaurant", productPrice: product.price, quantity };
+}
+
+function spaProduct(state: RootState, item: SpaItem): AnalyticsProduct {
+  const start = parseDateTime(item.serviceDate);
+  const { day, port } = describeCruiseDay(state, start);
+  const guests = Array.isArray(item.guestInfo) ? item.guestInfo.length : 1;
+  return {
+    productId: `${item.treatmentId ?? item.cartItemId ?? ""}` || null,
+    productName: item.name,
+    productType: "SPA",
+    category: item.category || null,
+    productPrice: item.price || null,
+    price: item.price || null,
+    quantity: guests,
+    numberOfGuest: guests,
+    port,
+    day,
+    time: formatAnalyticsTime(start) ?? item.serviceDate,
+    discount: item.discount || "",
+  };
+}
+
+/** What the reports say of an item of the cart; nothing of other goods. */
+export function describeCartItem(state: RootState, { type, id }: CartItemRef): AnalyticsProduct | undefined {
+  const { guestExcursionItems, guestDiningItems, guestSpaItems } = selectCartDetails(state);
+  const find = <Item extends { cartItemId: string }>(items: Item[] = []) =>
+    items.find(({ cartItemId }) => cartItemId === id);
+  const excursion = type === "EXCURSION" && find(guestExcursionItems);
+  const table = type === "DINING" && find(guestDiningItems);
+  const treatment = type === "SPA" && find(guestSpaItems);
+  if (excursion) return excursionProduct(state, excursion);
+  if (table) return diningProduct(state, table);
+  return treatment ? spaProduct(state, treatment) : undefined;
+}

@@ -1,0 +1,62 @@
+import { ACTION_TYPES } from "#core/actionTypes";
+import { redactCredentials } from "#core/redactCredentials";
+import { caughtErrorBoundary, epicError, epicFailure } from "#state/actions/errors";
+import type { RootState } from "#state/RootState";
+import { ANALYTICS_EVENTS } from "../analyticsVocabulary";
+import { adobeTrackApiError, adobeTrackPageLoadError } from "../errorEvents";
+import { reportingEpic } from "./reportingEpic";
+
+type Fields = Record<string, unknown>;
+
+const BUSY_MARKS: readonly string[] = [ACTION_TYPES.START_WAITING_FOR, ACTION_TYPES.DONE_WAITING_FOR];
+
+/** Where the guest was and what led there, newest first. */
+function describeMoment({ router, debug }: RootState) {
+  const log = debug.actionLog.filter((type) => !BUSY_MARKS.includes(type));
+  return { screen: router.location?.pathname, last10Actions: log.slice(-10).reverse().join(", ") };
+}
+
+/** Epics put all kinds of errors into their actions. */
+const toFields = (error: unknown) => (typeof error === "string" ? { error } : { ...(error as Fields) });
+
+const boundaryEpic = reportingEpic(
+  "errorBoundaryLoggingEpic",
+  caughtErrorBoundary.match,
+  ({ payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
+    const { error, info } = redactCredentials(payload);
+    const { message, stack } = (error ?? {}) as Partial<Error>;
+    logEvent(ANALYTICS_EVENTS.ERROR_BOUNDARY, { ...describeMoment(state), message, stack, ...info });
+    const extra = { errorBoundary: true, componentStack: info?.componentStack ?? null };
+    adobeTrackPageLoadError(error, pageName, extra, context, featureFlags);
+  },
+);
+
+const handledErrorEpic = reportingEpic(
+  "handledEpicErrorLoggingEpic",
+  epicError.match,
+  ({ type, payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
+    const { epic: epicName } = payload;
+    const source = epicName ? `${type}-${epicName}` : type;
+    const { error } = redactCredentials(payload);
+    const fields: Fields = toFields(error);
+    logEvent(ANALYTICS_EVENTS.HANDLED_EPIC_ERROR, { source, ...describeMoment(state), ...fields });
+    const extra = { epicName: epicName || null, errorSource: source };
+    const apiPath = fields.apiPath as string | undefined;
+    adobeTrackApiError(fields.error || fields.data || fields, apiPath, pageName, extra, context, featureFlags);
+  },
+);
+
+const unhandledErrorEpic = reportingEpic(
+  "unhandledEpicErrorLoggingEpic",
+  epicFailure.match,
+  ({ type: source, payload }, { state, pageName, context, featureFlags }, { logEvent }) => {
+    const { error, ...others } = redactCredentials(payload);
+    const text = (error as Error | null)?.message ?? `${error}`;
+    logEvent(ANALYTICS_EVENTS.UNHANDLED_EPIC_ERROR, { source, ...describeMoment(state), error: text, ...others });
+    const extra = { errorSource: source, unhandled: true, ...others };
+    adobeTrackApiError(error, null, pageName, extra, context, featureFlags);
+  },
+);
+
+/** What fails is told to the analytics service, with the last actions, and to the data layer. */
+export const errorEpics = [boundaryEpic, handledErrorEpic, unhandledErrorEpic];

@@ -1,0 +1,69 @@
+import type { ApiError } from "#core/ApiError";
+import { redactCredentials } from "#core/redactCredentials";
+import { FLEET_CODE } from "#core/settings";
+import { createApiEpic } from "#net/createApiEpic";
+import { epicError } from "#state/actions/errors";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal, selectTollardId, selectUserDetails } from "#state/selectors/account";
+import { selectNextBooking } from "#state/selectors/bookings";
+
+const NAME = "errorMonitorEpic";
+
+/** What a failed server call leaves in its action; errors of other epics may lack any of it. */
+interface CallError {
+  apiPath?: string;
+  requestDetails?: { server?: string; body?: string };
+  error?: ApiError;
+}
+
+function createReport(failure: unknown, state: RootState) {
+  const { apiPath, requestDetails, error } = redactCredentials(Object(failure) as CallError);
+  const bookingNumber = selectNextBooking(state)?.bookingNumber;
+  const tollardId = selectTollardId(state);
+  const session = tollardId && bookingNumber ? `${tollardId}${bookingNumber}` : Date.now();
+  return {
+    api: apiPath,
+    base64RequestPayload: requestDetails?.body ? btoa(requestDetails.body) : null,
+    base64Response: btoa(JSON.stringify(error ?? {})),
+    server: requestDetails?.server,
+    referer: document.referrer,
+    "user-agent": navigator.userAgent,
+    language: navigator.language,
+    pageType: state.router.location?.pathname ?? "",
+    sessionID: state.iterable.fcmToken || `HSX_${session}`,
+    clientid: `${FLEET_CODE}_APP_HSX`,
+    errorMsg: error?.data?.message,
+    countryCode: selectUserDetails(state)?.countryCode,
+    currencyCode: "USD",
+    bookingNumber,
+    tollardId,
+    fidelioId: selectPrincipal(state),
+    brand: FLEET_CODE,
+    apiErrorCode: error?.data?.secondaryStatusCode ?? "",
+    "x-akamai-edgescape": error?.headers?.["x-akamai-edgescape"] ?? "",
+    "akamai-grn-www-vrx": error?.headers?.["akamai-grn-www-vrx"] ?? "",
+    pagePath: window.location.pathname,
+    homeCity: "",
+    httpErrorCode: error?.status ?? 404,
+    timeSpent: new Date().toISOString(),
+  };
+}
+
+/** Tells the operator's monitor of failed calls. It doesn't tell of its own: those would never end. */
+export const errorMonitorEpic = createApiEpic({
+  name: NAME,
+  type: "postJsonAem",
+  triggeringActions: [epicError],
+  apiPath: "/monitor/v1/feedback",
+  apiOptions: ({ payload }, state) => {
+    try {
+      return { headers: { "Content-Type": "application/json" }, body: createReport(payload.error, state) };
+    } catch (error) {
+      // Texts beyond Latin-1 can't be encoded.
+      console.error("error monitor errOptions failure", error);
+      return {};
+    }
+  },
+  waitingIdentifier: "errorMonitor",
+  options: { filter: ({ payload }) => payload.epic !== NAME },
+});

@@ -1,0 +1,54 @@
+import {
+  analyticsLogEvent,
+  trackFormOpenAction,
+  trackFormSubmitAction,
+  trackLinkClickAction,
+  trackPageViewAction,
+  trackProductDetailViewAction,
+} from "#state/actions/tracking";
+import {
+  type AnalyticsProduct,
+  adobeTrackFormOpen,
+  adobeTrackFormSubmit,
+  adobeTrackLinkClick,
+  adobeTrackPageView,
+  adobeTrackProductDetailView,
+} from "../dataLayerEvents";
+import { reportingEpic } from "./reportingEpic";
+
+/** What screens report by an action instead of the hook. */
+export const trackingEpics = [
+  reportingEpic("logEventEpic", analyticsLogEvent.match, ({ name, properties }, _current, { logEvent }) =>
+    logEvent(name, properties),
+  ),
+  reportingEpic(
+    "trackFormOpenEpic",
+    trackFormOpenAction.match,
+    ({ formName, formType, pageName, additionalData }, { context, featureFlags }) =>
+      adobeTrackFormOpen(formName, formType, pageName, additionalData, context, featureFlags),
+  ),
+  reportingEpic(
+    "trackFormSubmitEpic",
+    trackFormSubmitAction.match,
+    ({ formName, formType, pageName, additionalData }, { context, featureFlags }) =>
+      adobeTrackFormSubmit(formName, formType, pageName, additionalData, context, featureFlags),
+  ),
+  reportingEpic(
+    "trackLinkClickEpic",
+    trackLinkClickAction.match,
+    ({ linkName, linkUrl, pageName, additionalData }, { context, featureFlags }) =>
+      adobeTrackLinkClick(linkName, linkUrl, pageName, additionalData, context, featureFlags),
+  ),
+  reportingEpic(
+    "trackPageViewEpic",
+    trackPageViewAction.match,
+    ({ pageName, pageUrl, additionalData }, { context, featureFlags }) =>
+      adobeTrackPageView(pageName, pageUrl, additionalData, context, featureFlags),
+  ),
+  reportingEpic(
+    "trackProductDetailViewEpic",
+    trackProductDetailViewAction.match,
+    ({ productData, pageName, additionalData }, { context, featureFlags }) =>
+      adobeTrackProductDetailView(productData as AnalyticsProduct, pageName, additionalData, context, featureFlags),
+  ),
+];

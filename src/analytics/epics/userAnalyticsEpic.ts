@@ -1,0 +1,102 @@
+import type { Action } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { getPartySuccess, loginFail, loginSuccess } from "#state/actions/account";
+import { appStart } from "#state/actions/app";
+import { registerUserSuccess } from "#state/actions/registration";
+import { updateActiveShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectCurrentUser, selectPrincipal, selectTollardId } from "#state/selectors/account";
+import { selectShipCode, selectShipName } from "#state/selectors/ship";
+import {
+  getMessagingToken,
+  logAnalyticsEvent,
+  setAnalyticsUserId,
+  setAnalyticsUserProperties,
+  setCrashReportUserId,
+  setMessagingTokenProperties,
+} from "../analyticsService";
+import { ANALYTICS_EVENTS } from "../analyticsVocabulary";
+import { adobeSetUser } from "../dataLayer";
+import { adobeTrackEvent } from "../dataLayerEvents";
+import { adobeTrackError } from "../errorEvents";
+import { reportingEpic } from "./reportingEpic";
+
+const EVENTS: Record<string, string> = {
+  [ACTION_TYPES.FIREBASE_TOKEN_REFRESH_FAIL]: ACTION_TYPES.FIREBASE_TOKEN_REFRESH_FAIL,
+  [ACTION_TYPES.GET_PARTY_FAIL]: ANALYTICS_EVENTS.USER_PARTY_FAILURE,
+  [ACTION_TYPES.LOGIN_SUCCESS]: ANALYTICS_EVENTS.USER_LOGIN,
+  [ACTION_TYPES.LOGOUT_SUCCESS]: ANALYTICS_EVENTS.USER_LOGOUT,
+  [ACTION_TYPES.REGISTER_USER_ERROR]: ANALYTICS_EVENTS.USER_REGISTER_FAILURE,
+  [ACTION_TYPES.REGISTER_USER_SUCCESS]: ANALYTICS_EVENTS.USER_REGISTER,
+};
+const WATCHED = new Set([
+  ...Object.keys(EVENTS),
+  ACTION_TYPES.APP_START,
+  ACTION_TYPES.FIREBASE_TOKEN_REFRESH_SUCCESS,
+  ACTION_TYPES.GET_PARTY_SUCCESS,
+  ACTION_TYPES.LOGIN_FAIL,
+  ACTION_TYPES.UPDATE_ACTIVE_SHIP,
+]);
+
+function eventFor(action: Action) {
+  if (loginSuccess.match(action) && action.isOwnId) return ANALYTICS_EVENTS.OWNID_LOGIN_SUCCESS;
+  if (registerUserSuccess.match(action) && action.isOwnId) return ANALYTICS_EVENTS.OWNID_USER_REGISTER_SUCCESS;
+  return EVENTS[action.type];
+}
+
+function guestProperties(state: RootState) {
+  const { age, gender, loyaltyLevel, morrickId } = selectCurrentUser(state) ?? {};
+  return { AGE: age, GENDER: gender, LOYALTY_LEVEL: loyaltyLevel, MORRICK_ID: morrickId };
+}
+
+const known = (properties: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(properties).filter(([, value]) => value || value === 0));
+
+const storeMessagingToken = async () => setMessagingTokenProperties(await getMessagingToken());
+
+/** Says who the guest is and on which ship. */
+function identify(action: Action, state: RootState) {
+  const { featureFlags } = state.app;
+  const guest = guestProperties(state);
+  const ship = { SHIP_CODE: selectShipCode(state), SHIP_NAME: selectShipName(state) };
+  const fidelioId = selectPrincipal(state);
+
+  if (appStart.match(action)) {
+    storeMessagingToken();
+  } else if (action.type === ACTION_TYPES.FIREBASE_TOKEN_REFRESH_SUCCESS) {
+    setMessagingTokenProperties((action as Action & { token?: string }).token);
+  } else if (getPartySuccess.match(action)) {
+    setAnalyticsUserProperties(guest);
+    adobeSetUser({ ...guest, ...ship }, { fidelioId, featureFlags });
+  } else if (loginSuccess.match(action)) {
+    const { principal } = action.user;
+    const user = { FIDELIO_ID: principal, ...ship, ...known(guest) };
+    setAnalyticsUserId(selectTollardId(state));
+    setCrashReportUserId(selectTollardId(state));
+    setAnalyticsUserProperties(user);
+    adobeSetUser(user, { fidelioId: principal, featureFlags });
+    storeMessagingToken();
+  } else if (updateActiveShip.match(action)) {
+    setAnalyticsUserProperties({ ...guest, ...ship });
+    adobeSetUser({ ...ship, ...known(guest) }, { fidelioId, featureFlags });
+  }
+}
+
+export const userAnalyticsEpic = reportingEpic(
+  "userAnalyticsEpic",
+  (action): action is Action => WATCHED.has(action.type),
+  (action, { state, featureState, pageName, context, featureFlags }) => {
+    identify(action, state);
+    const parameters = { FEATURE_STATE: featureState };
+    if (loginFail.match(action)) {
+      const extra = { fromPasswordReset: !!action.fromPasswordReset };
+      adobeTrackError("client", action.error, null, null, pageName, extra, context, featureFlags);
+      logAnalyticsEvent(ANALYTICS_EVENTS.USER_LOGIN_FAILURE, parameters);
+      return;
+    }
+    const event = eventFor(action);
+    if (!event) return;
+    logAnalyticsEvent(event, parameters);
+    adobeTrackEvent(event, parameters, { metadata: context, featureFlags });
+  },
+);

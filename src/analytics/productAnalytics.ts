@@ -1,0 +1,156 @@
+import { DateTime } from "luxon";
+import { parseIsoUtc } from "#core/time";
+import type { RootState } from "#state/RootState";
+import { selectPortById } from "#state/selectors/cruise";
+import { type ItineraryDay, selectItinerary, selectItineraryShipDays } from "#state/selectors/itinerary";
+import type { PartyMember } from "#state/shapes/account";
+import type { SpaTreatment } from "#state/shapes/excursions";
+import type { AnalyticsProduct } from "./dataLayerEvents";
+
+/** For ports that neither the content service nor the itinerary names. */
+const PORT_NAMES_BY_CODE: Record<string, string> = {
+  AUA: "Oranjestad, Aruba",
+  BON: "Kralendijk, Bonaire",
+  CUR: "Willemstad, Curaçao",
+  SXM: "Philipsburg, St. Maarten",
+  FLL: "Fort Lauderdale, FL, USA",
+  ZVC: "Zavrin Cay, Bahamas",
+  OCJ: "Ocho Rios, Jamaica",
+  GCM: "George Town, Grand Cayman",
+  EYW: "Key West, FL, USA",
+  SJU: "San Juan, Puerto Rico",
+  STT: "Charlotte Amalie, St. Thomas, U.S. Virgin Islands",
+  SEA: "Seattle, WA, USA",
+  ANC: "Anchorage, AK, USA",
+  SJD: "Cabo San Lucas, Mexico",
+  SIT: "Sitka, AK, USA",
+  JNU: "Juneau, AK, USA",
+  KTN: "Ketchikan, AK, USA",
+};
+
+/** A date-time however the record carries it: as such, in milliseconds, or as a text that holds a date. */
+export function parseDateTime(value: unknown): DateTime | null {
+  if (value === null || value === undefined || value === "") return null;
+  if (DateTime.isDateTime(value)) return value.isValid ? value : null;
+  if (typeof value === "number") return DateTime.fromMillis(value, { zone: "utc" });
+  const text = `${value}`;
+  const readings = [
+    () => parseIsoUtc(text),
+    () => parseIsoUtc(/\d{4}-\d{2}-\d{2}/.exec(text)?.[0]),
+    () => DateTime.fromJSDate(new Date(text)).setZone("utc", { keepLocalTime: true }),
+  ];
+  for (const read of readings) {
+    const date = read();
+    if (date.isValid) return date;
+  }
+  return null;
+}
+
+/** "$1,234.50" gives 1234.5. */
+export function parseNumeric(value: unknown) {
+  const number = typeof value === "number" ? value : Number.parseFloat(`${value ?? ""}`.replace(/[^\d.-]/g, ""));
+  return Number.isFinite(number) ? number : null;
+}
+
+export const formatAnalyticsTime = (time?: DateTime | null) =>
+  time?.isValid ? time.toFormat("h:mm a", { locale: "en-US" }) : null;
+
+/** The day of the voyage and its position from 1. */
+export function findItineraryDayByDate(days: readonly ItineraryDay[] | null | undefined, date?: DateTime | null) {
+  const isoDate = date?.toISODate();
+  const index = isoDate ? (days ?? []).findIndex((day) => day.date.toISODate() === isoDate) : -1;
+  return { itineraryDay: days?.[index] ?? null, dayNumber: index < 0 ? null : index + 1 };
+}
+
+export function findCruiseItineraryDay(state: RootState, date?: DateTime | null) {
+  const onShip = findItineraryDayByDate(selectItineraryShipDays(state), date);
+  return onShip.itineraryDay ? onShip : findItineraryDayByDate(selectItinerary(state), date);
+}
+
+/** A port's description without markup, unless it is too long for a name. */
+function asPortName(description = "") {
+  const text = description
+    .replace(/<[^>]*>/g, " ")
+    .replace(/\s+/g, " ")
+    .trim();
+  return description.includes("<") && text.length > 200 ? "" : text;
+}
+
+export function getItineraryDayPortName(state: RootState, day?: (ItineraryDay & { location?: string }) | null) {
+  if (!day) return null;
+  const [port] = selectPortById(state, day.portCode);
+  return (
+    (port?.data.name as string | undefined) ||
+    day.dayDescription?.trim() ||
+    day.location ||
+    asPortName(day.portDescription) ||
+    PORT_NAMES_BY_CODE[day.portCode] ||
+    null
+  );
+}
+
+/** When and where on the voyage something takes place. */
+export function describeCruiseDay(state: RootState, date?: DateTime | null) {
+  const { itineraryDay, dayNumber } = findCruiseItineraryDay(state, date);
+  return {
+    day: dayNumber === null ? null : `day ${dayNumber}`,
+    port: getItineraryDayPortName(state, itineraryDay),
+    portCode: itineraryDay?.portCode ?? null,
+  };
+}
+
+/** Midnight stands for "no time". */
+const hasTime = (date: DateTime | null): date is DateTime => !!date && !date.equals(date.startOf("day"));
+
+interface DiningDetails {
+  productName?: string | null;
+  restaurantCode?: string | number | null;
+  restaurantKey?: string | number | null;
+  serviceDateTime?: unknown;
+  mealPeriod?: string | null;
+  numberOfGuests?: unknown;
+  price?: unknown;
+}
+
+export function buildDiningAnalyticsProduct(state: RootState, details: DiningDetails): AnalyticsProduct {
+  const { productName, restaurantCode, restaurantKey, mealPeriod, price } = details;
+  const date = parseDateTime(details.serviceDateTime);
+  const numberOfGuests = parseNumeric(details.numberOfGuests);
+  return {
+    productId: [restaurantCode, restaurantKey].map((id) => `${id ?? ""}`).find((id) => id.trim()) ?? null,
+    productName: productName || null,
+    productType: "dining",
+    ...describeCruiseDay(state, date),
+    discount: "",
+    numberOfGuest: numberOfGuests,
+    numberOfGuests,
+    price: parseNumeric(price),
+    time: hasTime(date) ? formatAnalyticsTime(date) : mealPeriod?.trim() || formatAnalyticsTime(date),
+  };
+}
+
+interface SpaDetails {
+  treatment?: Partial<SpaTreatment> | null;
+  treatmentID?: string | null;
+  serviceDateTime?: unknown;
+  serviceDate?: unknown;
+  serviceTime?: unknown;
+  selectedUser?: Partial<PartyMember> | string | null;
+}
+
+export function buildSpaAnalyticsProduct(state: RootState, details: SpaDetails): AnalyticsProduct {
+  const { treatment, treatmentID, serviceDateTime, serviceDate, serviceTime, selectedUser } = details;
+  const { day, port } = describeCruiseDay(state, parseDateTime(serviceDateTime) ?? parseDateTime(serviceDate));
+  const start = DateTime.isDateTime(serviceDateTime) ? parseDateTime(serviceDateTime) : null;
+  return {
+    productId: `${treatment?.id ?? treatmentID ?? ""}` || null,
+    productName: treatment?.name || null,
+    productType: "spa",
+    price: parseNumeric(treatment?.price),
+    port,
+    day,
+    numberOfGuests: selectedUser ? 1 : null,
+    time: formatAnalyticsTime(hasTime(start) ? start : parseIsoUtc(`${serviceTime ?? ""}`)),
+    discount: "",
+  };
+}

@@ -1,0 +1,29 @@
+import type * as AnalyticsSdk from "@firebase/analytics";
+import { logApp } from "#core/loggers";
+import { settings } from "#core/settings";
+
+type Tell = (sdk: typeof AnalyticsSdk, analytics: AnalyticsSdk.Analytics) => void;
+
+async function start() {
+  const [response, { initializeApp }, sdk] = await Promise.all([
+    fetch(settings.WEB_ANALYTICS_CONFIG_URL),
+    import("@firebase/app"),
+    import("@firebase/analytics"),
+  ]);
+  return { sdk, analytics: sdk.getAnalytics(initializeApp(await response.json())) };
+}
+
+let started: ReturnType<typeof start> | undefined;
+
+/** The analytics service in a browser. Its library comes at the first use, and only to an installation with an account. */
+export async function tellWebAnalytics(tell: Tell) {
+  if (!settings.WEB_ANALYTICS_CONFIG_URL) return;
+  try {
+    started ??= start();
+    const { sdk, analytics } = await started;
+    tell(sdk, analytics);
+  } catch (error) {
+    started = undefined;
+    logApp("The analytics service isn't reached", error);
+  }
+}

@@ -1,0 +1,91 @@
+import { expect, test } from "./app";
+
+const LOGIN = "/authentication/v3.0.0";
+
+test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs out", async ({ app, page }) => {
+  // 10:00 in the ship's zone, the next morning on a phone in Auckland.
+  await app.open({ scenario: "precruise", now: "2026-03-10T10:00:00" });
+  const [guest] = app.guests;
+  await expect(page).toHaveURL("/landing");
+  await page.getByRole("button", { name: "Log in to your account" }).focus();
+  await page.keyboard.press("Enter");
+  const email = page.getByRole("textbox", { name: "Email Address / Quillmar Club Number" });
+  await email.focus();
+  await page.keyboard.type(` ${guest?.login} `);
+  await page.keyboard.press("Tab");
+  await page.keyboard.type(guest?.password ?? "");
+  await page.keyboard.press("Enter");
+  await expect(page.getByRole("heading", { name: "Good Morning, Lisenne" })).toBeVisible();
+  await expect(page.getByText("Ship time")).toBeHidden();
+
+  await page.goto("/account/bookings");
+  const labels = page.getByRole("heading", { level: 1 });
+  await expect(labels).toHaveText(["Bookings", "Upcoming", "Past Voyage"]);
+  await expect(page.getByText("Booking number QPC402")).toBeVisible();
+  // Until the sail date begins where the phone is.
+  await expect(page.getByText("28", { exact: true })).toBeVisible();
+
+  await page.goto("/logout");
+  await expect(page).toHaveURL("/landing");
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }) + document.cookie);
+  expect(stored).not.toMatch(/lisenne|token-|Tide-7gull/i);
+  const [deleted] = (await app.requests("/authentication")).filter(({ method }) => method === "DELETE");
+  expect(deleted?.status).toBe(204);
+  await page.goto("/account/bookings");
+  await expect(page.getByText("Booking number QPC402")).toBeHidden();
+});
+
+test("what goes wrong at the sign-in is said, and nothing typed is lost", async ({ app, page }) => {
+  await app.open({ scenario: "precruise" });
+  const [guest] = app.guests;
+  await page.getByRole("button", { name: "Log in to your account" }).click();
+  const logIn = page.getByRole("button", { name: "Log in", exact: true });
+  const email = page.getByRole("textbox", { name: "Email Address" });
+  const password = page.getByRole("textbox", { name: "Password" });
+
+  await logIn.click();
+  await expect(email).toBeFocused();
+  await expect(page.getByRole("alert").getByText("Enter a password")).toBeAttached();
+  expect(await app.requests(LOGIN)).toHaveLength(0);
+
+  await email.fill(guest?.login ?? "");
+  await password.fill("Tide-8gull");
+  const error = page.getByTestId("error");
+  const tryAgain = async (text: string) => {
+    await logIn.click();
+    await expect(error).toHaveText(new RegExp(text));
+    await expect(error).toBeFocused();
+    await app.pass(5000);
+  };
+  await tryAgain("does not match our records");
+  await password.fill(guest?.password ?? "");
+  await app.answer({ path: LOGIN, status: 500, times: 1 });
+  await tryAgain("There was an error with login, please try again.");
+  await app.answer({ path: LOGIN, drop: true, times: 1 });
+  await tryAgain("There was a problem connecting to the network.");
+
+  await app.answer({ path: LOGIN, hold: true });
+  await logIn.click();
+  await expect(page.getByRole("alert").getByText("loading")).toBeAttached();
+  await app.pass(30_000);
+  await expect(error).toHaveText(/There was a problem connecting to the network./);
+  await app.release();
+
+  await expect(email).toHaveValue(guest?.login ?? "");
+  await logIn.dblclick();
+  await expect(page.getByRole("heading", { name: "Good Morning, Lisenne" })).toBeVisible();
+  expect(await app.requests(LOGIN)).toHaveLength(5);
+});
+
+test("on board the greeting follows the ship's clock, which shows", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", now: "2026-03-10T11:58:30" });
+  await app.signIn();
+  await expect(page.getByRole("heading", { name: "Good Morning, Orvan" })).toBeVisible();
+  await expect(page.getByText("Ship time 11:58 AM")).toBeVisible();
+  await app.pass(120_000);
+  await expect(page.getByRole("heading", { name: "Good Afternoon, Orvan" })).toBeVisible();
+  await expect(page.getByText("Ship time 12:00 PM")).toBeVisible();
+
+  await page.goto("/account/bookings");
+  await expect(page.getByText("Current Voyage")).toBeInViewport();
+});
