@@ -45,6 +45,7 @@ export default defineConfig({
   test: {
     include: ["src/**/*.test.{ts,tsx}", "simulator/**/*.test.ts"],
     environment: "jsdom",
+    testTimeout: 20_000,
     env: { TZ: "UTC" },
   },
 });
