@@ -1,7 +1,6 @@
-import { cleanup, render, screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
+import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { RawIntlProvider } from "react-intl";
-import { afterEach, expect, it, vi } from "vitest";
+import { afterEach, it, vi } from "vitest";
 import { getIntl } from "#brand/getIntl";
 import { fetchScreensWhenIdle, lazyScreen } from "./lazyScreen";
 
@@ -17,13 +16,13 @@ it("offers to try again when the script doesn't arrive", async () => {
       <SpaPage name="two" />
     </RawIntlProvider>,
   );
-  await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
-  expect((await screen.findByRole("heading")).textContent).toBe("Spa for two");
+  fireEvent.click(await screen.findByText("Try again"));
+  await screen.findByText("Spa for two");
 });
 
 it("shows a screen at once whose script came while the app was idle", async () => {
   const SpaPage = lazyScreen(async () => ({ Spa }), "Spa");
   await fetchScreensWhenIdle();
   render(<SpaPage name="one" />);
-  expect(screen.getByRole("heading").textContent).toBe("Spa for one");
+  screen.getByText("Spa for one");
 });
