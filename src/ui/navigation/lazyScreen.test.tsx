@@ -1,7 +1,5 @@
 import { cleanup, fireEvent, render, screen } from "@testing-library/react";
-import { RawIntlProvider } from "react-intl";
 import { afterEach, it, vi } from "vitest";
-import { getIntl } from "#brand/getIntl";
 import { fetchScreensWhenIdle, lazyScreen } from "./lazyScreen";
 
 const Spa = ({ name }: { name: string }) => <h1>Spa for {name}</h1>;
@@ -11,11 +9,7 @@ afterEach(cleanup);
 it("offers to try again when the script doesn't arrive", async () => {
   const load = vi.fn(async () => ({ Spa })).mockRejectedValueOnce(new TypeError("no network"));
   const SpaPage = lazyScreen(load, "Spa");
-  render(
-    <RawIntlProvider value={getIntl({ intl: {} })}>
-      <SpaPage name="two" />
-    </RawIntlProvider>,
-  );
+  render(<SpaPage name="two" />);
   fireEvent.click(await screen.findByText("Try again"));
   await screen.findByText("Spa for two");
 });
