@@ -1,8 +1,8 @@
 import { useEffect, useRef } from "react";
-import { useIntl } from "react-intl";
 import { useSelector } from "react-redux";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
