@@ -14,8 +14,8 @@ export function addSimulatorPage(app: FastifyInstance) {
       .send(simulatorPage(world));
   });
   for (const [file, type] of [
-    ["page.css", "text/css; charset=utf-8"],
-    ["page.js", "text/javascript; charset=utf-8"],
+    ["style.css", "text/css; charset=utf-8"],
+    ["choose.js", "text/javascript; charset=utf-8"],
   ] as const) {
     app.get(`/simulator/${file}`, async (_request, reply) => {
       return reply.type(type).send(await readFile(new URL(file, import.meta.url)));

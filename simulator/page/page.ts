@@ -74,8 +74,8 @@ export function simulatorPage(world: World): string {
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1">
   <title>Ship and clock</title>
-  <link rel="stylesheet" href="/simulator/page.css">
-  <script src="/simulator/page.js" defer></script>
+  <link rel="stylesheet" href="/simulator/style.css">
+  <script src="/simulator/choose.js" defer></script>
 </head>
 <body>
 <header>
