@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { type ReactNode, type TouchEvent, useRef } from "react";
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { CloseButton } from "./CloseButton";
 import { Drawer } from "./Drawer";
 import { ScrollArea } from "./ScrollArea";

@@ -1,12 +1,13 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
-import { FormattedMessage, useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
 import { Link, Navigate, useLocation, useNavigate } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { logoImages } from "#brand/images/logoImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
 import { isNativePlatform } from "#native/bridge";
 import { trackLinkClickAction } from "#state/actions/tracking";
