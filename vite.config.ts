@@ -7,11 +7,18 @@ const fleetCode = process.env.FLEET_CODE ?? "QMR";
 
 const titles: Record<string, string> = { QMR: "Quillmar Tidewell", VRX: "Vantrell Line Helmsight", LKQ: "Larkway" };
 
+const pageSettings = Object.fromEntries(
+  Object.entries(process.env)
+    .filter(([name]) => /^VITE_(MONITORING_|TAG_MANAGER_|SHIP_BASE$|CLOUD_SERVER$)/.test(name))
+    .map(([name, value]) => [name.replace("VITE_", ""), value]),
+);
+
 export default defineConfig({
   plugins: [react(), builtBrandOnly(fleetCode), brandHead(fleetCode)],
   define: {
     __FLEET_CODE__: JSON.stringify(fleetCode),
-    // Only the page reads these two.
+    // Only the page reads these.
+    "import.meta.env.PAGE_SETTINGS": JSON.stringify(encodeURIComponent(JSON.stringify(pageSettings))),
     "import.meta.env.SCRIPT_HOSTS": JSON.stringify(process.env.SCRIPT_HOSTS ?? ""),
     "import.meta.env.APP_TITLE": JSON.stringify(titles[fleetCode]),
   },

@@ -2,6 +2,7 @@ import { ThemeProvider } from "@emotion/react";
 import { Provider } from "react-redux";
 import { unstable_HistoryRouter as HistoryRouter } from "react-router";
 import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
+import { FontsLoadedRerender } from "#brand/fonts/FontsLoadedRerender";
 import { FLEET_CODE } from "#core/settings";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { ToastHost } from "#ui/overlays/toasts/ToastHost";
@@ -21,12 +22,14 @@ export function App({ store, history }: AppProps) {
     <Provider store={store}>
       <LocaleProvider>
         <ThemeProvider theme={theme}>
-          <HistoryRouter history={history as never}>
-            <AdobeAnalyticsProvider>
-              <AppFrame history={history} />
-            </AdobeAnalyticsProvider>
-            <ToastHost />
-          </HistoryRouter>
+          <FontsLoadedRerender>
+            <HistoryRouter history={history as never}>
+              <AdobeAnalyticsProvider>
+                <AppFrame history={history} />
+                <ToastHost />
+              </AdobeAnalyticsProvider>
+            </HistoryRouter>
+          </FontsLoadedRerender>
         </ThemeProvider>
       </LocaleProvider>
     </Provider>

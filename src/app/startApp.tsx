@@ -1,4 +1,5 @@
 import { createRoot } from "react-dom/client";
+import { loadBrandFonts } from "#brand/fonts/loadBrandFonts";
 import { LocalStore } from "#core/LocalStore";
 import { logApp, logFcm } from "#core/loggers";
 import { appVersion, FLEET_CODE } from "#core/settings";
@@ -6,6 +7,7 @@ import { getPlugin } from "#native/bridge";
 import { firebasePlugins } from "#native/firebasePlugins";
 import { keyboardPlugin } from "#native/keyboardPlugin";
 import { localNotificationsPlugin } from "#native/localNotifications";
+import { getNetworkApi } from "#net/NetworkApi";
 import { appPause, appResume, appStart } from "#state/actions/app";
 import { setChatNotified } from "#state/actions/chat";
 import {
@@ -108,6 +110,8 @@ export async function startApp() {
   logApp("Version", appVersion());
   const { store, persistor, history } = configureAppStore(legacyState);
   logApp("Initialized state", store.getState());
+
+  loadBrandFonts(getNetworkApi().contentAemRoot, store.getState().app.featureFlags.VRX_NEW_FONTS === true);
 
   const splashScreen = getPlugin<{ hide(): void }>("SplashScreen");
   setTimeout(() => splashScreen?.hide(), 1000);

@@ -60,9 +60,16 @@ const initialSettings = {
   ANALYTICS_CONFIG: "prod",
   /** Address of the file with the analytics service's account for browsers. Without it browsers report nothing there. */
   WEB_ANALYTICS_CONFIG_URL: "",
-  MONITORING_APP_ID: "",
-  /** Without it the monitoring agent stays off. */
+  // These of the monitoring agent and the tag manager are read by the page's own script.
+  /** Without it the monitoring agent stays off. Its script lies in the page's folder "scripts". */
   MONITORING_REPORT_URL: "",
+  MONITORING_APP_ID: "",
+  MONITORING_FEATURE_CODE: "",
+  MONITORING_CONFIG_CODE: "",
+  /** Epoch milliseconds of the configuration's last change. */
+  MONITORING_CONFIG_TIME: "",
+  MONITORING_AGENT_VERSION: "",
+  MONITORING_AGENT_URL: "",
   TAG_MANAGER_BASE_URL: "",
   TAG_MANAGER_ORGANISATION: "",
   TAG_MANAGER_PROPERTY: "",

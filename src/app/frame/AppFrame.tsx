@@ -24,13 +24,17 @@ import { useAppDispatch } from "../useAppDispatch";
 import { ConnectionBanner } from "./ConnectionBanner";
 import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
 import { AppFooter } from "./footer/AppFooter";
+import { GlobalAlertModal } from "./GlobalAlertModal";
 import { AppHeader } from "./header/AppHeader";
 import { PageTitle } from "./PageTitle";
+import { SmartBanner } from "./SmartBanner";
+import { UpdateRequiredModal } from "./UpdateRequiredModal";
 import { useFeatureStateChanges } from "./useFeatureStateChanges";
 import { useInAppMessages } from "./useInAppMessages";
 import { usePasskeyOffer } from "./usePasskeyOffer";
 import { usePhoneServices } from "./usePhoneServices";
 import { useRouteChanges } from "./useRouteChanges";
+import { WifiHelpSheet } from "./WifiHelpSheet";
 
 // What fails is replaced until the next page; the rest goes on.
 const Header = withErrorBoundary(AppHeader);
@@ -61,13 +65,17 @@ export function AppFrame({ history }: { history: AppHistory }) {
     >
       <PageTitle />
       <TestErrorTrigger error="I'm an app-level UI test error." triggerAction="APP" />
+      <SmartBanner />
       <AppLayout
         header={headerVisible && <Header />}
         content={<Content />}
         footer={footerVisible && <Footer isMenuOpen={isMenuOpen} setIsMenuOpen={() => setIsMenuOpen(!isMenuOpen)} />}
       >
         <ConnectionBanner />
+        <WifiHelpSheet />
         <ForcedLogoutDialog />
+        <UpdateRequiredModal />
+        <GlobalAlertModal />
         <GuidedFeatureModal />
       </AppLayout>
       <SideMenu isOpen={isMenuOpen} setIsMenuOpen={closeMenu} />

@@ -139,7 +139,7 @@ const Item = styled.button({
   "&[data-raised=true]": {
     position: "relative",
     justifyContent: "flex-end",
-    paddingBottom: "0.85rem",
+    paddingBottom: "0.72rem",
     "& svg": {
       position: "absolute",
       top: 0,
@@ -159,8 +159,7 @@ const Popover = styled.nav({
   zIndex: LAYERS.footer,
   display: "flex",
   flexWrap: "wrap",
-  justifyContent: "center",
-  gap: "0.9rem 0.25rem",
+  gap: "1rem 0.25rem",
   boxSizing: "border-box",
   width: "max-content",
   maxWidth: "90vw",
@@ -169,7 +168,7 @@ const Popover = styled.nav({
   background: footer.background,
   boxShadow: "0 6px 24px rgba(0, 0, 0, 0.28)",
   transform: "translateX(-50%)",
-  "& > button": { width: "64px" },
+  "& > button": { justifyContent: "flex-start", width: "64px" },
 });
 
 const CloseButton = styled.button({

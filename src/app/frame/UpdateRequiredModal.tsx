@@ -1,0 +1,31 @@
+import { useIntl } from "react-intl";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { deviceDetect } from "#core/deviceDetect";
+import { settings } from "#core/settings";
+import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { selectAppUpdateAlert } from "#state/selectors/modals";
+import { appUpdateActions } from "#state/slices/modals";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { useAppDispatch } from "../useAppDispatch";
+
+/** The store has a newer app. */
+export function UpdateRequiredModal() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const isOpen = !!useSelector(selectAppUpdateAlert);
+  const openStore = () => {
+    dispatch(appUpdateActions.hideAlert());
+    openInAppBrowserUrl(deviceDetect().isIOS ? settings.IOS_STORE_URL : settings.ANDROID_STORE_URL);
+  };
+  return (
+    <NativeModal
+      type="ALERT"
+      isOpen={isOpen}
+      title={formatMessage(appMessages.updateRequired)}
+      message={formatMessage(appMessages.updateApp)}
+      buttons={{ ok: { label: formatMessage(appMessages.updateNow) } }}
+      onButtonPress={openStore}
+    />
+  );
+}

@@ -1,0 +1,71 @@
+import styled from "@emotion/styled";
+import { FormattedMessage, useIntl } from "react-intl";
+import { useSelector } from "react-redux";
+import { Link } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { selectWifiModalOpen } from "#state/selectors/modals";
+import { wifiModalActions } from "#state/slices/modals";
+import { BottomSheetModal } from "#ui/overlays/BottomSheetModal";
+import { Body1, H1, H2 } from "#ui/text/Typography";
+import { useAppDispatch } from "../useAppDispatch";
+
+const WAYS = [
+  {
+    title: appMessages.wifiModalConnectToShipWiFi,
+    steps: [appMessages.wifiModalTurnOnAirplaneShipWiFi, appMessages.wifiModalTurnOnYourDeviceShipWiFi],
+  },
+  {
+    title: appMessages.wifiModalConnectToWiFiAtAPort,
+    steps: [appMessages.wifiModalTurnOffAirplaneWiFiAtAPort, appMessages.wifiModalTurnOnYourDeviceWiFiAtAPort],
+  },
+  {
+    title: appMessages.wifiModalUseCellularData,
+    steps: [appMessages.wifiModalTurnOffAirplaneCellularData, appMessages.wifiModalRoamingChargesCellularData],
+  },
+];
+
+/** How to get online, on the ship and ashore. */
+export function WifiHelpSheet() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const isOpen = !!useSelector(selectWifiModalOpen);
+  const close = () => dispatch(wifiModalActions.setModalState(false));
+  const learnHow = (
+    <Link key="learnHow" to="/content/offline/guide/connectWiFi" onClick={close} style={{ color: brandTheme.primary }}>
+      {formatMessage(appMessages.wifiModalLearnHowShipWiFi)}
+    </Link>
+  );
+  return (
+    <BottomSheetModal
+      isOpen={isOpen}
+      closeHandler={close}
+      onRequestClose={close}
+      contentLabel={formatMessage(appMessages.wifiModalHeader)}
+    >
+      <Help>
+        <H1>{formatMessage(appMessages.wifiModalHeader)}</H1>
+        <Body1>{formatMessage(appMessages.wifiModalDescription)}</Body1>
+        {WAYS.map(({ title, steps }) => (
+          <section key={title.id}>
+            <H2 color="primary">{formatMessage(title)}</H2>
+            <ul>
+              {steps.map((step) => (
+                <Body1 key={step.id} component="li">
+                  <FormattedMessage {...step} values={{ learnHow }} />
+                </Body1>
+              ))}
+            </ul>
+          </section>
+        ))}
+      </Help>
+    </BottomSheetModal>
+  );
+}
+
+const Help = styled.div({
+  padding: "1.25rem 1.5rem 2rem",
+  overflowY: "auto",
+  "& ul": { margin: "0.5rem 0 1.25rem", paddingLeft: "1.25rem", color: brandTheme.darkGray },
+  "& li": { marginBottom: "0.5rem" },
+});
