@@ -1,11 +1,13 @@
 import styled from "@emotion/styled";
 import { useIntl } from "react-intl";
+import { cardImages } from "#brand/images/cardImages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import type { HomepageItem, LabelledLink } from "#state/shapes/content";
 import { Button } from "#ui/buttons/Button";
 import { focusRing } from "#ui/buttons/focusRing";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { ownProps } from "#ui/layout/ownProps";
+import { cssUrl } from "#ui/media/cssUrl";
 import { H2, H3 } from "#ui/text/Typography";
 import { carouselCategoryOf, carouselImageAlt } from "./carouselImageAlt";
 import { SlideShow } from "./SlideShow";
@@ -24,14 +26,14 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
   if (items.length === 0) return null;
   const category = carouselCategoryOf(title);
   return (
-    <section>
+    <Section>
       {title && (
         <Header>
           <H2 margin="0">{title}</H2>
           {action.label && action.link && (
-            <Button kind="text" onClick={() => openLink(action.link, "/")}>
+            <HeaderLink kind="text" onClick={() => openLink(action.link, "/")}>
               {action.label}
-            </Button>
+            </HeaderLink>
           )}
         </Header>
       )}
@@ -53,19 +55,24 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
           </Slide>
         ))}
       />
-    </section>
+    </Section>
   );
 }
 
 const { tablet, laptop } = brandTheme.devices;
+
+/** The pictures run to the edge of the screen. */
+const Section = styled.section({ marginRight: "-1.25rem" });
 
 const Header = styled.div({
   display: "flex",
   alignItems: "baseline",
   justifyContent: "space-between",
   gap: "1rem",
-  marginBottom: "0.75rem",
+  margin: "0 1.25rem 0.75rem 0",
 });
+
+const HeaderLink = styled(Button)({ flexShrink: 0, fontSize: "1rem", whiteSpace: "nowrap" });
 
 const Slide = styled.button({
   display: "block",
@@ -93,7 +100,9 @@ const Picture = styled(
     aspectRatio: isWide ? "4 / 3" : "3 / 4",
     objectFit: "cover",
     borderRadius: "4px",
-    background: brandTheme.insetBorderColor,
+    // Until the picture has come, and in its place when it doesn't.
+    background: `${cssUrl(cardImages.fallback)} center / cover`,
+    color: "transparent",
     ...(isAlone ? { width: "calc(100vw - 40px)" } : widths),
   };
 });

@@ -54,7 +54,7 @@ export function MissingBookingPage() {
       <BackgroundPage>
         <Inner>
           <PageHeading title={<FormattedMessage {...appMessages.missingABooking} />} />
-          <Body1 align="center">
+          <Body1 align="center" margin="0 0 1.5rem">
             <FormattedMessage {...appMessages.canTake24Hours} />{" "}
             <FormattedMessage {...appMessages.missingBookingFormInstructions} />
           </Body1>
@@ -111,8 +111,8 @@ const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
 
 const BirthDate = styled.fieldset({
   display: "grid",
-  gridTemplateColumns: "2fr 1fr 1.3fr",
-  columnGap: "0.75rem",
+  gridTemplateColumns: "1.5fr 1.2fr 1.3fr",
+  columnGap: "0.5rem",
   minWidth: 0,
   margin: "1.5rem 0 0",
   padding: 0,
