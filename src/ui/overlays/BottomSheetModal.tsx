@@ -4,6 +4,7 @@ import { Button } from "../buttons/Button";
 import { CloseIcon } from "../icons/CloseIcon";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { BaseModal, type BaseModalProps } from "./BaseModal";
+import { ScrollArea } from "./ScrollArea";
 
 interface BottomSheetModalProps extends BaseModalProps {
   closeHandler: () => void;
@@ -49,9 +50,7 @@ const Close = styled(Button)({
   height: "50px",
   color: primary,
 });
-const Body = styled.div({
-  overflow: "auto",
-  overscrollBehavior: "contain",
+const Body = styled(ScrollArea)({
   padding: `24px 24px ${safeAreaInsets.bottom}`,
   [`@media ${devices.mobileL}`]: { paddingBottom: "24px" },
 });

@@ -10,6 +10,7 @@ import { Body1, H3 } from "../text/Typography";
 import { CloseButton } from "./CloseButton";
 import { Drawer, type DrawerAnchor } from "./Drawer";
 import { type ModalButton, ModalButtonList, type OnButtonPress } from "./ModalButtonList";
+import { ScrollArea } from "./ScrollArea";
 
 interface DrawerModalProps {
   open: boolean;
@@ -28,7 +29,6 @@ interface DrawerModalProps {
   children?: ReactNode;
 }
 
-const Scrolling = styled.div({ flex: 1, overflow: "auto", overscrollBehavior: "contain" });
 const Column = styled.div({ display: "flex", flexDirection: "column", gap: "1rem", padding: "2rem" });
 const Centred = styled.div({
   display: "flex",
@@ -85,7 +85,7 @@ export function DrawerModal({
       labelledBy={titleId}
       className={className}
     >
-      <Scrolling>
+      <ScrollArea>
         <Column>
           <H3 component="h1" align="center" margin="0" id={titleId}>
             {title}
@@ -103,7 +103,7 @@ export function DrawerModal({
             </Centred>
           )}
         </Column>
-      </Scrolling>
+      </ScrollArea>
       {sticky && !isWide && <Sticky {...sticky} />}
       <Corner label="Close Drawer" onClick={dismiss} data-hidden={displayCloseButton ? undefined : ""} />
     </Drawer>

@@ -7,6 +7,7 @@ import { Button } from "../buttons/Button";
 import { CloseIcon } from "../icons/CloseIcon";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { BaseModal } from "./BaseModal";
+import { ScrollArea } from "./ScrollArea";
 
 interface FullScreenDialogProps {
   open: boolean;
@@ -48,7 +49,6 @@ const Frame = styled(BaseModal)({
 
 const Bar = styled.div({ display: "flex", flex: "none", justifyContent: "flex-end", padding: "8px" });
 const Close = styled(Button)({ display: "grid", placeContent: "center", width: "44px", height: "44px" });
-const Content = styled.div({ flex: 1, overflow: "auto", overscrollBehavior: "contain" });
 
 /** A dialog that fills a phone's screen. */
 export function FullScreenDialog({ open, onClose, noPadding, closeButtonRef, label, children }: FullScreenDialogProps) {
@@ -66,7 +66,7 @@ export function FullScreenDialog({ open, onClose, noPadding, closeButtonRef, lab
           <CloseIcon color={brandTheme.iconGrey} />
         </Close>
       </Bar>
-      <Content style={{ padding: noPadding ? 0 : "0 24px 24px" }}>{children}</Content>
+      <ScrollArea style={{ padding: noPadding ? 0 : "0 24px 24px" }}>{children}</ScrollArea>
     </Frame>
   );
 }

@@ -6,6 +6,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
 import { CloseIcon } from "../icons/CloseIcon";
 import { Drawer } from "./Drawer";
+import { ScrollArea } from "./ScrollArea";
 
 export interface SwipeDrawerProps {
   isOpen: boolean;
@@ -20,7 +21,6 @@ export interface SwipeDrawerProps {
 
 const Header = styled.div({ display: "flex", flex: "none", justifyContent: "flex-end", padding: "4px 8px 0" });
 const Close = styled(Button)({ display: "grid", placeContent: "center", width: "44px", height: "44px" });
-const Scrolling = styled.div({ flex: 1, overflow: "auto", overscrollBehavior: "contain" });
 
 /** A drawer with a close button, which can also be swiped back over the edge that it came from. */
 export function SwipeDrawer({
@@ -85,9 +85,9 @@ export function SwipeDrawer({
           <CloseIcon color={brandTheme.iconGrey} />
         </Close>
       </Header>
-      <Scrolling ref={scrolling}>
+      <ScrollArea ref={scrolling}>
         <div style={{ padding }}>{children}</div>
-      </Scrolling>
+      </ScrollArea>
     </Drawer>
   );
 }
