@@ -1,13 +1,13 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
 import { type ComponentType, useEffect, useRef } from "react";
-import { useIntl } from "react-intl";
 import { useDispatch, useStore } from "react-redux";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectPreviousPath } from "#state/selectors/router";

@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
 import { type MouseEvent, memo, useEffect, useRef, useState } from "react";
-import { useIntl } from "react-intl";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { useHomePageV2 } from "../hooks/useHomePageV2";

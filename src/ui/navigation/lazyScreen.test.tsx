@@ -1,8 +1,6 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { RawIntlProvider } from "react-intl";
 import { afterEach, expect, it, vi } from "vitest";
-import { getIntl } from "#brand/getIntl";
 import { fetchScreensWhenIdle, lazyScreen } from "./lazyScreen";
 
 const Spa = ({ name }: { name: string }) => <h1>Spa for {name}</h1>;
@@ -12,11 +10,7 @@ afterEach(cleanup);
 it("offers to try again when the script doesn't arrive", async () => {
   const load = vi.fn(async () => ({ Spa })).mockRejectedValueOnce(new TypeError("no network"));
   const SpaPage = lazyScreen(load, "Spa");
-  render(
-    <RawIntlProvider value={getIntl({ intl: {} })}>
-      <SpaPage name="two" />
-    </RawIntlProvider>,
-  );
+  render(<SpaPage name="two" />);
   await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
   expect((await screen.findByRole("heading")).textContent).toBe("Spa for two");
 });

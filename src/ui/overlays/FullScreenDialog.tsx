@@ -1,8 +1,8 @@
 import styled from "@emotion/styled";
 import type { ReactNode, Ref } from "react";
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { Button } from "../buttons/Button";
 import { CloseIcon } from "../icons/CloseIcon";
 import { safeAreaInsets } from "../media/safeAreaInsets";

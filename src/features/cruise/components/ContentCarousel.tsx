@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
-import { useIntl } from "react-intl";
 import { cardImages } from "#brand/images/cardImages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import type { HomepageItem, LabelledLink } from "#state/shapes/content";
 import { Button } from "#ui/buttons/Button";
 import { focusRing } from "#ui/buttons/focusRing";

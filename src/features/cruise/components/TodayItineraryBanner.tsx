@@ -1,8 +1,8 @@
 import type { DateTime } from "luxon";
 import { useEffect } from "react";
-import { useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { formatTime } from "#core/time";
 import { refreshCruiseItinerary } from "#state/actions/ship";

@@ -1,4 +1,4 @@
-import type { IntlShape } from "react-intl";
+import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 
 const fallbacks = {

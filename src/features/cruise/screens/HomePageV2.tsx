@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
 import { useLayoutEffect } from "react";
-import { useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { formatTime } from "#core/time";
 import { WAITING_FOR } from "#core/waitingFor";

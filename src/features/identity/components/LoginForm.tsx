@@ -1,11 +1,12 @@
 import styled from "@emotion/styled";
 import { useEffect, useRef, useState } from "react";
-import { FormattedMessage, useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
 import { Link as RouterLink, useLocation } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
 import { selectFormError } from "#forms/formSelectors";

@@ -1,14 +1,17 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
-import { FormattedMessage, useIntl } from "react-intl";
+
 import { useSelector } from "react-redux";
 import { Link, Navigate, useLocation, useNavigate } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { FormattedMessage } from "#brand/FormattedMessage";
+
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { logoImages } from "#brand/images/logoImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
 import { isNativePlatform } from "#native/bridge";
 import type { RootState } from "#state/RootState";

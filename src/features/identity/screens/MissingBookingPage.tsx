@@ -1,9 +1,10 @@
 import styled from "@emotion/styled";
 import { useState } from "react";
-import { FormattedMessage, useIntl } from "react-intl";
 import { useDispatch } from "react-redux";
 import { birthYearOptions, dayOptions, monthOptions } from "#brand/dateOptions";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
