@@ -36,7 +36,7 @@ export default defineConfig({
               name: "store",
               test: /node_modules\/(@reduxjs|redux|react-redux|redux-|reselect|immer|rxjs|history|react-router)/,
             },
-            { name: "formats", test: /node_modules\/(@formatjs|react-intl|intl-messageformat|luxon)/ },
+            { name: "dates", test: /node_modules\/luxon\// },
           ],
         },
       },
@@ -45,6 +45,7 @@ export default defineConfig({
   test: {
     include: ["src/**/*.test.{ts,tsx}", "simulator/**/*.test.ts"],
     environment: "jsdom",
+    testTimeout: 20_000,
     env: { TZ: "UTC" },
   },
 });

@@ -12,6 +12,7 @@ import { appPause, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import type { RootState } from "#state/RootState";
 import { appVersionEpic } from "./appVersionEpic";
+import { biometricEpics } from "./biometricEpics";
 import { createRootEpic } from "./createRootEpic";
 import { epicDependencies } from "./epicDependencies";
 import { exceptionCatcherMiddleware } from "./exceptionCatcherMiddleware";
@@ -60,7 +61,14 @@ export function configureAppStore(legacyState: Partial<RootState>) {
       tap(persistor.write),
       ignoreElements(),
     );
-  epicMiddleware.run(createRootEpic([...features.flatMap(({ epics = [] }) => epics), appVersionEpic, storeAtOnceEpic]));
+  epicMiddleware.run(
+    createRootEpic([
+      ...features.flatMap(({ epics = [] }) => epics),
+      ...biometricEpics,
+      appVersionEpic,
+      storeAtOnceEpic,
+    ]),
+  );
 
   addEventListener("error", (event) => logApp("window.onError", event));
   createNetworkApi({

@@ -1,6 +1,6 @@
 import { defer, from, type Observable, of } from "rxjs";
 import { logAnalyticsEvent, logCaughtError } from "#analytics/analyticsService";
-import { getIntl } from "#brand/getIntl";
+import { intl } from "#brand/intl";
 import { logEpic } from "#core/loggers";
 import { authSuccessProcessor } from "#features/identity/authSuccessProcessor";
 import { updateBadge } from "#native/badge";
@@ -94,7 +94,7 @@ export const epicDependencies: EpicDependencies = {
 
   generateNumericalId,
   generateUUID,
-  getIntl,
+  getIntl: () => intl,
   logEvent: logAnalyticsEvent,
   logError: logCaughtError,
 

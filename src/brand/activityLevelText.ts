@@ -1,4 +1,4 @@
-import type { IntlShape } from "react-intl";
+import type { IntlShape } from "#brand/intl";
 import { appMessages } from "./messages/appMessages";
 
 const { activityEasy, activityModerate, activityStrenuous } = appMessages;

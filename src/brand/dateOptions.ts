@@ -1,4 +1,4 @@
-import type { IntlShape } from "react-intl";
+import type { IntlShape } from "#brand/intl";
 import { appMessages } from "./messages/appMessages";
 
 export interface DateOption {
@@ -18,9 +18,9 @@ const numberOptions = (name: string, first: number, count: number, label: (numbe
   }),
 ];
 
-export const monthOptions = ({ formatMessage, formatDate }: IntlShape) =>
+export const monthOptions = ({ formatMessage, locale }: IntlShape) =>
   numberOptions(formatMessage(appMessages.month), 1, 12, (month) =>
-    formatDate(Date.UTC(2000, month - 1), { month: "long", timeZone: "UTC" }),
+    new Date(Date.UTC(2000, month - 1)).toLocaleDateString(locale, { month: "long", timeZone: "UTC" }),
   );
 
 export const dayOptions = ({ formatMessage }: IntlShape) => numberOptions(formatMessage(appMessages.day), 1, 31);

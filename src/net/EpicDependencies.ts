@@ -1,7 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
-import type { IntlShape } from "react-intl";
 import type { Epic } from "redux-observable";
 import type { Observable } from "rxjs";
+import type { IntlShape } from "#brand/intl";
 import type { LocalNotification } from "#native/LocalNotification";
 import type { RootState } from "#state/RootState";
 import type { UserRecord } from "#state/shapes/account";

@@ -150,7 +150,8 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     (root: keyof typeof SHIP_ROOTS, method?: string) =>
     async (path: string, options?: RequestOptions): Promise<unknown> => {
       await passGate();
-      return fetchJson(roots()[root] + path, method ? { ...options, method } : options);
+      // Without "no-store" the browser holds a request back while an equal one hangs.
+      return fetchJson(roots()[root] + path, { cache: "no-store", ...options, ...(method && { method }) });
     };
 
   const secondaryBlob = (method: string) => async (path: string, options?: RequestOptions) => {

@@ -1,6 +1,6 @@
-import { createIntl } from "react-intl";
 import { of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { intl } from "#brand/intl";
 import type { NetworkState } from "#core/states";
 import { logout } from "#state/actions/account";
 import { updateNetworkState } from "#state/actions/network";
@@ -23,15 +23,11 @@ function drive(...answers: object[]) {
     const answer = answers.shift();
     return answer ? of(answer) : throwError(() => ({ message: "No Network" }));
   };
-  const driven = driveEpic(
-    epics,
-    { getJson, getIntl: () => createIntl({ locale: "en-US", onError: () => {} }) },
-    (state, action) => ({
-      ...state,
-      app: { ...state.app, network: updateNetworkState.match(action) ? action.payload : state.app.network },
-      account: { ...state.account, tickets: reservationTicketsReducer(state.account.tickets, action) },
-    }),
-  );
+  const driven = driveEpic(epics, { getJson, getIntl: () => intl }, (state, action) => ({
+    ...state,
+    app: { ...state.app, network: updateNetworkState.match(action) ? action.payload : state.app.network },
+    account: { ...state.account, tickets: reservationTicketsReducer(state.account.tickets, action) },
+  }));
   const book = (type: ReservationTicket["type"], id = "t1") =>
     driven.dispatch(makeReservationPending({ reservationTicket: { id, type, status: "PENDING" } }));
   const reach = (network: NetworkState) => driven.dispatch(updateNetworkState(network));

@@ -1,17 +1,14 @@
 import { type ReactNode, useEffect } from "react";
-import { RawIntlProvider } from "react-intl";
 import { useDispatch } from "react-redux";
-import { getIntl } from "#brand/getIntl";
+import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { setLocale } from "#state/actions/screen";
 
-const intl = getIntl({ intl: {} });
-
-/** Gives the screens the message formatter, and tells the epics the app's one locale. */
+/** Tells the store the app's one locale, and its texts. */
 export function LocaleProvider({ children }: { children: ReactNode }) {
   const dispatch = useDispatch();
   useEffect(() => {
     dispatch(setLocale(intl.locale, appMessages));
   }, [dispatch]);
-  return <RawIntlProvider value={intl}>{children}</RawIntlProvider>;
+  return children;
 }

@@ -91,6 +91,13 @@ export class App {
       [plugin, event, payload],
     );
 
+  /** With which options the app has called a plugin of the phone. */
+  phoneCalls = (plugin: string) =>
+    this.page.evaluate((name) => {
+      const { phone } = window as unknown as { phone: { calls: { plugin: string; options?: unknown }[] } };
+      return phone.calls.filter((call) => call.plugin === name).map(({ options }) => options);
+    }, plugin);
+
   answer = (answer: Answer) => this.page.request.post("/simulator/answers", { data: answer });
 
   /** Sends the answers that were held back, and lets the servers answer by themselves again. */

@@ -36,3 +36,74 @@ test("a guest who sails hears of the ship's Wi-Fi", async ({ app, page }) => {
   await app.pass(2000);
   await expect(banner).toBeHidden();
 });
+
+test("ashore, a guide shows a guest who sails the way to the ship's Wi-Fi", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", phone: "ios" });
+  await app.signIn();
+  await reach(app, "cloud", cellular);
+  await app.pass(30_000);
+  await expect(page.getByRole("alert")).toContainText("Disconnected");
+  await reach(app, "offline", none);
+  await page.getByRole("button", { name: "Connect to Ship Wi-Fi" }).click();
+
+  const guide = page.getByRole("dialog", { name: "Connect to WiFi Guided Page" });
+  const turnPage = () => guide.getByRole("button", { name: "next" }).click();
+  await turnPage();
+  await expect(guide.getByAltText("Airplane Mode toggle")).toBeInViewport();
+  await turnPage();
+  await guide.getByRole("link", { name: "Go To Wi-Fi Settings" }).click();
+  expect(await app.phoneCalls("NativeSettings")).toEqual([{ optionAndroid: "wifi", optionIOS: "wifi" }]);
+  await turnPage();
+  await guide.getByRole("link", { name: "Connect to Shipboard Internet" }).click();
+  await expect(guide).toBeHidden();
+});
+
+test("answers for the guest before don't reach the guest who signs in next", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", phone: "android" });
+  const [first, second] = app.guests;
+  await app.answer({ path: `/user/${first?.principal}/party`, hold: true });
+  await app.signIn(first);
+  await expect.poll(() => app.requests(`/guest/v1.0.0/user/${first?.principal}/party`)).toHaveLength(1);
+  await app.emit("App", "appUrlOpen", { url: "guest:///logout" });
+  await expect(page).toHaveURL("/landing");
+  await app.pass(5000);
+  await app.signIn(second);
+  await app.release();
+  await app.pass(2000);
+  await expect(page.getByRole("heading", { name: /^Good / })).toContainText(second?.firstName ?? "");
+  expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain(first?.principal);
+});
+
+test("an answer that was overtaken is not shown", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", phone: "ios" });
+  await app.signIn();
+  await expect(page.getByText("Ship time 10:00 AM")).toBeVisible();
+  await app.pass(6000);
+  await app.answer({ path: "shipDateTime", hold: true, times: 1, patch: { shipTimeMillis: 0 } });
+  await app.emit("App", "resume");
+  await expect.poll(() => app.requests("/shipinfo/v1.0.0/shipDateTime")).toHaveLength(2);
+  await app.pass(6000);
+  await app.emit("App", "resume");
+  await expect.poll(() => app.requests("/shipinfo/v1.0.0/shipDateTime")).toHaveLength(3);
+  await app.release();
+  await app.pass(60_000);
+  await expect(page.getByText("Ship time 10:01 AM")).toBeVisible();
+});
+
+test("the line to the chat comes back after it was refused, closed and cut", async ({ app, page }) => {
+  const lines = () => app.requests("/socket/websocket");
+  const opened = async () => (await lines()).filter(({ method }) => method === "FRAME").length;
+  await app.open({ scenario: "onboard" });
+  await app.answer({ path: "/socket/websocket", status: 503, times: 2 });
+  await app.signIn();
+  await app.pass(1000);
+  await app.pass(3000);
+  await expect.poll(opened).toBe(1);
+  for (const end of [{ close: 1000 }, { cut: true }]) {
+    const count = await opened();
+    await page.request.post("/simulator/chat", { data: { frame: {} } });
+    await page.request.post("/simulator/chat", { data: end });
+    await app.pass(2000);
+    await expect.poll(opened).toBe(count + 1);
+  }
+});

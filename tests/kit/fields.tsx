@@ -3,6 +3,7 @@ import { type ReactNode, useState } from "react";
 import { createRoot } from "react-dom/client";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
+import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
@@ -11,6 +12,8 @@ import { CollapsibleAlert } from "#ui/alerts/CollapsibleAlert";
 import { StyledAlert } from "#ui/alerts/StyledAlert";
 import { TitledAlert } from "#ui/alerts/TitledAlert";
 import { Button } from "#ui/buttons/Button";
+import { ErrorFallback } from "#ui/errors/ErrorFallback";
+import { LifeRing } from "#ui/errors/LifeRing";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { Dropdown } from "#ui/forms/Dropdown";
@@ -96,111 +99,120 @@ function Opener({ label, children }: { label: string; children: (isOpen: boolean
 
 const kinds: NativeModalType[] = ["ALERT", "CONFIRM", "PROMPT", "PASSWORD"];
 
+/** By the address's hash. */
+const errorPages: Record<string, ReactNode> = {
+  "#crash": <ErrorFallback error="The sea was too calm" resetErrorBoundary={() => {}} />,
+  "#missing": <LifeRing />,
+};
+
 createRoot(document.getElementById("root") as HTMLElement).render(
   <Provider store={store}>
     <LocaleProvider>
       <MemoryRouter>
-        <Spacer top right bottom left>
-          <H2>Above</H2>
-          <Form name="LOGIN" look={{}} />
-          <H2>Labeled</H2>
-          <Form name="REGISTRATION" look={{ labeled: true }} />
-          <H2>Within</H2>
-          <Form name="FEEDBACK" look={{ labelWithin: true }} />
-          <H2>Dialogs</H2>
-          {kinds.map((type) => (
-            <Opener key={type} label={type}>
+        <AdobeAnalyticsProvider>
+          {errorPages[window.location.hash]}
+          <Spacer top right bottom left>
+            <H2>Above</H2>
+            <Form name="LOGIN" look={{}} />
+            <H2>Labeled</H2>
+            <Form name="REGISTRATION" look={{ labeled: true }} />
+            <H2>Within</H2>
+            <Form name="FEEDBACK" look={{ labelWithin: true }} />
+            <H2>Dialogs</H2>
+            {kinds.map((type) => (
+              <Opener key={type} label={type}>
+                {(isOpen, close) => (
+                  <NativeModal
+                    type={type}
+                    isOpen={isOpen}
+                    title="Cancel your dinner?"
+                    message="Your table at half past seven will be given to other guests."
+                    onButtonPress={close}
+                  />
+                )}
+              </Opener>
+            ))}
+            <H2>Drawers</H2>
+            {Object.values(DRAWER_ANCHORS).map((position) => (
+              <Opener key={position} label={`from ${position}`}>
+                {(isOpen, close) => (
+                  <DrawerModal
+                    open={isOpen}
+                    position={position}
+                    title="Terms and conditions"
+                    message="Please review the terms below."
+                    buttons={[{ label: "Agree" }, { label: "Not now" }]}
+                    stickyButton={{ label: "Continue", onClick: close }}
+                    onButtonPress={close}
+                  >
+                    <Body1>{words.repeat(3)}</Body1>
+                  </DrawerModal>
+                )}
+              </Opener>
+            ))}
+            <Opener label="Sheet">
               {(isOpen, close) => (
-                <NativeModal
-                  type={type}
-                  isOpen={isOpen}
-                  title="Cancel your dinner?"
-                  message="Your table at half past seven will be given to other guests."
-                  onButtonPress={close}
-                />
+                <BottomDrawer isOpen={isOpen} onCloseHandler={close} drawerTitle="Filter">
+                  <Body1>{words.repeat(40)}</Body1>
+                </BottomDrawer>
               )}
             </Opener>
-          ))}
-          <H2>Drawers</H2>
-          {Object.values(DRAWER_ANCHORS).map((position) => (
-            <Opener key={position} label={`from ${position}`}>
+            <Opener label="Top page">
               {(isOpen, close) => (
-                <DrawerModal
-                  open={isOpen}
-                  position={position}
-                  title="Terms and conditions"
-                  message="Please review the terms below."
-                  buttons={[{ label: "Agree" }, { label: "Not now" }]}
-                  stickyButton={{ label: "Continue", onClick: close }}
-                  onButtonPress={close}
-                >
-                  <Body1>{words.repeat(3)}</Body1>
-                </DrawerModal>
+                <TopDrawer isOpen={isOpen} onCloseHandler={close} drawerTitle="Buy">
+                  <Body1>{words.repeat(4)}</Body1>
+                </TopDrawer>
               )}
             </Opener>
-          ))}
-          <Opener label="Sheet">
-            {(isOpen, close) => (
-              <BottomDrawer isOpen={isOpen} onCloseHandler={close} drawerTitle="Filter">
-                <Body1>{words.repeat(40)}</Body1>
-              </BottomDrawer>
-            )}
-          </Opener>
-          <Opener label="Top page">
-            {(isOpen, close) => (
-              <TopDrawer isOpen={isOpen} onCloseHandler={close} drawerTitle="Buy">
-                <Body1>{words.repeat(4)}</Body1>
-              </TopDrawer>
-            )}
-          </Opener>
-          <Opener label="Full screen">
-            {(isOpen, close) => (
-              <FullScreenDialog open={isOpen} onClose={close}>
-                <Body1>{words.repeat(40)}</Body1>
-              </FullScreenDialog>
-            )}
-          </Opener>
-          <Opener label="Bottom sheet">
-            {(isOpen, close) => (
-              <BottomSheetModal isOpen={isOpen} closeHandler={close}>
-                <Body1>{words.repeat(4)}</Body1>
-              </BottomSheetModal>
-            )}
-          </Opener>
-          <H2>Notices</H2>
-          {(["success", "error", "info", "warning"] as const).map((severity) => (
-            <div key={severity}>
-              <TitledAlert severity={severity} title="Booked">
-                {words}
-              </TitledAlert>
-              <TitledAlert severity={severity} variant="filled">
-                {words}
-              </TitledAlert>
-              <StyledAlert severity={severity} onClose={() => {}}>
-                {words}
-              </StyledAlert>
-            </div>
-          ))}
-          <CollapsibleAlert open message={words} onClick={() => {}} />
-          <H2>Toasts</H2>
-          {(["success", "error", "info", "warn"] as const).map((kind) => (
-            <Button key={kind} type="button" onClick={() => toast[kind]("Your table is booked for half past seven.")}>
-              {kind}
-            </Button>
-          ))}
-          {(["success", "error", "info", "warning"] as const).map((color) => (
-            <Button
-              key={color}
-              type="button"
-              onClick={() =>
-                showToast("Removed from your plan.", { variant: "standard", color, showUndo: true, autoClose: 50000 })
-              }
-            >
-              {color} with Undo
-            </Button>
-          ))}
-        </Spacer>
-        <ToastHost />
+            <Opener label="Full screen">
+              {(isOpen, close) => (
+                <FullScreenDialog open={isOpen} onClose={close}>
+                  <Body1>{words.repeat(40)}</Body1>
+                </FullScreenDialog>
+              )}
+            </Opener>
+            <Opener label="Bottom sheet">
+              {(isOpen, close) => (
+                <BottomSheetModal isOpen={isOpen} closeHandler={close}>
+                  <Body1>{words.repeat(4)}</Body1>
+                </BottomSheetModal>
+              )}
+            </Opener>
+            <H2>Notices</H2>
+            {(["success", "error", "info", "warning"] as const).map((severity) => (
+              <div key={severity}>
+                <TitledAlert severity={severity} title="Booked">
+                  {words}
+                </TitledAlert>
+                <TitledAlert severity={severity} variant="filled">
+                  {words}
+                </TitledAlert>
+                <StyledAlert severity={severity} onClose={() => {}}>
+                  {words}
+                </StyledAlert>
+              </div>
+            ))}
+            <CollapsibleAlert open message={words} onClick={() => {}} />
+            <H2>Toasts</H2>
+            {(["success", "error", "info", "warn"] as const).map((kind) => (
+              <Button key={kind} type="button" onClick={() => toast[kind]("Your table is booked for half past seven.")}>
+                {kind}
+              </Button>
+            ))}
+            {(["success", "error", "info", "warning"] as const).map((color) => (
+              <Button
+                key={color}
+                type="button"
+                onClick={() =>
+                  showToast("Removed from your plan.", { variant: "standard", color, showUndo: true, autoClose: 50000 })
+                }
+              >
+                {color} with Undo
+              </Button>
+            ))}
+          </Spacer>
+          <ToastHost />
+        </AdobeAnalyticsProvider>
       </MemoryRouter>
     </LocaleProvider>
   </Provider>,

@@ -31,6 +31,7 @@ import { SmartBanner } from "./SmartBanner";
 import { UpdateRequiredModal } from "./UpdateRequiredModal";
 import { useFeatureStateChanges } from "./useFeatureStateChanges";
 import { useInAppMessages } from "./useInAppMessages";
+import { useNotificationTaps } from "./useNotificationTaps";
 import { usePasskeyOffer } from "./usePasskeyOffer";
 import { usePhoneServices } from "./usePhoneServices";
 import { useRouteChanges } from "./useRouteChanges";
@@ -53,6 +54,7 @@ export function AppFrame({ history }: { history: AppHistory }) {
   usePasskeyOffer();
   useFeatureStateChanges();
   useUpdateCheck();
+  useNotificationTaps();
   useInAppMessages();
   const report = (error: unknown, info: ErrorInfo) => {
     logApp("Error Boundary", { error, info });

@@ -1,11 +1,16 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
 import { type ComponentType, useEffect, useRef } from "react";
-import { useIntl } from "react-intl";
-import { useDispatch } from "react-redux";
+import { useDispatch, useStore } from "react-redux";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import type { RootState } from "#state/RootState";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectPreviousPath } from "#state/selectors/router";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
 import { wifiModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
@@ -56,8 +61,19 @@ const isTyping = () => !!document.activeElement?.matches("input, textarea, selec
 export function ConnectionBanner() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const { trackBannerView } = useAdobeAnalytics();
   const { state, isVisible, close } = useConnectionBanner();
   const text = useRef<HTMLElement>(null);
+
+  useEffect(() => {
+    if (!isVisible || state === "CLOSED") return;
+    const now = store.getState();
+    const { name: pageName } = getAnalyticsPageInfo(selectPreviousPath(now));
+    const bannerType = state.toLowerCase().replace("_", "-");
+    const networkState = selectNetworkState(now) ?? "unknown";
+    trackBannerView("ConnectionBanner", bannerType, pageName, { bannerState: state, networkState });
+  }, [isVisible, state, store, trackBannerView]);
 
   useEffect(() => {
     // Screen readers read what has the focus; who is writing keeps it.

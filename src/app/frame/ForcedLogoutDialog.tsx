@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
-import { useIntl } from "react-intl";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { routerPush } from "#state/actions/router";
 import { selectInvalidAuthTokenDetected } from "#state/selectors/account";
 import { NativeModal } from "#ui/overlays/NativeModal";

@@ -1,6 +1,6 @@
-import { useIntl } from "react-intl";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
 import { globalAlertActions } from "#state/slices/modals";
 import { NativeModal } from "#ui/overlays/NativeModal";

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
-import { useIntl } from "react-intl";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
 import { ScreenReaderOnly } from "#ui/text/Typography";
 import { PAGE_TITLE_ID } from "./useRouteChanges";

@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
 import { useState } from "react";
-import { useIntl } from "react-intl";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { deviceDetect } from "#core/deviceDetect";
 import { LocalStore } from "#core/LocalStore";
 import { FLEET_CODE, settings } from "#core/settings";

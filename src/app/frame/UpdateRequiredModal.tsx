@@ -1,6 +1,6 @@
-import { useIntl } from "react-intl";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { deviceDetect } from "#core/deviceDetect";
 import { settings } from "#core/settings";
 import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";

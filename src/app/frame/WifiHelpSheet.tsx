@@ -1,9 +1,10 @@
 import styled from "@emotion/styled";
-import { FormattedMessage, useIntl } from "react-intl";
 import { useSelector } from "react-redux";
 import { Link } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { selectWifiModalOpen } from "#state/selectors/modals";
 import { wifiModalActions } from "#state/slices/modals";
 import { BottomSheetModal } from "#ui/overlays/BottomSheetModal";

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { isFooterHidden } from "./footer/AppFooter";
 import { tappedDestination } from "./useInAppMessages";
+import { isTapped } from "./useNotificationTaps";
 
 test.each([
   ["/registration", false],
@@ -26,4 +27,16 @@ test.each([
   [{ opened: true }, undefined],
 ])("the message %o leads to %s", (message, destination) => {
   expect(tappedDestination(message)).toBe(destination);
+});
+
+test.each([
+  ["ios", { actionId: "default" }, true],
+  ["ios", { actionId: "dismiss" }, false],
+  ["ios", { notification: { extra: { tap: "TRUE" } } }, true],
+  ["android", { notification: { extra: { actionType: "open" } } }, true],
+  ["android", { notification: { extra: { actionType: "open", inApp: true } } }, false],
+  ["android", { actionId: "tap", notification: { extra: { inApp: true } } }, true],
+  ["web", { actionId: "tap" }, false],
+])("on %s the event %o was a tap: %s", (platform, event, expected) => {
+  expect(isTapped(event, platform)).toBe(expected);
 });

@@ -4,8 +4,7 @@ import { logApp } from "#core/loggers";
 import { getPlugin, type ListenerHandle } from "#native/bridge";
 import { selectShipLocalMillis } from "#state/selectors/ship";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
-
-type Payload = Record<string, unknown>;
+import { asFlag, firstFlagOf, firstOf, type Payload } from "./payloadFields";
 
 interface MessagesPlugin {
   addListener?(
@@ -18,21 +17,6 @@ interface MessagesPlugin {
 const messagesPlugin = () => getPlugin<MessagesPlugin>("Messages");
 
 const TAP_ACTIONS = ["tap", "open", "action", "default", "click", "clicked", "open_url"];
-
-/** Plugins send flags as booleans or as texts. */
-function asFlag(value: unknown) {
-  const text = String(value).toLowerCase();
-  return text === "true" || (text === "false" ? false : undefined);
-}
-
-const valueAt = (payload: unknown, path: string) =>
-  path.split(".").reduce((value: unknown, name) => (value as Payload | null | undefined)?.[name], payload);
-
-const firstOf = (payload: Payload, ...paths: string[]) =>
-  paths.map((path) => valueAt(payload, path)).find((value) => value !== undefined && value !== null);
-
-const firstFlag = (payload: Payload, ...paths: string[]) =>
-  paths.map((path) => asFlag(valueAt(payload, path))).find((flag) => flag !== undefined);
 
 /** Where the message leads when the guest has tapped it. One that only came in while the app was open leads nowhere. */
 export function tappedDestination(payload: Payload): string | undefined {
@@ -54,11 +38,11 @@ export function tappedDestination(payload: Payload): string | undefined {
   const action = firstOf(payload, "actionId", "action", "actionType", "category", "type");
   const isTapped =
     String(payload.source).toLowerCase() === "click" ||
-    firstFlag(payload, "wasTapped", "userInteraction", "opened", "selected", "tap", "extra.wasTapped") ||
+    firstFlagOf(payload, "wasTapped", "userInteraction", "opened", "selected", "tap", "extra.wasTapped") ||
     TAP_ACTIONS.includes(String(action).toLowerCase()) ||
     asFlag(payload.userTapped) ||
     asFlag(payload.notification_tapped) ||
-    firstFlag(payload, "notification_foreground", "foreground", "extra.notification_foreground") === false;
+    firstFlagOf(payload, "notification_foreground", "foreground", "extra.notification_foreground") === false;
   return isTapped ? String(destination) : undefined;
 }
 

@@ -1,6 +1,8 @@
+import { useSelector } from "react-redux";
 import { Route, Routes } from "react-router";
 import { homeRoute } from "#features/cruise/routes";
 import { identityRoutes } from "#features/identity/routes";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import { UnknownRoute } from "./UnknownRoute";
 
@@ -8,6 +10,9 @@ const AccountRoutes = lazyScreen(() => import("./AccountRoutes"), "AccountRoutes
 
 /** Every path of the app and its screen. */
 export function AppRoutes() {
+  const flags = useSelector(selectFeatureFlags);
+  // Which pages there are depends on the flags.
+  if (Object.keys(flags).length === 0) return "Loading...";
   return (
     <Routes>
       <Route path="/account/*" element={<AccountRoutes />} />

@@ -1,11 +1,11 @@
 import { expect, it } from "vitest";
-import { getIntl } from "#brand/getIntl";
+import { intl } from "#brand/intl";
 import { createMessages } from "./appMessages";
 import { lkqTexts } from "./lkqTexts";
 import { qmrTexts } from "./qmrTexts";
 import { vrxTexts } from "./vrxTexts";
 
-const { formatMessage } = getIntl({ intl: {} });
+const { formatMessage } = intl;
 const qmrMessages = createMessages("qmr", qmrTexts());
 
 it.each([

@@ -111,6 +111,7 @@ export const Button = styled(
     fontFamily: typography.buttonFontFamily,
     lineHeight: 1.2,
     textTransform: normalCase ? "none" : button.textTransform,
+    "&:disabled": { opacity: 0.5 },
   },
   (active ? chosen : atRest)[kind] ?? [callToActionSize, !buttonWidth && callToActionWidth, callToActionLooks[kind]],
 ]);

@@ -19,6 +19,8 @@ export const ButtonBase = styled(
   boxSizing: "border-box",
   position: "relative",
   border: "1px solid",
+  background: "none",
+  color: "inherit",
   borderRadius: byBrand({ QMR: "0", VRX: "360px", LKQ: "0" }),
   [`@media not all and ${brandTheme.devices.tablet}`]: { borderRadius: noMobileBorderRadius ? 0 : undefined },
   userSelect: "none",

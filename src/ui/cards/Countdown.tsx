@@ -16,6 +16,8 @@ interface Props {
 
 const Units = styled.div({
   display: "flex",
+  flexWrap: "wrap",
+  gap: "0.5rem",
   alignItems: "center",
   justifyContent: "space-around",
   marginTop: "0.5rem",

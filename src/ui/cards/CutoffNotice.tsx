@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { AboutIcon } from "../icons/AboutIcon";
 import { Body2, Body2Bold } from "../text/Typography";
 

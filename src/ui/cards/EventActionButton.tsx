@@ -35,8 +35,8 @@ const ActionButton = styled(RoundButton)({
   gridArea: "button",
   alignSelf: "center",
   justifySelf: "center",
-  width: "2.5rem",
-  height: "2.5rem",
+  width: "min(2.5rem, 12vw)",
+  height: "min(2.5rem, 12vw)",
   "&::after": { content: '""', position: "absolute", inset: "-6px" },
 });
 

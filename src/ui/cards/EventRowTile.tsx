@@ -26,14 +26,16 @@ const Row = styled(
   ownProps("hasButton"),
 )<{ hasButton: boolean }>(({ hasButton }) => {
   const button = hasButton ? " button" : "";
-  const columns = (time: string) => ({ gridTemplateColumns: `${time} minmax(0, 1fr)${hasButton ? " 2.5rem" : ""}` });
+  const columns = (time: string) => ({
+    gridTemplateColumns: `${time} minmax(0, 1fr)${hasButton ? " min(2.5rem, 12vw)" : ""}`,
+  });
   return {
     display: "grid",
     gap: "10px",
     width: "100%",
     gridTemplateAreas: `"time mainContent${button}" "alert mainContent${button}"`,
     gridTemplateRows: "auto 1fr",
-    ...columns("3.5rem"),
+    ...columns("min(3.5rem, 20vw)"),
     [`@media ${brandTheme.devices.tablet}`]: columns("4.5rem"),
   };
 });
@@ -62,7 +64,7 @@ export function EventRowTile({ time, name, content, tags, alertMsg, alertHandler
           <WarningIcon />
         </AlertButton>
       )}
-      <div style={{ gridArea: "mainContent" }}>
+      <div style={{ gridArea: "mainContent", overflowWrap: "anywhere" }}>
         <EventTags tags={tags} />
         <H5 margin="0 0 .2rem 0" data-cy="title">
           {name}

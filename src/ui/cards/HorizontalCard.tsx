@@ -30,7 +30,7 @@ const clamped = { display: "-webkit-box", WebkitBoxOrient: "vertical", overflow:
 
 const Card = styled(BaseCard)({
   display: "grid",
-  gridTemplateColumns: `calc(${size} * 4 / 3) minmax(0, 1fr)`,
+  gridTemplateColumns: `min(${size} * 4 / 3, 40%) minmax(0, 1fr)`,
   minHeight: size,
 });
 

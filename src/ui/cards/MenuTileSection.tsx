@@ -1,6 +1,6 @@
 import type { ReactNode, RefObject } from "react";
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import type { ScrollItemProps } from "../lists/HorizontalScroll";
 import { HorizontalScrollList } from "../lists/HorizontalScrollList";

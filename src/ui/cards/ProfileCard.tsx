@@ -1,11 +1,11 @@
 import styled from "@emotion/styled";
 import type { MouseEventHandler } from "react";
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { Button } from "../buttons/Button";
 import { FAQ2Icon } from "../icons/FAQ2Icon";
-import { LightGreyIcon, TertiaryIcon } from "../icons/IconWrapper";
+import { LightGreyIcon } from "../icons/IconWrapper";
 import { UserCircleIcon } from "../icons/UserCircleIcon";
 import { StackGrid } from "../layout/StackGrid";
 import { LabelValue } from "../text/LabelValue";
@@ -37,6 +37,7 @@ const rise = (device: keyof typeof icons.size) => ({
 });
 
 const Card = styled(BaseCard)({
+  display: "flow-root",
   margin: "1rem 0",
   padding: "0 1rem 0.5rem",
   textAlign: "center",
@@ -54,6 +55,7 @@ const Picture = styled.div({
   translate: "-50% 0",
   borderRadius: "50%",
   background: brandTheme.white,
+  color: brandTheme.textColorHeadingGeneral,
   filter: "drop-shadow(0 2px 4px rgba(0, 0, 0, 0.25))",
 });
 
@@ -67,7 +69,7 @@ export function ProfileCard({ guestname, profileInfoHelpIsOpen, toggleProfileInf
   return (
     <Card>
       <Picture data-picture>
-        <TertiaryIcon IconComponent={<UserCircleIcon />} width="100%" height="100%" label="User icon" srOnly />
+        <UserCircleIcon width="100%" height="100%" role="img" aria-hidden={false} aria-label="User icon" />
       </Picture>
       <H1 component="h2" style={{ overflowWrap: "anywhere" }}>
         {guestname}

@@ -1,10 +1,10 @@
 import styled from "@emotion/styled";
 import type { ComponentType, ReactNode } from "react";
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { systemColors } from "#brand/theme/systemColors";
 import * as vrxPalette from "#brand/theme/vrxPalette";
+import { useIntl } from "#brand/useIntl";
 import { AboutIcon } from "../icons/AboutIcon";
 import { CheckmarkTinyIcon } from "../icons/CheckmarkTinyIcon";
 import type { IconProps } from "../icons/drawIcon";

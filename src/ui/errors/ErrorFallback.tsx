@@ -1,10 +1,10 @@
 import styled from "@emotion/styled";
 import { useEffect, useRef } from "react";
-import { useIntl } from "react-intl";
 import { useDispatch } from "react-redux";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { mainContentError } from "#state/actions/errors";
 import { Button } from "../buttons/Button";
 import { BaseCard } from "../cards/BaseCard";
@@ -42,7 +42,8 @@ const Title = styled(H1)({
   "&&&": {
     maxWidth: "100%",
     overflow: "hidden",
-    fontSize: "1.5rem",
+    // Small enough for a phone's width
+    fontSize: "min(1.5rem, 5.4vw)",
     whiteSpace: "nowrap",
     textOverflow: "ellipsis",
     [`@media ${tablet}`]: { fontSize: "2rem" },

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { useEffect } from "react";
-import { FormattedMessage } from "react-intl";
 import { useDispatch } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { mainContentError } from "#state/actions/errors";

@@ -1,5 +1,5 @@
-import { FormattedMessage } from "react-intl";
 import { useDispatch } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { routerPush } from "#state/actions/router";
 import { Button } from "../buttons/Button";

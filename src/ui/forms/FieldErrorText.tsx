@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { FormattedMessage } from "react-intl";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import type { MessageDescriptor } from "#brand/messages/types";
 
 /** An error of a form: a text of the catalogue, or something that can be shown as it is. */

@@ -1,8 +1,8 @@
 import { isValidElement, type ReactNode, useEffect, useRef } from "react";
-import { useIntl } from "react-intl";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
 import type { RootState } from "#state/RootState";
 import { Body2 } from "../text/Typography";

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { type ReactNode, useEffect, useRef } from "react";
-import { useIntl } from "react-intl";
 import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
 import { Body1, ScreenReaderOnly } from "../text/Typography";
 
 type Words = MessageDescriptor | ReactNode;

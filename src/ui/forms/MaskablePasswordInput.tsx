@@ -1,6 +1,6 @@
 import { type ComponentType, useState } from "react";
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import type { FieldMeta, FieldRenderProps } from "#forms/Field";
 import { Button } from "../buttons/Button";
 import { CTALink } from "../text/Typography";

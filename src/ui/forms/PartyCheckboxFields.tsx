@@ -1,7 +1,7 @@
 import type { RefObject } from "react";
-import { useIntl } from "react-intl";
 import { shallowEqual, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { Field } from "#forms/Field";
 import type { FieldArrayRenderProps } from "#forms/FieldArray";
 import { selectFormValues } from "#forms/formSelectors";

@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { FormattedMessage } from "react-intl";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { Field } from "#forms/Field";
 import type { TextInputProps } from "./BaseTextField";

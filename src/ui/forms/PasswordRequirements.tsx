@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { FormattedMessage } from "react-intl";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { CheckmarkTinyIcon } from "../icons/CheckmarkTinyIcon";

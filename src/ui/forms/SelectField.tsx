@@ -1,5 +1,5 @@
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import type { FieldRenderProps } from "#forms/Field";
 import type { ItineraryDay } from "#state/selectors/itinerary";
 import type { SelectProps } from "./BaseSelect";

@@ -1,5 +1,5 @@
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { NativeModal } from "../overlays/NativeModal";
 import { useGoBack } from "../overlays/useGoBack";
 

@@ -58,7 +58,9 @@ const Summary = styled(
       flexShrink: 0,
       width: "2.5rem",
       height: "2.5rem",
-      padding: "0 0.25rem",
+      display: "grid",
+      placeItems: "center",
+
       transition: "rotate 0.25s",
     },
     "&[aria-expanded=true] .expandIcon": { rotate: "180deg" },

@@ -77,7 +77,7 @@ export function VirtualizedList<Item>({
   }, [list, scrollToIndex, scrollToAlignment]);
 
   return (
-    <ScrollBox ref={box}>
+    <ScrollBox ref={box} tabIndex={0}>
       {data.length ? (
         <Rows style={{ height: list.getTotalSize() }}>
           {list.getVirtualItems().map(({ index, key, start }) => (

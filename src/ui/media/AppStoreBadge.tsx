@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import type { ComponentProps } from "react";
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { deviceDetect } from "#core/deviceDetect";
 import { settings } from "#core/settings";
 import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";

@@ -10,6 +10,7 @@ const { headerBackground, headerToggle, itineraryToggleText, titleUppercaseTrans
 export const HeaderToggleBar = styled.div({
   boxSizing: "border-box",
   display: "flex",
+  alignItems: "center",
   justifyContent: "center",
   width: "100%",
   minHeight: headerToggle.height,
@@ -38,7 +39,8 @@ export const HeaderToggleButton = styled(
   background: "transparent",
   color: itineraryToggleText,
   fontFamily: typography.defaultFontFamily,
-  fontSize: toRem(typography.mobile.label3.size),
+  // Large type must not push the labels over each other.
+  fontSize: `min(${toRem(typography.mobile.label3.size)}, 4vw)`,
   textTransform: titleUppercaseTransform,
   cursor: "pointer",
   WebkitTapHighlightColor: "transparent",

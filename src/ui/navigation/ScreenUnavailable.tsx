@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { Button } from "../buttons/Button";
 import { Body1, H2 } from "../text/Typography";
 

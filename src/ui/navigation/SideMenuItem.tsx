@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import type { MouseEvent } from "react";
-import { useIntl } from "react-intl";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { focusRing } from "../buttons/focusRing";
 import { ArrowRightIcon } from "../icons/ArrowRightIcon";
 import { Body1 } from "../text/Typography";

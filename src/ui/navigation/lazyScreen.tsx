@@ -42,15 +42,24 @@ interface LazyScreenProps<Props> {
   props: Props;
 }
 
+/** Whether the server that the scripts come from can be reached. */
+const isServerThere = () =>
+  fetch(document.baseURI, { method: "HEAD", cache: "no-store" }).then(
+    ({ ok }) => ok,
+    () => false,
+  );
+
 function LazyScreen<Props extends object>({ script, props }: LazyScreenProps<Props>) {
-  const [state, setState] = useState<"loading" | "failed" | "ready">("loading");
+  const [state, setState] = useState<"loading" | "retrying" | "failed" | "ready">("loading");
   useEffect(() => {
-    if (script.screen || state !== "loading") return;
+    if (script.screen || state === "failed") return;
     let isMounted = true;
-    script.fetch().then(
-      () => isMounted && setState("ready"),
-      () => isMounted && setState("failed"),
-    );
+    const fail = async () => {
+      // The app was renewed meanwhile and this script is gone, or the browser remembers the first failure.
+      if (state === "retrying" && (await isServerThere())) location.reload();
+      else if (isMounted) setState("failed");
+    };
+    script.fetch().then(() => isMounted && setState("ready"), fail);
     return () => {
       isMounted = false;
     };
@@ -58,7 +67,7 @@ function LazyScreen<Props extends object>({ script, props }: LazyScreenProps<Pro
 
   const { screen: Screen } = script;
   if (Screen) return <Screen {...props} />;
-  if (state === "failed") return <ScreenUnavailable onRetry={() => setState("loading")} />;
+  if (state === "failed") return <ScreenUnavailable onRetry={() => setState("retrying")} />;
   return <LoadingOverlay display />;
 }
 

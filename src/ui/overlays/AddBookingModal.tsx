@@ -1,7 +1,7 @@
-import { useIntl } from "react-intl";
 import { useDispatch } from "react-redux";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { routerReplace } from "#state/actions/router";
 import { NativeModal } from "./NativeModal";
 import { useGoBack } from "./useGoBack";

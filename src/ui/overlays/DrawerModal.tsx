@@ -10,6 +10,7 @@ import { Body1, H3 } from "../text/Typography";
 import { CloseButton } from "./CloseButton";
 import { Drawer, type DrawerAnchor } from "./Drawer";
 import { type ModalButton, ModalButtonList, type OnButtonPress } from "./ModalButtonList";
+import { ScrollArea } from "./ScrollArea";
 
 interface DrawerModalProps {
   open: boolean;
@@ -28,7 +29,6 @@ interface DrawerModalProps {
   children?: ReactNode;
 }
 
-const Scrolling = styled.div({ flex: 1, overflow: "auto", overscrollBehavior: "contain" });
 const Column = styled.div({ display: "flex", flexDirection: "column", gap: "1rem", padding: "2rem" });
 const Centred = styled.div({
   display: "flex",
@@ -39,6 +39,7 @@ const Centred = styled.div({
 const Sticky = styled(Button)({ flex: "none", width: "100%", borderRadius: 0 });
 
 const Corner = styled(CloseButton)({
+  position: "absolute",
   top: `calc(${safeAreaInsets.top} + 2px)`,
   right: `calc(${safeAreaInsets.right} + 8px)`,
   "&[data-hidden]:not(:focus-visible)": { opacity: 0, pointerEvents: "none" },
@@ -85,7 +86,7 @@ export function DrawerModal({
       labelledBy={titleId}
       className={className}
     >
-      <Scrolling>
+      <ScrollArea>
         <Column>
           <H3 component="h1" align="center" margin="0" id={titleId}>
             {title}
@@ -103,7 +104,7 @@ export function DrawerModal({
             </Centred>
           )}
         </Column>
-      </Scrolling>
+      </ScrollArea>
       {sticky && !isWide && <Sticky {...sticky} />}
       <Corner label="Close Drawer" onClick={dismiss} data-hidden={displayCloseButton ? undefined : ""} />
     </Drawer>

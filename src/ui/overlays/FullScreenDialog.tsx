@@ -1,12 +1,12 @@
 import styled from "@emotion/styled";
 import type { ReactNode, Ref } from "react";
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { Button } from "../buttons/Button";
-import { CloseIcon } from "../icons/CloseIcon";
+import { useIntl } from "#brand/useIntl";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { BaseModal } from "./BaseModal";
+import { CloseButton } from "./CloseButton";
+import { ScrollArea } from "./ScrollArea";
 
 interface FullScreenDialogProps {
   open: boolean;
@@ -47,8 +47,6 @@ const Frame = styled(BaseModal)({
 });
 
 const Bar = styled.div({ display: "flex", flex: "none", justifyContent: "flex-end", padding: "8px" });
-const Close = styled(Button)({ display: "grid", placeContent: "center", width: "44px", height: "44px" });
-const Content = styled.div({ flex: 1, overflow: "auto", overscrollBehavior: "contain" });
 
 /** A dialog that fills a phone's screen. */
 export function FullScreenDialog({ open, onClose, noPadding, closeButtonRef, label, children }: FullScreenDialogProps) {
@@ -56,17 +54,9 @@ export function FullScreenDialog({ open, onClose, noPadding, closeButtonRef, lab
   return (
     <Frame isOpen={open} onRequestClose={onClose} contentLabel={label}>
       <Bar>
-        <Close
-          kind="icon"
-          type="button"
-          aria-label={formatMessage(appMessages.close)}
-          ref={closeButtonRef}
-          onClick={onClose}
-        >
-          <CloseIcon color={brandTheme.iconGrey} />
-        </Close>
+        <CloseButton label={formatMessage(appMessages.close)} ref={closeButtonRef} onClick={onClose} />
       </Bar>
-      <Content style={{ padding: noPadding ? 0 : "0 24px 24px" }}>{children}</Content>
+      <ScrollArea style={{ padding: noPadding ? 0 : "0 24px 24px" }}>{children}</ScrollArea>
     </Frame>
   );
 }

@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type ReactNode, useEffect, useState } from "react";
-import { useIntl } from "react-intl";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { dialogPlugin } from "#native/dialogPlugin";
 import { LabeledTextField } from "../forms/LabeledTextField";
 import { AlertModal, type AlertModalProps } from "./AlertModal";

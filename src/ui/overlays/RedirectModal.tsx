@@ -1,8 +1,8 @@
-import { useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
 import { appLauncherPlugin } from "#native/appLauncher";
 import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { logout } from "#state/actions/account";

@@ -15,9 +15,17 @@ function arrange() {
   else document.body.removeAttribute("style");
 }
 
-function focus(element: Element | null | undefined) {
-  if (element instanceof HTMLElement) element.focus({ preventScroll: true });
+/** Whether the element has the focus now. What rests doesn't get it, in older web views neither. */
+function focus(element: Element | null) {
+  if (element instanceof HTMLElement && !element.closest("[inert]")) element.focus({ preventScroll: true });
   return document.activeElement === element;
+}
+
+/** Calls a dialog that its caller gave no name as its heading. Answers with the way to take that back. */
+function nameDialog(dialog: Element | null) {
+  if (!dialog || dialog.getAttribute("aria-label") || dialog.hasAttribute("aria-labelledby")) return;
+  dialog.setAttribute("aria-label", dialog.querySelector("h1, h2, h3")?.textContent || "Dialog");
+  return () => dialog.removeAttribute("aria-label");
 }
 
 /**
@@ -36,10 +44,11 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: bool
     if (appRoot()?.contains(cameFrom)) placeInPage = cameFrom;
     openLayers.push(element);
     arrange();
-    if (!element.contains(document.activeElement)) {
-      focus(element.querySelector("[data-autofocus]") ?? element.querySelector("[role$=dialog]"));
-    }
+    const dialog = element.querySelector("[role$=dialog]");
+    const unnameDialog = nameDialog(dialog);
+    if (!element.contains(document.activeElement)) focus(element.querySelector("[data-autofocus]") ?? dialog);
     return () => {
+      unnameDialog?.();
       openLayers.splice(openLayers.indexOf(element), 1);
       arrange();
       opener.current = null;

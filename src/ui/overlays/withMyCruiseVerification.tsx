@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useRef, useState } from "react";
-import { useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { refreshMyCruiseTokenAction } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectMyCruiseTokenExpired, selectUser } from "#state/selectors/account";

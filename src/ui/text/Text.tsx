@@ -42,7 +42,13 @@ interface Look {
 }
 
 const numerals = css({ "&&&": { fontVariantNumeric: "lining-nums proportional-nums" } });
-const base = css({ margin: 0, font: "inherit" });
+const base = css({
+  margin: 0,
+  fontFamily: "inherit",
+  fontSize: "inherit",
+  fontWeight: "inherit",
+  lineHeight: "inherit",
+});
 const drawLook = ({ look }: { look: Look }) => [base, look.variant, { "&&&": look.overrides }, numerals];
 
 /** An element gets only attributes it knows. */

@@ -27,7 +27,12 @@ interface Props {
 
 const LEAVE_DELAY = 100;
 
-const Trigger = styled.span({ display: "inline-block", cursor: "pointer", touchAction: "manipulation", ...focusRing });
+const Trigger = styled.span({
+  display: "inline-flex",
+  cursor: "pointer",
+  touchAction: "manipulation",
+  ...focusRing,
+});
 
 const isOutside = (event: Event, ...elements: (HTMLElement | null)[]) =>
   !elements.some((element) => element?.contains(event.target as Node));
@@ -38,7 +43,6 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
   const [isPinned, setPinned] = useState(false);
   const [trigger, setTrigger] = useState<HTMLElement | null>(null);
   const bubble = useRef<HTMLDivElement>(null);
-  const wasOpen = useRef(false);
   const isOpen = isShown || isPinned;
 
   const close = () => {
@@ -83,24 +87,23 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
   };
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only watches whether the pointer leaves trigger and bubble
-    <span onMouseLeave={() => !isPinned && setShown(false)} style={{ position: "relative" }}>
+    <span
+      style={{ position: "relative", display: "inline-flex", verticalAlign: "middle" }}
+      onPointerLeave={({ pointerType }) => pointerType === "mouse" && !isPinned && setShown(false)}
+    >
       <Trigger
         ref={setTrigger}
         role="button"
         tabIndex={0}
         aria-expanded={isOpen}
         {...attributes}
-        onMouseEnter={() => !isPinned && setShown(true)}
-        onFocus={() => !isPinned && setShown(true)}
+        // A tap comes as hover and focus, too; its click alone counts.
+        onPointerEnter={({ pointerType }) => pointerType === "mouse" && !isPinned && setShown(true)}
+        onFocus={({ target }) => target.matches(":focus-visible") && !isPinned && setShown(true)}
         onBlur={close}
-        // A tap also counts as hover and focus before its click comes; it flips what was there before all of them.
-        onPointerDown={() => {
-          wasOpen.current = isOpen;
-        }}
         onClick={(event) => {
           event.stopPropagation();
-          setShown(!wasOpen.current);
+          setShown(!isOpen);
         }}
         onKeyDown={flipByKey}
       >

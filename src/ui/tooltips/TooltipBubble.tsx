@@ -18,23 +18,24 @@ interface Props {
   ref?: Ref<HTMLDivElement>;
 }
 
+const GAP = 9;
 const shadow = "drop-shadow(0 1px 3px rgba(0, 0, 0, 0.25)) drop-shadow(0 -1px 1px rgba(0, 0, 0, 0.06))";
 
 const Layer = styled(Popper)({
   zIndex: LAYERS.tooltip,
-  // The room for the arrow belongs to the layer: the pointer can cross it.
-  "&[data-popper-placement^=right]": { paddingLeft: "10px" },
-  "&[data-popper-placement^=left]": { paddingRight: "10px" },
-  "&[data-popper-placement^=top]": { paddingBottom: "10px" },
-  "&[data-popper-placement^=bottom]": { paddingTop: "10px" },
-  "&[data-popper-placement^=right] [data-arrow]": { left: "6px" },
-  "&[data-popper-placement^=left] [data-arrow]": { right: "6px" },
-  "&[data-popper-placement^=top] [data-arrow]": { bottom: "6px" },
-  "&[data-popper-placement^=bottom] [data-arrow]": { top: "6px" },
+  "&[data-popper-placement^=right] [data-arrow]": { left: "-4px" },
+  "&[data-popper-placement^=left] [data-arrow]": { right: "-4px" },
+  "&[data-popper-placement^=top] [data-arrow]": { bottom: "-4px" },
+  "&[data-popper-placement^=bottom] [data-arrow]": { top: "-4px" },
+  // The pointer can cross the gap between trigger and bubble.
+  "&::before": { content: '""', position: "absolute", inset: `-${GAP}px` },
   filter: shadow,
+  // Clear of the finger on an iPhone, where a tap keeps covering what it has opened.
+  "@supports (-webkit-touch-callout: none)": { marginTop: "-20px !important" },
 });
 
 const Bubble = styled.div({
+  position: "relative",
   boxSizing: "border-box",
   width: "max-content",
   maxWidth: "min(254px, 80vw)",
@@ -59,6 +60,10 @@ const Arrow = styled.span({
   },
 });
 
+/** First the other side; on a phone neither may have room. */
+const fallbacks = (placement: TooltipPlacement = "right") =>
+  /^(top|bottom)/.test(placement) ? ["top", "bottom"] : ["left", "right", "top", "bottom"];
+
 /** The bubble of the tooltips, beside its anchor wherever there is room. */
 export function TooltipBubble({ title, anchor, layer, ...attributes }: Props) {
   const [arrow, setArrow] = useState<HTMLElement | null>(null);
@@ -70,7 +75,8 @@ export function TooltipBubble({ title, anchor, layer, ...attributes }: Props) {
       {...layer}
       {...attributes}
       modifiers={[
-        { name: "flip", enabled: true },
+        { name: "flip", enabled: true, options: { fallbackPlacements: fallbacks(layer?.placement), padding: 8 } },
+        { name: "offset", enabled: true, options: { offset: [0, GAP] } },
         { name: "preventOverflow", enabled: true, options: { padding: 8 } },
         { name: "arrow", enabled: true, options: { element: arrow, padding: 6 } },
         ...(layer?.modifiers ?? []),

@@ -1,10 +1,10 @@
 import styled from "@emotion/styled";
 import { useEffect, useState } from "react";
-import { useIntl } from "react-intl";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
+import { useIntl } from "#brand/useIntl";
 import { useMenuLink } from "#ui/hooks/useMenuLink";
 import { LKQLogo } from "#ui/icons/LKQLogo";
 import { QMRLogoSolid } from "#ui/icons/QMRLogoSolid";

@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
-import { useIntl } from "react-intl";
 import { useSelector } from "react-redux";
 import { useLocation, useNavigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectAppErrors } from "#state/selectors/app";
 import { ActionLink } from "#ui/buttons/ActionLink";

@@ -1,7 +1,7 @@
-import { useIntl } from "react-intl";
 import { Link } from "react-router";
 import { logoImages } from "#brand/images/logoImages";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 
 /** The brand's name; it leads home. */
 export function HeaderLogo() {

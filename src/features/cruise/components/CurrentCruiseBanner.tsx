@@ -1,5 +1,5 @@
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { cruiseHeaderInfo } from "#state/rules/bookings";
 import type { CruiseBooking } from "#state/shapes/account";
 import { CruiseHeaderCard } from "#ui/cards/CruiseHeaderCard";

@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 import { useState } from "react";
-import { useIntl } from "react-intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { cruiseHeaderInfo } from "#state/rules/bookings";
 import { CountdownCard } from "#ui/cards/CountdownCard";

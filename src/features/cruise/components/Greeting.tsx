@@ -1,8 +1,8 @@
 import { DateTime } from "luxon";
 import { useEffect, useReducer } from "react";
-import { useIntl } from "react-intl";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import { selectUserDetails } from "#state/selectors/account";
 import { selectIsOnCruise } from "#state/selectors/featureState";

@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
-import { FormattedMessage } from "react-intl";
 import { useSelector } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { NETWORK_STATES } from "#core/states";

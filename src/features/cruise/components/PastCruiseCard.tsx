@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
 import { DateTime } from "luxon";
 import { useEffect } from "react";
-import { useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES } from "#core/states";
 import { parseDateUtc } from "#core/time";

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { FormattedMessage } from "react-intl";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { Temperature } from "#ui/text/Temperature";
 import { Body2, ScreenReaderOnly } from "#ui/text/Typography";

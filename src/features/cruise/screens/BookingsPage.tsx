@@ -1,9 +1,10 @@
 import styled from "@emotion/styled";
 import { Fragment, memo, useEffect } from "react";
-import { FormattedMessage, useIntl } from "react-intl";
 import { useDispatch } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { refreshUserData } from "#state/actions/account";
 import type { BookingSplit } from "#state/rules/bookings";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
@@ -62,7 +63,7 @@ export const BookingsPage = memo(function BookingsPage({ bookings: { future, cur
           {past.toReversed().map((booking) => (
             <PastCruiseCard key={booking.bookingNumber} booking={booking} />
           ))}
-          <ButtonLink kind="PRIMARY_CTA" to="/account/bookings/missing">
+          <ButtonLink kind="PRIMARY_CTA" to="/account/bookings/missing" style={{ alignSelf: "center" }}>
             <FormattedMessage {...appMessages.missingABooking} />
           </ButtonLink>
         </Voyages>

@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
 import { useLayoutEffect } from "react";
-import { useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { formatTime } from "#core/time";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -20,6 +20,7 @@ import { ServiceIcon } from "#ui/icons/ServiceIcon";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Greeting } from "../components/Greeting";
+import { HomeContentCarousels } from "../components/HomeContentCarousels";
 import { HomeCopyBlock } from "../components/HomeCopyBlock";
 import { HomeLoginPrompt, HomeMissingBookingPrompt } from "../components/HomePrompt";
 import { QuickLinkTile } from "../components/QuickLinkTile";
@@ -66,6 +67,7 @@ export function HomePageV2() {
         <HomeMissingBookingPrompt />
         <HomeLoginPrompt />
         {isOnCruise && <QuickLinks />}
+        <HomeContentCarousels />
         <HomeCopyBlock />
       </Content>
     </PageContainer>

@@ -1,7 +1,7 @@
-import { useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { routerPush } from "#state/actions/router";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";

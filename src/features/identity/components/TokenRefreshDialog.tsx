@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
 import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
 import { useEffect } from "react";
-import { FormattedMessage } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
 import { useNavigate } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { TIME_CONSTANTS } from "#core/timeConstants";

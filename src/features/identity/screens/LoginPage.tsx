@@ -1,6 +1,6 @@
-import { useIntl } from "react-intl";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { startLogin } from "#state/actions/account";
 import { selectIsLoginPending } from "#state/selectors/app";
 import { usePageTitle } from "#ui/hooks/usePageTitle";

@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
 import { useState } from "react";
-import { useIntl } from "react-intl";
 import { logoImages } from "#brand/images/logoImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import type { ContentPage, ContentPageLink } from "#state/shapes/content";
 import { Button } from "#ui/buttons/Button";
 import { BackArrowIcon } from "#ui/icons/BackArrowIcon";

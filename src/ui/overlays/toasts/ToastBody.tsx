@@ -1,4 +1,4 @@
-import { FormattedMessage } from "react-intl";
+import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ToastOptions } from "#state/actions/toasts";
 import { Button } from "../../buttons/Button";

@@ -1,0 +1,23 @@
+import { createElement, Fragment, type ReactNode } from "react";
+import { formatText, type TextValues } from "./formatText";
+import type { MessageDescriptor } from "./messages/types";
+
+type TextValue = string | number | boolean | null | undefined;
+
+/** Formats the texts of the catalogue. */
+export interface IntlShape {
+  locale: string;
+  /** A text, or with elements among the values an element. */
+  formatMessage(message: MessageDescriptor, values?: Record<string, TextValue>): string;
+  formatMessage(message: MessageDescriptor, values?: TextValues): ReactNode;
+}
+
+function formatMessage({ defaultMessage }: MessageDescriptor, values?: TextValues) {
+  const parts = formatText(defaultMessage, values);
+  return parts.some((part) => typeof part === "object" && part !== null)
+    ? createElement(Fragment, null, ...parts)
+    : parts.join("");
+}
+
+/** The app speaks one language. */
+export const intl = { locale: "en-US", formatMessage } as IntlShape;

@@ -1,0 +1,100 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { Provider } from "react-redux";
+import { afterEach, describe, expect, it, vi } from "vitest";
+import { Field } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { formReducer } from "#forms/formReducer";
+import { useNamedForm } from "#forms/useNamedForm";
+import { initialState } from "#state/initialState";
+import { LocaleProvider } from "../LocaleProvider";
+import { Dropdown, type DropdownOption } from "./Dropdown";
+import { StepForm } from "./StepForm";
+import { TextField } from "./TextField";
+
+// Nothing has a place on a page without layout.
+Element.prototype.scrollIntoView = () => {};
+afterEach(cleanup);
+
+describe("the dropdown with the keyboard", () => {
+  const options: DropdownOption[] = [
+    { value: "", label: "Choose" },
+    { value: "window", label: "Window" },
+    { value: "bar", label: "Bar", disabled: true },
+    { value: "terrace", label: "Terrace" },
+  ];
+  const allTaken = options.map((option) => ({ ...option, disabled: true }));
+
+  it.each([
+    ["opens on the first", "{Enter}{Enter}", options, "window"],
+    ["passes what can't be had", "{ArrowDown}{ArrowDown}{Enter}", options, "terrace"],
+    ["goes round the end", "{ArrowDown}{ArrowDown}{ArrowDown} ", options, "window"],
+    ["goes round the start", " {ArrowUp} ", options, "terrace"],
+    ["goes to the end", " {End}{Enter}", options, "terrace"],
+    ["closes without a choice", " {End}{Escape}", options, undefined],
+    ["chooses nothing that is taken", " {Home}{ArrowDown}{Enter}", allTaken, undefined],
+  ])("%s", async (_case, keys, given, expected) => {
+    const onChange = vi.fn();
+    render(<Dropdown input={{ value: "", onChange }} options={given} label="Table" />);
+    screen.getByRole("button", { name: "Table, Choose selected" }).focus();
+    await userEvent.keyboard(keys);
+    expect(onChange.mock.calls).toEqual(expected ? [[expected]] : []);
+  });
+});
+
+const validate = ({ firstName, year }: Record<string, unknown>) => ({
+  ...(!year && { year: "missing" }),
+  ...(!firstName && { firstName: "missing" }),
+});
+
+function LastStep({ onSubmit }: { onSubmit: () => void }) {
+  const { provide, ...form } = useNamedForm({ form: "REGISTRATION", validate, onSubmit });
+  return provide(
+    <StepForm {...form} activeStep={1} stepsLength={2}>
+      <Field name="year" component={TextField} id="year" label="Year" />
+      <Field name="firstName" component={TextField} id="firstName" label="First name" />
+    </StepForm>,
+  );
+}
+
+describe("a step of a form", () => {
+  function openStep() {
+    const onSubmit = vi.fn();
+    const store = configureStore({
+      reducer: (state = initialState, action) => ({ ...state, form: formReducer(state.form, action) }),
+      middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+    });
+    render(
+      <Provider store={store}>
+        <LocaleProvider>
+          <LastStep onSubmit={onSubmit} />
+        </LocaleProvider>
+      </Provider>,
+    );
+    const submit = () => act(async () => fireEvent.click(screen.getByRole("button", { name: "Submit" })));
+    return { store, onSubmit, submit };
+  }
+
+  it("that is refused shows what is wrong and leads to the first field by the fixed order", async () => {
+    const { onSubmit, submit } = openStep();
+    await submit();
+    expect(onSubmit).not.toHaveBeenCalled();
+    expect(screen.getAllByText("missing")).toHaveLength(2);
+    expect(document.activeElement?.id).toBe("firstName");
+  });
+
+  it("makes way for the busy layer, and comes back with what was typed and the server's answer", async () => {
+    const { store, onSubmit, submit } = openStep();
+    await userEvent.type(screen.getByLabelText("Year"), "1950");
+    await userEvent.type(screen.getByLabelText("First name"), "Ann");
+    await submit();
+    expect(onSubmit.mock.calls[0]?.[0]).toEqual({ year: "1950", firstName: "Ann" });
+    expect(screen.queryByLabelText("Year")).toBeNull();
+
+    const error = { status: 400, data: { secondaryStatusCode: "1708", mdcKey: "K7" } };
+    act(() => void store.dispatch(formActions.stopSubmit("REGISTRATION", { _error: error })));
+    expect(screen.getByLabelText<HTMLInputElement>("Year").value).toBe("1950");
+    expect(document.activeElement?.textContent).toMatch(/ {2}\(K7\)$/);
+  });
+});

@@ -1,0 +1,22 @@
+import { cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { afterEach, it, vi } from "vitest";
+import { fetchScreensWhenIdle, lazyScreen } from "./lazyScreen";
+
+const Spa = ({ name }: { name: string }) => <h1>Spa for {name}</h1>;
+
+afterEach(cleanup);
+
+it("offers to try again when the script doesn't arrive", async () => {
+  const load = vi.fn(async () => ({ Spa })).mockRejectedValueOnce(new TypeError("no network"));
+  const SpaPage = lazyScreen(load, "Spa");
+  render(<SpaPage name="two" />);
+  fireEvent.click(await screen.findByText("Try again"));
+  await screen.findByText("Spa for two");
+});
+
+it("shows a screen at once whose script came while the app was idle", async () => {
+  const SpaPage = lazyScreen(async () => ({ Spa }), "Spa");
+  await fetchScreensWhenIdle();
+  render(<SpaPage name="one" />);
+  screen.getByText("Spa for one");
+});

@@ -1,0 +1,116 @@
+import { configureStore, Tuple } from "@reduxjs/toolkit";
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { type ReactNode, useState } from "react";
+import { Provider } from "react-redux";
+import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
+import { initialState } from "#state/initialState";
+import { LocaleProvider } from "../LocaleProvider";
+import { BottomDrawer } from "./BottomDrawer";
+import { NativeModal, type NativeModalProps } from "./NativeModal";
+import { ResponsiveModal } from "./ResponsiveModal";
+
+const store = configureStore({ reducer: () => initialState, middleware: () => new Tuple() });
+const show = (children: ReactNode, container?: HTMLElement) =>
+  render(
+    <Provider store={store}>
+      <LocaleProvider>
+        <AdobeAnalyticsProvider>{children}</AdobeAnalyticsProvider>
+      </LocaleProvider>
+    </Provider>,
+    { container },
+  );
+
+beforeEach(() => {
+  vi.stubGlobal("matchMedia", () => ({ matches: false, addEventListener() {}, removeEventListener() {} }));
+});
+afterEach(() => {
+  cleanup();
+  delete window.Capacitor;
+});
+
+describe("a question to the guest", () => {
+  const ask = (type: NativeModalProps["type"]) => {
+    const onButtonPress = vi.fn();
+    show(<NativeModal isOpen type={type} message="Sure?" onButtonPress={onButtonPress} />);
+    return onButtonPress;
+  };
+
+  it.each([
+    ["ALERT", undefined, []],
+    ["CONFIRM", { value: true }, [1]],
+    ["CONFIRM", { value: false }, [2]],
+    ["PROMPT", { value: "x", cancelled: false }, [1, { value: "x" }]],
+    ["PROMPT", { value: "x", cancelled: true }, [2, { value: "x" }]],
+  ] as const)("%s on the phone, answered %j", async (type, answer, expected) => {
+    const dialog = vi.fn(async () => answer);
+    window.Capacitor = { Plugins: { Dialog: { alert: dialog, confirm: dialog, prompt: dialog } } } as never;
+    const onButtonPress = ask(type);
+    await act(async () => {});
+    expect(dialog).toHaveBeenCalledTimes(1);
+    expect(onButtonPress.mock.calls).toEqual([expected]);
+    expect(screen.queryByText("Sure?")).toBeNull();
+  });
+
+  it.each([
+    [true, "OK", [1, { value: "secret" }]],
+    [true, "Cancel", [0]],
+    [false, "OK", [1, { value: "secret" }]],
+    [false, "Cancel", [2, { value: "secret" }]],
+  ])("hides a password (on the phone: %s), and %s reports %j", (isPhone, button, expected) => {
+    const prompt = vi.fn();
+    if (isPhone) window.Capacitor = { Plugins: { Dialog: { prompt } } } as never;
+    const onButtonPress = ask("PASSWORD");
+    const field = screen.getByLabelText<HTMLInputElement>("Sure?", { selector: "input" });
+    fireEvent.change(field, { target: { value: "secret" } });
+    fireEvent.click(screen.getByRole("button", { name: button }));
+    expect(field.type).toBe("password");
+    expect(onButtonPress.mock.calls).toEqual([expected]);
+    expect(prompt).not.toHaveBeenCalled();
+  });
+});
+
+/** A sheet whose one entry opens a dialog and closes the sheet. */
+function Screen() {
+  const [open, setOpen] = useState("");
+  return (
+    <>
+      <button type="button" onClick={() => setOpen("sheet")}>
+        Options
+      </button>
+      <BottomDrawer isOpen={open === "sheet"} onCloseHandler={() => setOpen("")}>
+        <button type="button" onClick={() => setOpen("dialog")}>
+          Remove
+        </button>
+      </BottomDrawer>
+      <ResponsiveModal isOpen={open === "dialog"} onButtonPress={() => setOpen("")}>
+        <h2>Remove it?</h2>
+      </ResponsiveModal>
+    </>
+  );
+}
+
+it("leads the focus through dialogs and back to the page, which rests meanwhile", async () => {
+  const root = document.createElement("div");
+  root.id = "root";
+  document.body.append(root);
+  show(<Screen />, root);
+  const press = async (name: string) => {
+    const button = screen.getByRole("button", { name });
+    button.focus();
+    await act(async () => fireEvent.click(button));
+  };
+  await press("Options");
+  expect(document.activeElement?.getAttribute("aria-label")).toBe("Close");
+  expect(root.hasAttribute("inert")).toBe(true);
+
+  await press("Remove");
+  expect(document.activeElement).toBe(screen.getByRole("dialog", { name: "Remove it?" }));
+  expect(root.hasAttribute("inert")).toBe(true);
+
+  await act(async () => fireEvent.keyDown(document.activeElement as Element, { key: "Escape" }));
+  expect(document.activeElement?.textContent).toBe("Options");
+  expect(root.hasAttribute("inert")).toBe(false);
+  expect(document.body.hasAttribute("style")).toBe(false);
+  root.remove();
+});
