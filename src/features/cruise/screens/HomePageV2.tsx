@@ -124,5 +124,5 @@ const Band = styled.div({ background: brandTheme.background });
 const Tiles = styled.div({
   display: "flex",
   flexWrap: "wrap",
-  gap: `clamp(8px, calc((100% - 3 * ${brandTheme.tileSize}) / 2), 30px)`,
+  gap: `clamp(12px, calc((100% - 3 * ${brandTheme.tileSize}) / 2), 30px)`,
 });

@@ -147,7 +147,8 @@ export function LoginForm({ onSubmit }: Props) {
 
 const { devices } = brandTheme;
 
-const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
+// The name of the brand's site is a long word in large type.
+const Inner = styled.div({ padding: "2rem 1.5rem 3rem", overflowWrap: "anywhere" });
 
 const Fields = styled(FormColumn)({ margin: "1.5rem auto 1rem" });
 
