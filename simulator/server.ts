@@ -5,6 +5,7 @@ import { addControls } from "./frame/controls";
 import { addPages } from "./frame/pages";
 import { addresses, addServices, routePath } from "./frame/serve";
 import { addChatSocket } from "./frame/socket";
+import { addSimulatorPage } from "./page/addSimulatorPage";
 import { SERVICES } from "./services";
 
 /** The operator's servers and the app's own page on one port. */
@@ -39,6 +40,7 @@ export function createServer(folder = fileURLToPath(new URL("../dist", import.me
   });
 
   addControls(app);
+  addSimulatorPage(app);
   addServices(app, SERVICES);
   addPages(app, folder);
   addChatSocket(app);

@@ -100,15 +100,16 @@ test("a held answer comes when the rules are deleted, a dropped one after its wo
 });
 
 test("a hundred worlds keep their clocks and their requests", async () => {
-  const days = Array.from({ length: 100 }, (_, index) =>
-    new Date(Date.UTC(2026, 0, 1 + index)).toISOString().slice(0, 10),
+  const days = Array.from({ length: 100 }, (_, index) => `${1990 + index}-05-01`);
+  const ask = async (method: "GET" | "POST", url: string, payload?: object) =>
+    (await app.inject({ method, url, payload })).json();
+  const ids = await Promise.all(
+    days.map(async (day) => (await ask("POST", "/simulator/world", { now: `${day}T12:00` })).id),
   );
-  const worlds = await Promise.all(days.map((day) => openWorld({ now: `${day}T12:00:00` })));
-  const clocks = await Promise.all(
-    worlds.map(async ({ cloud }) => (await cloud("/shipinfo/v1.0.0/shipDateTime")).json()),
-  );
-  expect(clocks.map(({ shipDateTime }) => shipDateTime.slice(0, 10))).toEqual(days);
-  expect(await Promise.all(worlds.map(async ({ requests }) => (await requests()).length))).toEqual(days.map(() => 1));
+  const clocks = ids.map((id) => ask("GET", `/w/${id}/cloud/ds-public/api/shipinfo/v1.0.0/shipDateTime`));
+  expect((await Promise.all(clocks)).map(({ shipDateTime }) => shipDateTime.slice(0, 10))).toEqual(days);
+  const counts = ids.map(async (id) => (await ask("GET", `/w/${id}/simulator/requests`)).length);
+  expect(await Promise.all(counts)).toEqual(days.map(() => 1));
 });
 
 test("a changed clock moves no date of the voyage, and a misspelt field is refused", async () => {

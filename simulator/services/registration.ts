@@ -1,16 +1,13 @@
 import { textField } from "../frame/fields";
 import { notFound, Refusal } from "../frame/refusal";
 import type { Call, Service, SignedInCall } from "../frame/Service";
-import { type Account, accountsOf, findAccount, GUEST_ROLE, SECRET_QUESTIONS } from "../world/accounts";
+import { type Account, accountsOf, findAccount, GUEST_ROLE, RESET_CODE, SECRET_QUESTIONS } from "../world/accounts";
 import { ageOf, birthDate, findBooking, personById } from "../world/people";
 import { openSession } from "../world/sessions";
 import { userRecord } from "../world/userRecord";
 import { bookedVoyage, SHIP } from "../world/voyages";
 
 const YOUNGEST = 13;
-
-/** In e-mails, and told by guest services. */
-export const RESET_CODE = "482913";
 
 const isStrong = (password: string) =>
   /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z])(?=.*[^A-Za-z0-9])\S{7,15}$/.test(password) && !/password/i.test(password);

@@ -26,6 +26,9 @@ const PASSWORD = "Tide-7gull";
 /** Everybody's answer to every security question. */
 export const SECRET_ANSWER = "Harbor";
 
+/** What e-mails and guest services give to somebody who has forgotten the password. */
+export const RESET_CODE = "482913";
+
 export const SECRET_QUESTIONS = [
   { questionId: "Q1", question: "What was the name of your first pet?" },
   { questionId: "Q2", question: "In which town did your parents meet?" },

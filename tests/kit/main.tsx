@@ -1,4 +1,6 @@
 import "#brand/fonts/QMR.css";
+import "#brand/fonts/VRX.css";
+import "#brand/fonts/LKQ.css";
 import { configureStore } from "@reduxjs/toolkit";
 import { type ReactNode, useRef, useState } from "react";
 import { createRoot } from "react-dom/client";
@@ -249,7 +251,10 @@ function Kit() {
         <EventRowTile
           time="10:30 AM"
           name="A talk about whales, with questions and pictures"
-          tags={[{ content: "reservation required", backgroundColor: "secondaryAccent" }, { content: "sold out" }]}
+          tags={[
+            { content: "reservation required", backgroundColor: brandTheme.tileBadge.secondaryBackground },
+            { content: "sold out" },
+          ]}
           content={<Body2>Theatre, deck 3</Body2>}
           alertMsg="changed"
           eventButton={{ type: "CHECKMARK", label: "remove" }}

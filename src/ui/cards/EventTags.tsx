@@ -30,7 +30,7 @@ const drawTag = (tag: EventTag) => (
     textTransform="capitalize"
     margin="0"
     align="center"
-    color={byBrand({ QMR: "white", VRX: "secondary", LKQ: "secondary" })}
+    color={byBrand({ QMR: "white", VRX: tag.backgroundColor ? "secondary" : "white", LKQ: "secondary" })}
     style={{ background: colorOf(tag) }}
   >
     {tag.content}

@@ -52,7 +52,8 @@ const Caption = styled.span(
     boxSizing: "border-box",
     width: "100%",
     padding: "0.5rem 0.75rem",
-    color: labelColorPrimary,
+    // One brand's label colour is that of the ground itself.
+    color: labelColorPrimary === backgroundColorPrimary ? brandTheme.white : labelColorPrimary,
     background: backgroundColorPrimary,
     fontSize: toRem(size),
     lineHeight,

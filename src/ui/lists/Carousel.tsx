@@ -18,6 +18,9 @@ interface Props extends Omit<HTMLAttributes<HTMLElement>, "onChange"> {
 
 const View = styled.section({
   overflowX: "auto",
+  // Room for the ring around what has the focus.
+  margin: "-6px",
+  padding: "6px",
   ...hideScrollbar(),
   // From now on the carousel moves the slides itself.
   "&[data-ready]": { overflow: "hidden" },

@@ -1,6 +1,5 @@
 import styled from "@emotion/styled";
 import { type ComponentType, type MouseEvent, memo, useRef } from "react";
-import { noSpacing } from "../layout/noSpacing";
 import { hideScrollbar } from "../media/hideScrollbar";
 
 export interface ScrollItemProps<Item, ParentProps = object> {
@@ -33,7 +32,9 @@ const Row = styled.ul({
   maxWidth: "none",
   listStyle: "none",
   userSelect: "none",
-  ...noSpacing(),
+  // Room for the ring around the item with the focus.
+  margin: "-6px 0",
+  padding: "6px 0",
   ...hideScrollbar(),
   "& > li": { flexShrink: 0, maxWidth: "none" },
 });

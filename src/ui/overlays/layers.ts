@@ -7,6 +7,8 @@ export const LAYERS = {
   header: 1200,
   connectionBanner: 1300,
   tooltip: 2000,
+  debugPanel: 9998,
+  debugToggle: 9999,
   busySpinner: 10000,
   footer: 10020,
   /** Dialogs and drawers; of several open ones the last opened is on top. */

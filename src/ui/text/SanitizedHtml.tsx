@@ -1,4 +1,5 @@
-import { type ElementType, type HTMLAttributes, useEffect, useMemo, useState } from "react";
+import { type ElementType, type HTMLAttributes, type MouseEvent, useEffect, useMemo, useState } from "react";
+import { useLinkHandler } from "../hooks/useLinkHandler";
 import type { TextProps } from "./Text";
 
 interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLElement>>, HTMLAttributes<HTMLElement> {
@@ -45,6 +46,14 @@ export function SanitizedHtml({ html, component: Component = "div", ...props }: 
       return "";
     }
   }, [text, isPlain, loaded]);
+
+  const followLink = useLinkHandler();
+  const click = (event: MouseEvent<HTMLElement>) => {
+    props.onClick?.(event);
+    const link = (event.target as Element).closest("a")?.getAttribute("href") ?? "";
+    // The phone's web view would open an outside page in the place of the app.
+    if (!event.defaultPrevented && followLink(link) !== false) event.preventDefault();
+  };
   // biome-ignore lint/security/noDangerouslySetInnerHtml: this is what the sanitiser returned, or a text without markup
-  return <Component {...props} dangerouslySetInnerHTML={{ __html: clean }} />;
+  return <Component {...props} onClick={click} dangerouslySetInnerHTML={{ __html: clean }} />;
 }

@@ -1,0 +1,48 @@
+/** Sends each choice to this browser's world and shows the page that follows from it. */
+
+const showChosen = () => {
+  const strip = document.querySelector(".moments");
+  const chosen = strip.querySelector(":checked")?.parentElement;
+  if (chosen) strip.scrollLeft = chosen.offsetLeft - strip.clientWidth / 2 + chosen.clientWidth / 2;
+};
+showChosen();
+
+const change = async (fields) => {
+  await fetch("/simulator/world", {
+    method: "PATCH",
+    headers: { "content-type": "application/json" },
+    body: JSON.stringify(fields),
+  });
+  const next = new DOMParser().parseFromString(await (await fetch("/simulator")).text(), "text/html");
+  const focused = document.activeElement?.id;
+  document.querySelector("main").replaceWith(next.querySelector("main"));
+  showChosen();
+  document.getElementById("sky").src = next.getElementById("sky").getAttribute("src");
+  if (focused) document.getElementById(focused)?.focus();
+};
+
+const timeText = (minutes) => {
+  const two = (number) => String(number).padStart(2, "0");
+  return `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
+};
+
+document.addEventListener("change", ({ target }) => {
+  if (target.dataset.fields) change(JSON.parse(target.dataset.fields));
+  if (target.id === "time") change({ now: `${target.dataset.day}T${timeText(Number(target.value))}:00` });
+});
+
+document.addEventListener("input", ({ target }) => {
+  if (target.id !== "time") return;
+  const minutes = Number(target.value);
+  const sky = document.getElementById("sky");
+  const [, picture] = JSON.parse(sky.dataset.skies).find(([until]) => minutes / 60 < until);
+  document.getElementById("shown").textContent = timeText(minutes);
+  sky.src = `/simulator/pictures/${picture}.svg`;
+});
+
+document.addEventListener("click", async ({ target }) => {
+  if (!target.dataset.copy) return;
+  await navigator.clipboard?.writeText(target.dataset.copy);
+  target.classList.add("copied");
+  setTimeout(() => target.classList.remove("copied"), 1200);
+});

@@ -1,0 +1,122 @@
+import { RESET_CODE, SECRET_ANSWER, whoCanSignIn } from "../world/accounts";
+import { SHIP } from "../world/voyages";
+import { shipTime, type World } from "../world/World";
+import { currentMoment, fieldsOf, MOMENTS } from "./moments";
+
+const escaped = (text: string) => text.replaceAll("&", "&amp;").replaceAll('"', "&quot;").replaceAll("<", "&lt;");
+
+interface Choice {
+  id: string;
+  title: string;
+  note: string;
+  isChosen: boolean;
+  fields: object;
+  picture?: string;
+}
+
+const choice = (group: string, { id, title, note, isChosen, fields, picture }: Choice) => `
+  <label class="choice${picture ? " pictured" : ""}">
+    <input type="radio" name="${group}" id="${group}-${id}"${isChosen ? " checked" : ""} data-fields="${escaped(JSON.stringify(fields))}">
+    ${picture ? `<img src="/simulator/pictures/${picture}.svg" alt="" width="240" height="160" loading="lazy">` : ""}
+    <span class="title">${title}</span>
+    <span class="note">${note}</span>
+  </label>`;
+
+const NETWORKS: [World["network"], title: string, note: string][] = [
+  ["ship", "Ship's Wi‑Fi", "The ship answers"],
+  ["cloud", "Mobile network", "The cloud answers"],
+  ["offline", "No connection", "Nobody answers"],
+];
+
+const PHONES: [World["phone"], title: string, note: string][] = [
+  ["ios", "iPhone", "With its plugins"],
+  ["android", "Android", "With its plugins"],
+  [null, "Browser", "Without a phone"],
+];
+
+/** What each of them can see. */
+const PEOPLE: Record<string, string> = {
+  Orvan: "On board this week with his family of four",
+  Lisenne: "Sails next month, has sailed before",
+  Jorrin: "Has an account, but no booking in it",
+  Hesta: "Crew, guest services",
+};
+
+const person = ({ firstName, login, password }: ReturnType<typeof whoCanSignIn>[number], index: number) => `
+  <li${index === 0 ? ' class="first"' : ""}>
+    <span class="initial" aria-hidden="true">${escaped(firstName.charAt(0))}</span>
+    <div>
+      <strong>${escaped(firstName)}</strong>${index === 0 ? '<span class="badge">for this moment</span>' : ""}
+      <p>${PEOPLE[firstName] ?? "Signed up here"}</p>
+      <button type="button" data-copy="${escaped(login)}">${escaped(login)}</button>
+      <button type="button" data-copy="${escaped(password)}">${escaped(password)}</button>
+    </div>
+  </li>`;
+
+const SKIES: [until: number, picture: string][] = [
+  [5, "ship-night"],
+  [9, "ship-dawn"],
+  [17, "ship-side"],
+  [21, "ship-dusk"],
+  [24, "ship-night"],
+];
+
+/** Where a person chooses when, where and with which phone to use the app. */
+export function simulatorPage(world: World): string {
+  const now = new Date(shipTime(world));
+  const minutes = now.getUTCHours() * 60 + now.getUTCMinutes();
+  const moment = currentMoment(world);
+  const sky = SKIES.find(([until]) => now.getUTCHours() < until)?.[1];
+  const day = now.toLocaleDateString("en-US", { weekday: "long", month: "long", day: "numeric", timeZone: "UTC" });
+  return `<!doctype html>
+<html lang="en">
+<head>
+  <meta charset="utf-8">
+  <meta name="viewport" content="width=device-width, initial-scale=1">
+  <title>Ship and clock</title>
+  <link rel="stylesheet" href="/simulator/style.css">
+  <script src="/simulator/choose.js" defer></script>
+</head>
+<body>
+<header>
+  <img id="sky" src="/simulator/pictures/${sky}.svg" alt="" data-skies="${escaped(JSON.stringify(SKIES))}">
+  <div>
+    <p>${SHIP.name}</p>
+    <h1>Where and when are you?</h1>
+  </div>
+</header>
+<main>
+  <fieldset class="moments">
+    <legend>The moment</legend>
+    ${MOMENTS.map((candidate) => choice("moment", { ...candidate, isChosen: candidate === moment, fields: fieldsOf(candidate, world) })).join("")}
+  </fieldset>
+  <fieldset class="clock">
+    <legend>The ship's clock</legend>
+    <label for="time"><output id="shown">${now.toISOString().slice(11, 16)}</output><span>${day}</span></label>
+    <input type="range" id="time" min="0" max="1439" step="5" value="${minutes}" data-day="${now.toISOString().slice(0, 10)}">
+  </fieldset>
+  <fieldset>
+    <legend>The network</legend>
+    ${NETWORKS.map(([id, title, note]) => choice("network", { id, title, note, isChosen: world.network === id, fields: { network: id } })).join("")}
+  </fieldset>
+  <fieldset>
+    <legend>The phone</legend>
+    ${PHONES.map(([phone, title, note]) => choice("phone", { id: String(phone), title, note, isChosen: world.phone === phone, fields: { phone } })).join("")}
+  </fieldset>
+  <section>
+    <h2>Sign in as</h2>
+    <ul class="people">${whoCanSignIn(world).map(person).join("")}</ul>
+    <details>
+      <summary>More to try</summary>
+      <dl>
+        <dt>Key card</dt><dd>QP7044W, suite 7044, born November 9, 1954</dd>
+        <dt>Forgotten password</dt><dd>Every security answer is “${SECRET_ANSWER}”, every code in an e-mail ${RESET_CODE}</dd>
+        <dt>A booking to add</dt><dd>QPX777, born March 5, 1980</dd>
+      </dl>
+    </details>
+  </section>
+</main>
+<footer><a href="/">Go on in the app</a></footer>
+</body>
+</html>`;
+}

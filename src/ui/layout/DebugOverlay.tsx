@@ -1,0 +1,15 @@
+import styled from "@emotion/styled";
+import { LAYERS } from "../overlays/layers";
+
+/** The panel of the diagnostics, under its toggle. */
+export const DebugOverlay = styled.div({
+  position: "fixed",
+  top: "calc(1rem + env(safe-area-inset-top, 0px))",
+  left: "1rem",
+  zIndex: LAYERS.debugPanel,
+  width: "calc(100vw - 2rem)",
+  height: "calc(100vh - 2rem - env(safe-area-inset-top, 0px))",
+  overflowY: "auto",
+  background: "wheat",
+  opacity: 0.9,
+});
