@@ -46,6 +46,7 @@ export function HomePageV2() {
   const isFilling = useSelector((state: RootState) => selectIsWaitingForAny(state, FILLING));
   const isOnCruise = useSelector(selectIsOnCruise);
   const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
+  const greets = PRE_NO_CRUISE_V2 || isOnCruise;
   const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
 
   // Before anything is drawn: what was shown last time would flash up.
@@ -56,13 +57,15 @@ export function HomePageV2() {
   if (isFilling) return <LoadingOverlay display />;
   return (
     <PageContainer footer>
-      <Band>
-        <Content>
-          {(PRE_NO_CRUISE_V2 || isOnCruise) && <Greeting />}
-          {isOnShip && <ShipClock />}
-        </Content>
-        <WaveEdge />
-      </Band>
+      {(greets || isOnShip) && (
+        <Band>
+          <Content>
+            {greets && <Greeting />}
+            {isOnShip && <ShipClock />}
+          </Content>
+          <WaveEdge />
+        </Band>
+      )}
       <Content>
         <HomeMissingBookingPrompt />
         <HomeLoginPrompt />
