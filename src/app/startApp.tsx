@@ -17,6 +17,7 @@ import {
 } from "#state/actions/notifications";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
+import { fetchScreensWhenIdle } from "#ui/navigation/lazyScreen";
 import { App } from "./App";
 import { type AppStore, configureAppStore } from "./configureAppStore";
 import { handlePendingDeepLink, startDeepLinks } from "./deepLinks";
@@ -135,4 +136,5 @@ export async function startApp() {
   if (window.Capacitor) listenToLifecycle(store);
   logApp("started app");
   store.dispatch(appStart());
+  fetchScreensWhenIdle();
 }

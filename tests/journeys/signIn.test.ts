@@ -61,8 +61,10 @@ test("what goes wrong at the sign-in is said, and nothing typed is lost", async 
   await password.fill(guest?.password ?? "");
   await app.answer({ path: LOGIN, status: 500, times: 1 });
   await tryAgain("There was an error with login, please try again.");
-  await app.answer({ path: LOGIN, drop: true, times: 1 });
+  // The browser itself may send a request again whose line was cut.
+  await app.answer({ path: LOGIN, drop: true });
   await tryAgain("There was a problem connecting to the network.");
+  await app.release();
 
   await app.answer({ path: LOGIN, hold: true });
   await logIn.click();
@@ -72,9 +74,10 @@ test("what goes wrong at the sign-in is said, and nothing typed is lost", async 
   await app.release();
 
   await expect(email).toHaveValue(guest?.login ?? "");
+  const before = (await app.requests(LOGIN)).length;
   await logIn.dblclick();
   await expect(page.getByRole("heading", { name: "Good Morning, Lisenne" })).toBeVisible();
-  expect(await app.requests(LOGIN)).toHaveLength(5);
+  expect(await app.requests(LOGIN)).toHaveLength(before + 1);
 });
 
 test("on board the greeting follows the ship's clock, which shows", async ({ app, page }) => {

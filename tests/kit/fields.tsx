@@ -12,6 +12,8 @@ import { CollapsibleAlert } from "#ui/alerts/CollapsibleAlert";
 import { StyledAlert } from "#ui/alerts/StyledAlert";
 import { TitledAlert } from "#ui/alerts/TitledAlert";
 import { Button } from "#ui/buttons/Button";
+import { ErrorFallback } from "#ui/errors/ErrorFallback";
+import { LifeRing } from "#ui/errors/LifeRing";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { Dropdown } from "#ui/forms/Dropdown";
@@ -97,11 +99,18 @@ function Opener({ label, children }: { label: string; children: (isOpen: boolean
 
 const kinds: NativeModalType[] = ["ALERT", "CONFIRM", "PROMPT", "PASSWORD"];
 
+/** By the address's hash. */
+const errorPages: Record<string, ReactNode> = {
+  "#crash": <ErrorFallback error="The sea was too calm" resetErrorBoundary={() => {}} />,
+  "#missing": <LifeRing />,
+};
+
 createRoot(document.getElementById("root") as HTMLElement).render(
   <Provider store={store}>
     <LocaleProvider>
       <MemoryRouter>
         <AdobeAnalyticsProvider>
+          {errorPages[window.location.hash]}
           <Spacer top right bottom left>
             <H2>Above</H2>
             <Form name="LOGIN" look={{}} />

@@ -2,6 +2,7 @@ import { useSelector } from "react-redux";
 import { Route, Routes } from "react-router";
 import { BookingsRoute } from "#features/cruise/routes";
 import { TokenRefreshDialog } from "#features/identity/components/TokenRefreshDialog";
+import { ConnectMissingBookingPage, MissingBookingPage } from "#features/identity/routes";
 import { selectRegisteredGuestTokenRefreshRequired } from "#state/selectors/account";
 import { AccountBackground } from "#ui/layout/AccountBackground";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -19,6 +20,8 @@ export function AccountRoutes() {
         </PageContainer>
       ) : (
         <Routes>
+          <Route path="bookings/missing/connect" element={<ConnectMissingBookingPage />} />
+          <Route path="bookings/missing" element={<MissingBookingPage />} />
           <Route path="bookings" element={<BookingsRoute />} />
           <Route path="*" element={<UnknownRoute />} />
         </Routes>

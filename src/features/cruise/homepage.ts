@@ -55,7 +55,8 @@ const config = createSlice({
   name: "config",
   initialState: initial.config,
   reducers: {
-    fetchHomeConfigSuccess: (state, { payload }: PayloadAction<HomeRecord[]>) => mapHomeConfigSections(state, payload),
+    fetchHomeConfigSuccess: (state, { payload }: PayloadAction<HomeRecord[]>) =>
+      payload.length ? mapHomeConfigSections(state, payload) : state,
     reset: () => initial.config,
   },
 });

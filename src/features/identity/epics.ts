@@ -41,6 +41,7 @@ import { epicError } from "#state/actions/errors";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectPathBeforePrevious } from "#state/selectors/router";
 import { calls } from "./api";
+import { epics as bookingConnectionEpics } from "./bookingConnection";
 
 const { ONE_HOUR_MS, ONE_MINUTE_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
@@ -128,6 +129,7 @@ const messagesPluginSessionEpic: AppEpic = (action$) =>
 
 export const epics: readonly AppEpic[] = [
   ...calls,
+  ...bookingConnectionEpics,
   syncUserDataAndVerifyTokenEpic,
   myCruiseConnectionPollingEpic,
   stopMyCruisePollingOnProfileEpic,

@@ -6,6 +6,12 @@ import { LandingPage } from "./screens/LandingPage";
 const LoginPage = lazyScreen(() => import("./screens/LoginPage"), "LoginPage");
 const LogoutPage = lazyScreen(() => import("./screens/LogoutPage"), "LogoutPage");
 
+export const MissingBookingPage = lazyScreen(() => import("./screens/MissingBookingPage"), "MissingBookingPage");
+export const ConnectMissingBookingPage = lazyScreen(
+  () => import("./screens/ConnectMissingBookingPage"),
+  "ConnectMissingBookingPage",
+);
+
 export const identityRoutes = (
   <>
     <Route

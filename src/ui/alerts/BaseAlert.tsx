@@ -2,8 +2,7 @@ import type { CSSObject } from "@emotion/react";
 import styled from "@emotion/styled";
 import type { HTMLAttributes, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { Button } from "../buttons/Button";
-import { CloseIcon } from "../icons/CloseIcon";
+import { CloseButton } from "../overlays/CloseButton";
 
 export interface AlertProps extends HTMLAttributes<HTMLDivElement> {
   severity?: "error" | "info" | "success" | "warning";
@@ -36,7 +35,6 @@ export function alertColors(severity: keyof typeof colors, variant: AlertProps["
 const Box = styled.div<{ look: CSSObject }>({ display: "flex", alignItems: "center", gap: "1rem" }, ({ look }) => look);
 const Message = styled.div({ flex: 1, minWidth: 0, padding: "8px 0" });
 const Icon = styled.span({ display: "flex", flex: "none" });
-const Close = styled(Button)({ display: "grid", placeContent: "center", width: "44px", height: "44px" });
 
 /** A notice in the page: what it says between its icon and what can be done about it. */
 export function BaseAlert({
@@ -52,12 +50,7 @@ export function BaseAlert({
     <Box role="alert" {...attributes} look={look}>
       {icon && <Icon>{icon}</Icon>}
       <Message>{children}</Message>
-      {action ??
-        (onClose && (
-          <Close kind="icon" type="button" aria-label={closeText} onClick={onClose}>
-            <CloseIcon />
-          </Close>
-        ))}
+      {action ?? (onClose && <CloseButton label={closeText} onClick={onClose} />)}
     </Box>
   );
 }

@@ -42,7 +42,8 @@ const Title = styled(H1)({
   "&&&": {
     maxWidth: "100%",
     overflow: "hidden",
-    fontSize: "1.5rem",
+    // Small enough for a phone's width
+    fontSize: "min(1.5rem, 5.4vw)",
     whiteSpace: "nowrap",
     textOverflow: "ellipsis",
     [`@media ${tablet}`]: { fontSize: "2rem" },

@@ -1,13 +1,16 @@
 import styled from "@emotion/styled";
 import { type MouseEvent, memo, useEffect, useRef, useState } from "react";
 import { useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { useHomePageV2 } from "../hooks/useHomePageV2";
-import { useLinkHandler } from "../hooks/useLinkHandler";
+import { useMenuLink } from "../hooks/useMenuLink";
 import { ArrowLeftIcon } from "../icons/ArrowLeftIcon";
 import { CloseIcon } from "../icons/CloseIcon";
 import { Divider } from "../layout/Divider";
@@ -48,7 +51,9 @@ const List = styled.ul({ ...noSpacing(), listStyle: "none" });
 export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }: Props) {
   const { formatMessage } = useIntl();
   const flags = useSelector(selectFeatureFlags);
-  const followLink = useLinkHandler();
+  const followLink = useMenuLink();
+  const { trackDrawerView } = useAdobeAnalytics();
+  const { pathname } = useLocation();
   const isInForce = useHomePageV2();
   const [openEntry, setOpenEntry] = useState<SideMenuEntry>();
   const opener = useRef<HTMLElement>(null);
@@ -59,8 +64,10 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
     else opener.current?.focus();
   }, [openEntry]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each opening
   useEffect(() => {
-    if (!isOpen) return;
+    if (!isOpen || !isInForce) return;
+    trackDrawerView("Menu", "right", getAnalyticsPageInfo(pathname).name, { drawerTitle: "Menu" });
     opener.current = null;
     setOpenEntry(undefined);
   }, [isOpen]);
@@ -74,7 +81,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
       return;
     }
     opener.current = null;
-    followLink(entry.route, "/");
+    followLink(formatMessage(entry.label), entry.route, openEntry && formatMessage(openEntry.label));
     setOpenEntry(undefined);
     setIsMenuOpen();
   };

@@ -1,16 +1,15 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { Button } from "../buttons/Button";
-import { CloseIcon } from "../icons/CloseIcon";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { BaseModal, type BaseModalProps } from "./BaseModal";
+import { CloseButton } from "./CloseButton";
 import { ScrollArea } from "./ScrollArea";
 
 interface BottomSheetModalProps extends BaseModalProps {
   closeHandler: () => void;
 }
 
-const { breakpoints, devices, dividerColor, primary } = brandTheme;
+const { breakpoints, devices, dividerColor } = brandTheme;
 
 const Frame = styled(BaseModal)({
   ".Modal": {
@@ -40,15 +39,9 @@ const Bar = styled.div({
   display: "flex",
   flex: "none",
   justifyContent: "flex-end",
+  alignItems: "center",
   minHeight: "50px",
   borderBottom: `1px solid ${dividerColor}`,
-});
-const Close = styled(Button)({
-  display: "grid",
-  placeContent: "center",
-  width: "50px",
-  height: "50px",
-  color: primary,
 });
 const Body = styled(ScrollArea)({
   padding: `24px 24px ${safeAreaInsets.bottom}`,
@@ -60,9 +53,7 @@ export function BottomSheetModal({ closeHandler, children, ...props }: BottomShe
   return (
     <Frame onRequestClose={closeHandler} {...props}>
       <Bar>
-        <Close kind="icon" type="button" aria-label="close" onClick={closeHandler}>
-          <CloseIcon />
-        </Close>
+        <CloseButton label="close" onClick={closeHandler} />
       </Bar>
       <Body>{children}</Body>
     </Frame>

@@ -1,30 +1,27 @@
 import styled from "@emotion/styled";
+import type { ComponentProps } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
 import { CloseIcon } from "../icons/CloseIcon";
-import { ScreenReaderOnly } from "../text/Typography";
 
-interface CloseButtonProps {
+interface CloseButtonProps extends Pick<ComponentProps<typeof Button>, "className" | "ref"> {
   /** For screen readers. */
   label: string;
   onClick: () => void;
-  className?: string;
 }
 
-const Corner = styled(Button)({
-  position: "absolute",
-  // The cross stands 20 pixels from the corner; the rest is for the finger.
-  top: "8px",
-  right: "8px",
+const Square = styled(Button)({
+  display: "grid",
+  flex: "none",
+  placeContent: "center",
   width: "44px",
   height: "44px",
   color: brandTheme.iconGrey,
 });
 
-/** The cross in the upper right corner of a dialog or drawer. */
+/** The cross that closes what it stands in. */
 export const CloseButton = ({ label, ...button }: CloseButtonProps) => (
-  <Corner {...button} kind="icon" type="button">
+  <Square {...button} kind="icon" type="button" aria-label={label}>
     <CloseIcon width="28" height="28" />
-    <ScreenReaderOnly component="span">{label}</ScreenReaderOnly>
-  </Corner>
+  </Square>
 );

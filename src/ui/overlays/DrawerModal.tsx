@@ -39,6 +39,7 @@ const Centred = styled.div({
 const Sticky = styled(Button)({ flex: "none", width: "100%", borderRadius: 0 });
 
 const Corner = styled(CloseButton)({
+  position: "absolute",
   top: `calc(${safeAreaInsets.top} + 2px)`,
   right: `calc(${safeAreaInsets.right} + 8px)`,
   "&[data-hidden]:not(:focus-visible)": { opacity: 0, pointerEvents: "none" },

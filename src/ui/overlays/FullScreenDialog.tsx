@@ -3,10 +3,9 @@ import type { ReactNode, Ref } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { Button } from "../buttons/Button";
-import { CloseIcon } from "../icons/CloseIcon";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { BaseModal } from "./BaseModal";
+import { CloseButton } from "./CloseButton";
 import { ScrollArea } from "./ScrollArea";
 
 interface FullScreenDialogProps {
@@ -48,7 +47,6 @@ const Frame = styled(BaseModal)({
 });
 
 const Bar = styled.div({ display: "flex", flex: "none", justifyContent: "flex-end", padding: "8px" });
-const Close = styled(Button)({ display: "grid", placeContent: "center", width: "44px", height: "44px" });
 
 /** A dialog that fills a phone's screen. */
 export function FullScreenDialog({ open, onClose, noPadding, closeButtonRef, label, children }: FullScreenDialogProps) {
@@ -56,15 +54,7 @@ export function FullScreenDialog({ open, onClose, noPadding, closeButtonRef, lab
   return (
     <Frame isOpen={open} onRequestClose={onClose} contentLabel={label}>
       <Bar>
-        <Close
-          kind="icon"
-          type="button"
-          aria-label={formatMessage(appMessages.close)}
-          ref={closeButtonRef}
-          onClick={onClose}
-        >
-          <CloseIcon color={brandTheme.iconGrey} />
-        </Close>
+        <CloseButton label={formatMessage(appMessages.close)} ref={closeButtonRef} onClick={onClose} />
       </Bar>
       <ScrollArea style={{ padding: noPadding ? 0 : "0 24px 24px" }}>{children}</ScrollArea>
     </Frame>

@@ -34,6 +34,8 @@ const Frame = styled(BaseModal)({
 
 const Scrolling = styled.div({ overflow: "auto", overscrollBehavior: "contain" });
 
+const Corner = styled(CloseButton)({ position: "absolute", top: "8px", right: "8px" });
+
 /** A dialog in the middle of the screen. */
 export function ResponsiveModal({
   displayCloseButton = true,
@@ -46,7 +48,7 @@ export function ResponsiveModal({
   return (
     <Frame onRequestClose={dismiss} {...props} className={className}>
       <Scrolling className="scrolling">{children}</Scrolling>
-      {displayCloseButton && <CloseButton label="Close Modal" onClick={dismiss} />}
+      {displayCloseButton && <Corner label="Close Modal" onClick={dismiss} />}
     </Frame>
   );
 }

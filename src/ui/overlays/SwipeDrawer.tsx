@@ -1,10 +1,8 @@
 import styled from "@emotion/styled";
 import { type ReactNode, type TouchEvent, useRef } from "react";
 import { appMessages } from "#brand/messages/appMessages";
-import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { Button } from "../buttons/Button";
-import { CloseIcon } from "../icons/CloseIcon";
+import { CloseButton } from "./CloseButton";
 import { Drawer } from "./Drawer";
 import { ScrollArea } from "./ScrollArea";
 
@@ -20,7 +18,6 @@ export interface SwipeDrawerProps {
 }
 
 const Header = styled.div({ display: "flex", flex: "none", justifyContent: "flex-end", padding: "4px 8px 0" });
-const Close = styled(Button)({ display: "grid", placeContent: "center", width: "44px", height: "44px" });
 
 /** A drawer with a close button, which can also be swiped back over the edge that it came from. */
 export function SwipeDrawer({
@@ -75,15 +72,7 @@ export function SwipeDrawer({
       className={className}
     >
       <Header>
-        <Close
-          kind="icon"
-          type="button"
-          aria-label={formatMessage(appMessages.close)}
-          data-autofocus
-          onClick={onCloseHandler}
-        >
-          <CloseIcon color={brandTheme.iconGrey} />
-        </Close>
+        <CloseButton label={formatMessage(appMessages.close)} data-autofocus onClick={onCloseHandler} />
       </Header>
       <ScrollArea ref={scrolling}>
         <div style={{ padding }}>{children}</div>

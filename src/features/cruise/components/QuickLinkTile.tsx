@@ -1,9 +1,12 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { useDispatch } from "react-redux";
+import { useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { buildComponentName } from "#analytics/buildComponentName";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { routerPush } from "#state/actions/router";
-import { trackLinkClickAction } from "#state/actions/tracking";
 import { focusRing } from "#ui/buttons/focusRing";
 import { Body3 } from "#ui/text/Typography";
 
@@ -17,8 +20,11 @@ export interface QuickLink {
 /** A way to what guests on board want most. */
 export function QuickLinkTile({ data: { label, icon, route, cb } }: { data: QuickLink }) {
   const dispatch = useDispatch();
+  const { trackLinkClick } = useAdobeAnalytics();
+  const { name: pageName } = getAnalyticsPageInfo(useLocation().pathname);
   const open = () => {
-    dispatch(trackLinkClickAction(label, route ?? window.location.href, null, { ctaLabel: label }));
+    const component = { name: buildComponentName(pageName, label) };
+    trackLinkClick(label, route ?? window.location.href, pageName, { component, ctaLabel: label });
     if (route) dispatch(routerPush(route));
     cb?.();
   };

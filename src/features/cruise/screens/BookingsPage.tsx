@@ -63,7 +63,7 @@ export const BookingsPage = memo(function BookingsPage({ bookings: { future, cur
           {past.toReversed().map((booking) => (
             <PastCruiseCard key={booking.bookingNumber} booking={booking} />
           ))}
-          <ButtonLink kind="PRIMARY_CTA" to="/account/bookings/missing">
+          <ButtonLink kind="PRIMARY_CTA" to="/account/bookings/missing" style={{ alignSelf: "center" }}>
             <FormattedMessage {...appMessages.missingABooking} />
           </ButtonLink>
         </Voyages>

@@ -20,6 +20,7 @@ import { ServiceIcon } from "#ui/icons/ServiceIcon";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Greeting } from "../components/Greeting";
+import { HomeContentCarousels } from "../components/HomeContentCarousels";
 import { HomeCopyBlock } from "../components/HomeCopyBlock";
 import { HomeLoginPrompt, HomeMissingBookingPrompt } from "../components/HomePrompt";
 import { QuickLinkTile } from "../components/QuickLinkTile";
@@ -66,6 +67,7 @@ export function HomePageV2() {
         <HomeMissingBookingPrompt />
         <HomeLoginPrompt />
         {isOnCruise && <QuickLinks />}
+        <HomeContentCarousels />
         <HomeCopyBlock />
       </Content>
     </PageContainer>

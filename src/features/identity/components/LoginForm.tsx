@@ -20,11 +20,12 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { FormError } from "#ui/forms/FormError";
+import { FormErrors } from "#ui/forms/FormErrors";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { TextField } from "#ui/forms/TextField";
 import { FormColumn } from "#ui/layout/FormColumn";
 import { PageHeading } from "#ui/text/PageHeading";
-import { Link, ScreenReaderOnly } from "#ui/text/Typography";
+import { Link } from "#ui/text/Typography";
 
 type FieldErrors = Partial<Record<"email" | "password", MessageDescriptor>>;
 
@@ -66,11 +67,14 @@ export function LoginForm({ onSubmit }: Props) {
   }, []);
 
   const refuse = (errors: FieldErrors) => {
-    setRefusedErrors(errors);
     isMovingFocus.current = true;
-    focusField(errors.email ? "email" : "password");
-    isMovingFocus.current = false;
+    setRefusedErrors(errors);
   };
+  // After the list of errors, which takes the focus when it comes.
+  useEffect(() => {
+    if (refusedErrors) focusField(refusedErrors.email ? "email" : "password");
+    isMovingFocus.current = false;
+  }, [refusedErrors]);
   /** Once the guest goes on, the list of what was missing has been heard. */
   const hideRefusedErrors = () => {
     if (!isMovingFocus.current) setRefusedErrors(undefined);
@@ -83,16 +87,9 @@ export function LoginForm({ onSubmit }: Props) {
         subtitle={<FormattedMessage {...appMessages.loginInstructions} />}
       />
       <FormError error={submitError ?? errorBefore} formName={FORM_NAMES.LOGIN} />
-      {refusedErrors && (
-        <ScreenReaderOnly component="div" role="alert">
-          <FormattedMessage {...appMessages.errorFormLabel} />
-          <ul>
-            {Object.entries(refusedErrors).map(([name, message]) => (
-              <li key={name}>{formatMessage(message)}</li>
-            ))}
-          </ul>
-        </ScreenReaderOnly>
-      )}
+      <div role="alert">
+        <FormErrors errors={refusedErrors} label={appMessages.errorFormLabel} screenReaderOnly />
+      </div>
       <AppForm<LoginValues & Record<string, unknown>>
         form={FORM_NAMES.LOGIN}
         initialValues={emailAddress ? { email: emailAddress } : undefined}

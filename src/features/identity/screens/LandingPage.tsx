@@ -1,8 +1,12 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
-import { useDispatch, useSelector } from "react-redux";
+
+import { useSelector } from "react-redux";
 import { Link, Navigate, useLocation, useNavigate } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { FormattedMessage } from "#brand/FormattedMessage";
+
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { logoImages } from "#brand/images/logoImages";
 import { appMessages } from "#brand/messages/appMessages";
@@ -10,7 +14,6 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
 import { isNativePlatform } from "#native/bridge";
-import { trackLinkClickAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectHasSimpleAuthentication } from "#state/selectors/account";
 import { selectIsLoginPending, selectNetworkState } from "#state/selectors/app";
@@ -23,8 +26,6 @@ import { cssUrl } from "#ui/media/cssUrl";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 
-const PAGE_NAME = "helmsight:landing";
-
 const selectOffersKeyCard = (state: RootState) =>
   selectNetworkState(state) === NETWORK_STATES.SHIP && !selectHasSimpleAuthentication(state) && isNativePlatform();
 
@@ -32,9 +33,10 @@ const selectOffersKeyCard = (state: RootState) =>
 export function LandingPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.landingPage));
-  const dispatch = useDispatch();
+  const { trackLinkClick } = useAdobeAnalytics();
   const navigate = useNavigate();
-  const { search, state } = useLocation();
+  const { pathname, search, state } = useLocation();
+  const { name: pageName } = getAnalyticsPageInfo(pathname);
   const isLoginPending = useSelector(selectIsLoginPending);
   const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
   const isWifiHelpOpen = useSelector(selectWifiModalOpen);
@@ -70,11 +72,9 @@ export function LandingPage() {
             <LandingLink
               to="/"
               onClick={() =>
-                dispatch(
-                  trackLinkClickAction("skip-login-and-explore", "/", PAGE_NAME, {
-                    componentName: `${PAGE_NAME}:skip-login`,
-                  }),
-                )
+                trackLinkClick("skip-login-and-explore", "/", pageName, {
+                  component: { name: `${pageName}:skip-login` },
+                })
               }
             >
               {skipText}

@@ -39,6 +39,8 @@ const Bar = styled.div({
   "@media (prefers-reduced-motion: reduce)": { display: "none" },
 });
 
+const Corner = styled(CloseButton)({ position: "absolute", top: "8px", right: "8px" });
+
 /** One toast. Its time stands still while the guest reads it with the finger on it, or has the focus in it. */
 export function ToastCard({ id, content, className, progressClassName, autoClose, canBeClosed }: ShownToast) {
   const [isHeld, setIsHeld] = useState(false);
@@ -61,7 +63,7 @@ export function ToastCard({ id, content, className, progressClassName, autoClose
       onBlur={release}
     >
       {content}
-      {canBeClosed && <CloseButton label="Close" onClick={close} />}
+      {canBeClosed && <Corner label="Close" onClick={close} />}
       {!isHeld && <Bar className={progressClassName} style={{ animationDuration: `${autoClose}ms` }} />}
     </Card>
   );

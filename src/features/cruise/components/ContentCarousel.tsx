@@ -1,0 +1,108 @@
+import styled from "@emotion/styled";
+import { cardImages } from "#brand/images/cardImages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import type { HomepageItem, LabelledLink } from "#state/shapes/content";
+import { Button } from "#ui/buttons/Button";
+import { focusRing } from "#ui/buttons/focusRing";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { ownProps } from "#ui/layout/ownProps";
+import { cssUrl } from "#ui/media/cssUrl";
+import { H2, H3 } from "#ui/text/Typography";
+import { carouselCategoryOf, carouselImageAlt } from "./carouselImageAlt";
+import { SlideShow } from "./SlideShow";
+
+interface Props {
+  title?: string;
+  action?: LabelledLink;
+  items?: HomepageItem[];
+  size?: string;
+}
+
+/** A titled row of pictures, each a way to what it shows. */
+export function ContentCarousel({ title, action = {}, items = [], size }: Props) {
+  const { formatMessage } = useIntl();
+  const openLink = useLinkHandler();
+  if (items.length === 0) return null;
+  const category = carouselCategoryOf(title);
+  return (
+    <Section>
+      {title && (
+        <Header>
+          <H2 margin="0">{title}</H2>
+          {action.label && action.link && (
+            <HeaderLink kind="text" onClick={() => openLink(action.link, "/")}>
+              {action.label}
+            </HeaderLink>
+          )}
+        </Header>
+      )}
+      <SlideShow
+        name={`${title ?? ""}-carousel`}
+        slides={items.map((item) => (
+          <Slide key={item.link} type="button" onClick={() => openLink(item.link, "/")}>
+            <Picture
+              src={item.image?.src}
+              alt={carouselImageAlt(item, category, formatMessage)}
+              isWide={size === "SMALL"}
+              isAlone={items.length === 1}
+            />
+            {item.label && (
+              <H3 margin="0.5rem 0 0" align="left">
+                {item.label}
+              </H3>
+            )}
+          </Slide>
+        ))}
+      />
+    </Section>
+  );
+}
+
+const { tablet, laptop } = brandTheme.devices;
+
+/** The pictures run to the edge of the screen. */
+const Section = styled.section({ marginRight: "-1.25rem" });
+
+const Header = styled.div({
+  display: "flex",
+  alignItems: "baseline",
+  justifyContent: "space-between",
+  gap: "1rem",
+  margin: "0 1.25rem 0.75rem 0",
+});
+
+const HeaderLink = styled(Button)({ flexShrink: 0, fontSize: "1rem", whiteSpace: "nowrap" });
+
+const Slide = styled.button({
+  display: "block",
+  margin: 0,
+  padding: "0 1rem 0 0",
+  border: "none",
+  background: "none",
+  textAlign: "left",
+  cursor: "pointer",
+  ...focusRing,
+});
+
+const Picture = styled(
+  "img",
+  ownProps("isWide", "isAlone"),
+)<{ isWide: boolean; isAlone: boolean }>(({ isWide, isAlone }) => {
+  const [phone, tabletWidth, laptopWidth] = isWide ? ["321px", "420px", "640px"] : ["241px", "315px", "480px"];
+  const widths = {
+    width: phone,
+    [`@media ${tablet}`]: { width: tabletWidth },
+    [`@media ${laptop}`]: { width: laptopWidth },
+  };
+  return {
+    display: "block",
+    aspectRatio: isWide ? "4 / 3" : "3 / 4",
+    objectFit: "cover",
+    borderRadius: "4px",
+    // Until the picture has come, and in its place when it doesn't.
+    background: `${cssUrl(cardImages.fallback)} center / cover`,
+    color: "transparent",
+    ...(isAlone ? { width: "calc(100vw - 40px)" } : widths),
+  };
+});

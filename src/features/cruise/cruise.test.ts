@@ -1,0 +1,93 @@
+import { DateTime } from "luxon";
+import { expect, test, vi } from "vitest";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import type { UserRecord } from "#state/shapes/account";
+import { homepageActions, homepageReducer } from "./homepage";
+import { greetingAt, msToNextHour } from "./model/greeting";
+import type { HomeRecord } from "./model/homeContent";
+import { mapMarketingCards } from "./model/marketingCards";
+import { isRestartBySync, onBookingSyncSuccess } from "./onBookingSyncSuccess";
+
+const voyage = (shipName: string) => ({
+  bookingNumber: "QPC402",
+  shipCode: "QP",
+  shipName,
+  sailDate: "20260401",
+  disembarkationDate: "20260408",
+});
+const known = voyage("Quillmar Pellaven");
+const state: RootState = {
+  ...initialState,
+  account: { ...initialState.account, cruiseBookings: [known] },
+  ship: { ...initialState.ship, code: "QP" },
+};
+
+test.each<[string, UserRecord, string | null | undefined]>([
+  ["the same voyage", { shipCode: "QP", details: { bookings: [known] } }, undefined],
+  ["ashore, without a ship", { details: { bookings: [known] } }, undefined],
+  ["another ship on the record", { shipCode: "QB", details: { bookings: [known] } }, "QB"],
+  ["the voyage went to another ship", { details: { bookings: [voyage("Quillmar Ilvarre")] } }, "QI"],
+  ["no voyage any more", { details: { bookings: [] } }, null],
+])("after a sync, %s", (_, user, newShip) => {
+  vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
+  const actions = onBookingSyncSuccess(user, state);
+  expect(actions.at(-1)).toMatchObject({ type: "UPDATE_USER_DATA", user });
+  expect(actions.some(({ type }) => type === "voyageChangeReset")).toBe(newShip !== undefined);
+  const ship = actions.find(({ type }) => type === "UPDATE_ACTIVE_SHIP");
+  if (newShip) expect(ship).toMatchObject({ shipData: { code: newShip } });
+  else expect(ship).toBeUndefined();
+  // The start at the end of a change must not ask for the bookings again.
+  expect(actions.filter(isRestartBySync)).toHaveLength(newShip === undefined ? 0 : 1);
+  vi.useRealTimers();
+});
+
+test.each([
+  ["04:59", "goodEvening", 1],
+  ["05:00", "goodMorning", 60],
+  ["11:59", "goodMorning", 1],
+  ["12:00", "goodAfternoon", 60],
+  ["16:30", "goodAfternoon", 30],
+  ["17:00", "goodEvening", 60],
+])("at %s: %s, for at least %i minutes", (time, greeting, minutes) => {
+  const clock = DateTime.fromISO(`2026-03-10T${time}`, { zone: "utc" });
+  expect(greetingAt(clock.hour)).toBe(greeting);
+  expect(msToNextHour(clock)).toBe(minutes * 60_000);
+});
+
+const record = (name: string, data: HomeRecord["data"]) => ({ name, data }) as HomeRecord;
+
+test("the home page's records fill their phases; one that is switched off empties its own", () => {
+  const { fetchHomeConfigSuccess } = homepageActions.homeConfigActions;
+  const { setCopyBlock } = homepageActions.copyBlockActions;
+  const section = { name: "Ports", sectionItems: [{ label: "Sitka", link: "/sitka", image: { ref: "a" } }] };
+  const file = { id: "a", name: "a.svg", mimeType: "", path: "files/a.svg" };
+  const both = record("both", { active: true, category: ["PRE_CRUISE", "ON_CRUISE"], sectionContent: [section] });
+  const off = record("off", { active: false, category: ["PRE_CRUISE"] });
+  const withBlock = record("block", { active: true, category: ["ON_CRUISE"], copyBlock: { copyBlockTitle: "Hi" } });
+
+  const filled = homepageReducer(undefined, fetchHomeConfigSuccess([{ ...both, files: { a: file } }, off]));
+  expect(Object.keys(filled.config)).toEqual(["ON_CRUISE"]);
+  expect(filled.config.ON_CRUISE?.content?.[0]?.items).toEqual([
+    { label: "Sitka", link: "/sitka", image: { src: "files/a.svg", altText: "Sitka" } },
+  ]);
+  expect(homepageReducer(filled, fetchHomeConfigSuccess([])).config).toBe(filled.config);
+
+  const blocks = homepageReducer(filled, setCopyBlock([withBlock, both])).copyBlock;
+  expect(blocks).toEqual([{ category: ["ON_CRUISE"], copyBlockTitle: "Hi" }, { category: both.data.category }]);
+  expect(homepageReducer(filled, setCopyBlock([both, withBlock])).copyBlock).toBe(filled.copyBlock);
+});
+
+test("of the marketing cards the eight most urgent of the day stay", () => {
+  const card = (name: string, data: object) => ({ name, data: { active: true, ...data } }) as never;
+  const cards = [
+    card("no priority", {}),
+    card("over", { priority: "1", enddate: "2026-03-09" }),
+    card("last day", { priority: "1", enddate: "2026-03-10", ctaLabel: "Go", ctaDestination: "https://a.example" }),
+    card("off", { priority: "1", active: false }),
+    ...[9, 8, 7, 6, 5, 4, 3, 2].map((priority) => card(String(priority), { priority: String(priority) })),
+  ];
+  const shown = mapMarketingCards(cards, "2026-03-10");
+  expect(shown.map(({ name }) => name)).toEqual(["last day", "2", "3", "4", "5", "6", "7", "8"]);
+  expect(shown[0]?.cta?.urlType).toBe("external");
+});

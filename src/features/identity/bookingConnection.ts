@@ -1,0 +1,164 @@
+import { createAction } from "@reduxjs/toolkit";
+import { catchError, concat, defer, filter, from, mergeMap, of, takeUntil } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import { labelOrMessage } from "#brand/messages/labelOrMessage";
+import type { ApiError, ServerError } from "#core/ApiError";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { NETWORK_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import type { AppEpic } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import {
+  checkForFidelioData,
+  connectMissingBooking,
+  findMissingBookingAction,
+  linkBookingFailure,
+  linkBookingSuccess,
+  loginSuccess,
+  logout,
+  updateMissingBookingResults,
+} from "#state/actions/account";
+import { appResume, appStart } from "#state/actions/app";
+import { epicError } from "#state/actions/errors";
+import { routerPush } from "#state/actions/router";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
+import { selectAuthToken, selectContactInfo, selectUserDetails } from "#state/selectors/account";
+import { selectLabels, selectNetworkState } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import { selectIsSailing } from "#state/selectors/featureState";
+import type { MissingBooking, UserRecord } from "#state/shapes/account";
+
+const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
+
+/** Everybody on the booking who was born on the day that the guest has typed. */
+const findMissingBooking = createApiEpic({
+  name: "findMissingBooking",
+  triggeringActions: [findMissingBookingAction],
+  apiPath: ({ bookingID = "", year, month, day }) =>
+    fillPath("/guest/v1.0.0/companyCode/:companyCode/booking/:booking/birthdate/:birthDate", {
+      companyCode: FLEET_CODE,
+      booking: bookingID.trim().toUpperCase(),
+      birthDate: [year, month, day].join(""),
+    }),
+  apiOptions: { headers: { "Client-Id": "mobile" } },
+  successActionCreator: (people: MissingBooking[]) => [
+    updateMissingBookingResults(people),
+    routerPush("/account/bookings/missing/connect"),
+  ],
+  failureActionCreator: (_error, state, { form = FORM_NAMES.MISSING_BOOKING }) =>
+    formActions.stopSubmit(form, {
+      _error: isOnShip(state) ? appMessages.noBookingFoundOnShip : appMessages.noBookingFoundOffShip,
+    }),
+});
+
+const linkPath = fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruise/linkBooking", {
+  companyCode: FLEET_CODE,
+});
+const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" };
+
+/** The guest has said who of the booking he or she is. */
+const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
+  const link = ({ birthDate, bookingNumber, countryCode, email, firstName, lastName, postalCode }: MissingBooking) =>
+    defer(() => {
+      const state = state$.value;
+      const body = {
+        authenticationToken: selectAuthToken(state),
+        birthDate,
+        bookingNumber,
+        countryCode,
+        email: selectContactInfo(state).emailAddress || selectUserDetails(state).userName || email,
+        firstName,
+        lastName,
+        postalCode,
+      };
+      return postJson(linkPath, { headers: jsonHeaders, body });
+    }).pipe(
+      mergeMap((reply) => from([linkBookingSuccess(reply as UserRecord), routerPush("/account/bookings/")])),
+      catchError((error: ApiError) => {
+        const { secondaryStatusCode } = error.data ?? (error as ServerError);
+        const isUnknown = secondaryStatusCode === "Zovid-4001" && !isOnShip(state$.value);
+        const message = isUnknown
+          ? labelOrMessage(selectLabels(state$.value), "bookingError", appMessages.bookingError)
+          : appMessages.bookingError;
+        return of(
+          epicError("connectMissingBookingEpic", error),
+          routerPush("/account/bookings/missing"),
+          formActions.stopSubmit(FORM_NAMES.MISSING_BOOKING, { _error: message }),
+        );
+      }),
+      // A late answer would bring the former guest's voyages back.
+      takeUntil(action$.pipe(filter(logout.match))),
+    );
+  return action$.pipe(
+    filter(connectMissingBooking.match),
+    mergeMap(({ user }) =>
+      concat(
+        of(startWaitingFor(ACTION_TYPES.CONNECT_MISSING_BOOKING)),
+        link(user),
+        of(doneWaitingFor(ACTION_TYPES.CONNECT_MISSING_BOOKING)),
+      ),
+    ),
+  );
+};
+
+/** Bookings made elsewhere reach the account without the guest doing anything. */
+const checkForFidelioDataEpic = createApiEpic({
+  name: "checkForFidelioDataEpic",
+  triggeringActions: [appStart, appResume, checkForFidelioData, loginSuccess],
+  type: "postJson",
+  apiPath: linkPath,
+  apiOptions: (_action, state) => {
+    const { birthDate, countryCode, userName, firstName, lastName, postalCode } = selectUserDetails(state);
+    const body = {
+      authenticationToken: selectAuthToken(state),
+      birthDate,
+      bookingNumber: selectNextBooking(state)?.bookingNumber,
+      countryCode,
+      email: userName,
+      firstName,
+      lastName,
+      postalCode,
+    };
+    return { headers: jsonHeaders, body };
+  },
+  options: {
+    filter: (_action, state) => {
+      const { firstName, lastName, userName, birthDate, countryCode, postalCode } = selectUserDetails(state);
+      const isComplete = firstName && lastName && userName && birthDate && countryCode && postalCode;
+      const isAshore = selectNetworkState(state) === NETWORK_STATES.CLOUD && !selectIsSailing(state);
+      return !!isComplete && isAshore && !!selectAuthToken(state) && !!selectNextBooking(state);
+    },
+    throttle: { time: TIME_CONSTANTS.THIRTY_MINUTES_MS },
+  },
+  waitingIdentifier: checkForFidelioData.type,
+  successActionCreator: (reply: UserRecord) => linkBookingSuccess(reply),
+  failureActionCreator: (error) => linkBookingFailure(error),
+});
+
+/** The next booking joins the guest's single sign-on, which the outside questionnaire asks for. */
+export const ssoLinkBookingAction = createAction("user/ssoLinkBookingAction");
+const ssoLinkBookingActionSuccess = createAction<unknown>("user/ssoLinkBookingActionSuccess");
+const ssoLinkBookingActionFailure = createAction<unknown>("user/ssoLinkBookingActionFailure");
+
+const ssoLinkBooking = createApiEpic({
+  name: "ssoLinkBooking",
+  triggeringActions: [ssoLinkBookingAction],
+  type: "postJson",
+  apiPath: fillPath("/authentication/v2.0.0/companyCode/:fleetCode/ssoLinkBooking", { fleetCode: FLEET_CODE }),
+  apiOptions: (_action, state) => ({
+    headers: jsonHeaders,
+    body: {
+      booking: selectNextBooking(state)?.bookingNumber,
+      ssoToken: state.account.user.registeredGuestToken,
+    },
+  }),
+  successActionCreator: (reply: unknown) => ssoLinkBookingActionSuccess(reply),
+  failureActionCreator: (error) => ssoLinkBookingActionFailure(error),
+});
+
+export const epics = [findMissingBooking, connectMissingBookingEpic, checkForFidelioDataEpic, ssoLinkBooking];

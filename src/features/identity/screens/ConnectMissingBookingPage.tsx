@@ -1,0 +1,95 @@
+import styled from "@emotion/styled";
+import { useDispatch, useSelector } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { FORM_NAMES } from "#core/formNames";
+import { NETWORK_STATES } from "#core/states";
+import { Field, type FieldRenderProps } from "#forms/Field";
+import { connectMissingBooking } from "#state/actions/account";
+import { selectMissingBookingResults, selectNetworkState } from "#state/selectors/app";
+import type { MissingBooking } from "#state/shapes/account";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { OptionLabel } from "#ui/forms/OptionLabel";
+import { RadioButton } from "#ui/forms/RadioButton";
+import { RadioGroupField } from "#ui/forms/RadioGroupField";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { BackgroundPage } from "#ui/layout/BackgroundPage";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { PageHeading } from "#ui/text/PageHeading";
+import { Body1, H3 } from "#ui/text/Typography";
+
+/** Who of the people on the booking is the guest? */
+export function ConnectMissingBookingPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.connectMyBooking), formatMessage(appMessages.myAccount));
+  const results = useSelector(selectMissingBookingResults);
+  return (
+    <PageContainer header footer tabs>
+      <BackgroundPage>
+        <Inner>{results && (results.length ? <Candidates people={results} /> : <NobodyFound />)}</Inner>
+      </BackgroundPage>
+    </PageContainer>
+  );
+}
+
+function NobodyFound() {
+  const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  return (
+    <>
+      <PageHeading title={<FormattedMessage {...appMessages.noBookingIdMatch} />} />
+      <Body1 align="center">
+        <FormattedMessage {...(isOnShip ? appMessages.noBookingFoundOnShip : appMessages.noBookingFoundOffShip)} />
+      </Body1>
+    </>
+  );
+}
+
+const nameOf = ({ firstName = "", lastName = "" }: MissingBooking) => `${firstName} ${lastName}`.trim();
+
+function Candidates({ people }: { people: MissingBooking[] }) {
+  const dispatch = useDispatch();
+  const [first, ...others] = people;
+  const text = others.length ? appMessages.multipleBookingOptionsFound : appMessages.singleBookingOptionFound;
+  return (
+    <>
+      <PageHeading title={<FormattedMessage {...appMessages.pleaseVerify} />} />
+      <Body1 align="center">
+        <FormattedMessage {...text} />
+      </Body1>
+      <AppForm<{ user?: string }>
+        form={FORM_NAMES.CONNECT_BOOKING}
+        initialValues={{ user: first?.userID }}
+        isSubmittingAction={[ACTION_TYPES.FIND_MISSING_BOOKING, ACTION_TYPES.CONNECT_MISSING_BOOKING]}
+        onSubmit={({ user }) => {
+          const chosen = people.find(({ userID }) => userID === user);
+          if (chosen) dispatch(connectMissingBooking(chosen));
+        }}
+      >
+        <Choice>
+          {others.length === 0 && first && <H3 component="p">{nameOf(first)}</H3>}
+          {others.length > 0 && <Field name="user" component={PeopleField} people={people} />}
+          <SubmitButton>
+            <FormattedMessage {...appMessages.thisIsMe} />
+          </SubmitButton>
+        </Choice>
+      </AppForm>
+    </>
+  );
+}
+
+const PeopleField = ({ input, people }: FieldRenderProps & { people: MissingBooking[] }) => (
+  <RadioGroupField name={input.name} value={input.value as string} onChange={input.onChange}>
+    {people.map((person) => (
+      <OptionLabel key={person.userID} control={<RadioButton value={person.userID} />}>
+        {nameOf(person)}
+      </OptionLabel>
+    ))}
+  </RadioGroupField>
+);
+
+const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
+
+const Choice = styled.div({ display: "grid", justifyItems: "center", gap: "1.5rem", marginTop: "1.5rem" });

@@ -1,0 +1,123 @@
+import styled from "@emotion/styled";
+import { useState } from "react";
+import { useDispatch } from "react-redux";
+import { birthYearOptions, dayOptions, monthOptions } from "#brand/dateOptions";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { FORM_NAMES } from "#core/formNames";
+import { Field } from "#forms/Field";
+import type { FormErrors } from "#forms/formState";
+import { findMissingBookingAction } from "#state/actions/account";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { SelectField } from "#ui/forms/SelectField";
+import { TextField } from "#ui/forms/TextField";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { BackgroundPage } from "#ui/layout/BackgroundPage";
+import { FormColumn } from "#ui/layout/FormColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { PageHeading } from "#ui/text/PageHeading";
+import { Body1, Label } from "#ui/text/Typography";
+
+type Values = Partial<Record<"bookingID" | "month" | "day" | "year", string>>;
+
+const validateConnectBooking = ({ bookingID, month, day, year }: Values): FormErrors => ({
+  ...(!bookingID?.trim() && { bookingID: appMessages.enterBookingID }),
+  ...(!month && { month: appMessages.birthMonthValidation }),
+  ...(!day && { day: appMessages.birthDateValidation }),
+  ...(!year && { year: appMessages.birthYearValidation }),
+});
+
+const FIELD_IDS = { bookingID: "booking-id", month: "bday-month", day: "bday-day", year: "bday-year" };
+
+/** A signed-in guest looks for a booking that the account doesn't show. */
+export function MissingBookingPage() {
+  const intl = useIntl();
+  const { formatMessage } = intl;
+  usePageTitle(formatMessage(appMessages.missingABooking), formatMessage(appMessages.myAccount));
+  const dispatch = useDispatch();
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const refuse = (errors: FormErrors) => {
+    setHasFailed(true);
+    const first = Object.entries(FIELD_IDS).find(([name]) => errors[name]);
+    if (first) document.getElementById(first[1])?.focus();
+  };
+  const selects = [
+    { name: "month", label: appMessages.month, options: monthOptions(intl) },
+    { name: "day", label: appMessages.day, options: dayOptions(intl) },
+    { name: "year", label: appMessages.year, options: birthYearOptions(intl) },
+  ] as const;
+  return (
+    <PageContainer header footer tabs>
+      <BackgroundPage>
+        <Inner>
+          <PageHeading title={<FormattedMessage {...appMessages.missingABooking} />} />
+          <Body1 align="center" margin="0 0 1.5rem">
+            <FormattedMessage {...appMessages.canTake24Hours} />{" "}
+            <FormattedMessage {...appMessages.missingBookingFormInstructions} />
+          </Body1>
+          <AppForm<Values>
+            form={FORM_NAMES.MISSING_BOOKING}
+            isSubmittingAction={[ACTION_TYPES.FIND_MISSING_BOOKING, ACTION_TYPES.CONNECT_MISSING_BOOKING]}
+            validate={validateConnectBooking}
+            onSubmit={(values) => dispatch(findMissingBookingAction({ ...values, form: FORM_NAMES.MISSING_BOOKING }))}
+            onSubmitFail={refuse}
+          >
+            <FormColumn>
+              <Field
+                name="bookingID"
+                id={FIELD_IDS.bookingID}
+                component={TextField}
+                label={<FormattedMessage {...appMessages.bookingID} />}
+                autoCapitalize="characters"
+                autoComplete="off"
+                aria-invalid={hasFailed}
+              />
+              <BirthDate>
+                <Label component="legend">
+                  <FormattedMessage {...appMessages.dob} />
+                </Label>
+                {selects.map(({ name, label, options }) => (
+                  <Field
+                    key={name}
+                    name={name}
+                    id={FIELD_IDS[name]}
+                    component={SelectField}
+                    labeled
+                    showLabel={false}
+                    label={formatMessage(label)}
+                    options={options}
+                    autoComplete={FIELD_IDS[name]}
+                    aria-invalid={hasFailed}
+                  />
+                ))}
+              </BirthDate>
+              <Actions>
+                <SubmitButton>
+                  <FormattedMessage {...appMessages.findMyBooking} />
+                </SubmitButton>
+              </Actions>
+            </FormColumn>
+          </AppForm>
+        </Inner>
+      </BackgroundPage>
+    </PageContainer>
+  );
+}
+
+const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
+
+const BirthDate = styled.fieldset({
+  display: "grid",
+  gridTemplateColumns: "1.5fr 1.2fr 1.3fr",
+  columnGap: "0.5rem",
+  minWidth: 0,
+  margin: "1.5rem 0 0",
+  padding: 0,
+  border: "none",
+});
+
+const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });

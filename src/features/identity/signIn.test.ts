@@ -1,0 +1,92 @@
+import { NEVER, of, Subject } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setCookie } from "#core/setCookie";
+import { driveEpic } from "#net/driveEpic";
+import type { SignInOptions } from "#net/EpicDependencies";
+import { loginSuccess, logout, syncUserDataAndVerifyToken } from "#state/actions/account";
+import { initialState } from "#state/initialState";
+import type { UserRecord } from "#state/shapes/account";
+import { authSuccessProcessor } from "./authSuccessProcessor";
+import { epics } from "./epics";
+import { userReducer } from "./reducers";
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date("2026-03-10T10:00:00Z") });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const booking = (sailDate: string, disembarkationDate: string, ship: object) => ({
+  bookingNumber: sailDate,
+  shipCode: "",
+  sailDate,
+  disembarkationDate,
+  ...ship,
+});
+const later = booking("20260901", "20260908", { shipCode: "QB" });
+const next = booking("20260401", "20260408", { shipName: "Quillmar Pellaven" });
+
+test.each<[string, UserRecord, SignInOptions, string[]]>([
+  ["a guest of the ship", { principal: "7", details: { bookings: [next] } }, {}, []],
+  ["the next voyage names the ship", { details: { bookings: [later, next] } }, {}, ["UPDATE_ACTIVE_SHIP"]],
+  ["the ship is the same", { shipCode: "QP", details: { bookings: [next] } }, {}, []],
+  ["an unknown ship", { details: { bookings: [{ ...next, shipName: "Wanderer" }] } }, {}, []],
+  ["biometrics", {}, { enableBiometrics: true, password: "p" }, ["BIOMETRICS_STORE_PASSWORD"]],
+  ["a passkey", {}, { isOwnId: true }, ["promptEnrollment/ownIdLogInSuccess"]],
+])("a sign-in leads on: %s", (_, user, options, further) => {
+  const actions = authSuccessProcessor({ type: "" }, initialState, {} as never, options)(user);
+  const always = ["LOGIN_SUCCESS", "network/updateNetworkState"];
+  expect(actions.map(({ type }) => type).filter((type) => !always.includes(type))).toEqual(further);
+  const ship = actions.find(({ type }) => type === "UPDATE_ACTIVE_SHIP");
+  if (ship) expect(ship).toMatchObject({ shipData: { code: "QP", name: "Quillmar Pellaven" } });
+});
+
+test("crew go to their own pages, whatever else is in the answer", () => {
+  const crew = { roles: ["CREW"], principal: "9", details: { bookings: [next] } };
+  const actions = authSuccessProcessor({ type: "" }, initialState, {} as never, { enableBiometrics: true })(crew);
+  expect(actions.map(({ type }) => type)).toEqual(["CREW_LOGIN_SUCCESS", "@@router/CALL_HISTORY_METHOD"]);
+  expect(document.cookie).toContain('crewUser="9"');
+});
+
+test("a newer record replaces what it has and leaves the rest", () => {
+  const first = { token: "t", principal: "7", details: { firstName: "Orvan", bookings: [next] } };
+  const stored = userReducer(undefined, loginSuccess(first));
+  const user = userReducer(stored, loginSuccess({ token: "u", details: { lastName: "Tessaly" } }));
+  expect(user).toMatchObject({ token: "u", principal: "7", details: { lastName: "Tessaly" } });
+  expect(stored.details).toEqual({ firstName: "Orvan" });
+});
+
+test("a second press on sign-out lets the running one end, which forgets the guest", async () => {
+  localStorage.setItem("root/account/user", "{}");
+  setCookie("currentUser", {});
+  const answer = new Subject();
+  const deleteJson = vi.fn(() => answer);
+  const { dispatch, emitted } = driveEpic(epics, { deleteJson, cancelAllLocalNotifications: vi.fn() });
+  dispatch(logout({ target: "/login", emailAddress: "a@b.c" }));
+  dispatch(logout());
+  answer.next(204);
+  answer.complete();
+  await vi.runOnlyPendingTimersAsync();
+  expect(deleteJson).toHaveBeenCalledOnce();
+  expect(emitted.map(([, action]) => action)).toMatchObject([
+    { type: "START_WAITING_FOR" },
+    { type: "LOGOUT_SUCCESS" },
+    { type: "logout/complete" },
+    { payload: { method: "replace", args: ["/login", { emailAddress: "a@b.c" }] } },
+    { type: "DONE_WAITING_FOR" },
+  ]);
+  expect(localStorage.length).toBe(0);
+  expect(document.cookie).not.toContain("currentUser");
+});
+
+test("renewing the tokens ends as a failure when no answer comes", async () => {
+  const { dispatch, emitted } = driveEpic(epics, { putJson: () => NEVER, getJson: () => of({}) });
+  dispatch(syncUserDataAndVerifyToken());
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(emitted.map(([, { type }]) => type).slice(-3)).toEqual([
+    "error/epicError",
+    "syncUserDataAndVerifyTokenFailure",
+    "DONE_WAITING_FOR",
+  ]);
+});
