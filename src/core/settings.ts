@@ -48,6 +48,9 @@ const initialSettings = {
   /** The letter of this brand's company in the fleet status. */
   COMPANY_LETTER: "",
   PASSWORDLESS_APP_ID: "",
+  /** The passwordless service's own script and its digest ("sha384-…"), without which it isn't run. */
+  PASSWORDLESS_SCRIPT_URL: "",
+  PASSWORDLESS_SCRIPT_DIGEST: "",
 
   MARKETING_BASE_URL: "",
   MARKETING_API_KEY: "",
