@@ -18,6 +18,7 @@ import {
 } from "#state/actions/notifications";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
+import { followTextSize } from "#ui/media/followTextSize";
 import { fetchScreensWhenIdle } from "#ui/navigation/lazyScreen";
 import { App } from "./App";
 import { type AppStore, configureAppStore } from "./configureAppStore";
@@ -130,6 +131,7 @@ export async function startApp() {
   keyboardPlugin.addKeyboardHideListener(() => window.scrollTo({ top: 0, behavior: "smooth" }));
   await listenToPushMessages(store);
 
+  followTextSize();
   // Dialogs and the side menu stand outside of the app's own column.
   document.documentElement.style.fontFamily = brandTheme.typography.defaultFontFamily;
   const root = document.getElementById("root");

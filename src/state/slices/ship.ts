@@ -37,6 +37,7 @@ const time = createReducer(initial.time, (builder) =>
     .addCase(updateShipTime, (_, { payload }) => payload)
     .addCase(incrementShipTime, (state, { payload }) => {
       if (state.shipTimeMillis !== undefined) state.shipTimeMillis += payload;
+      if (state.deviceTimeMillis !== undefined) state.deviceTimeMillis += payload;
     }),
 );
 
