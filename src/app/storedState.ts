@@ -26,9 +26,12 @@ function textOf(path: string, slice: unknown) {
   return JSON.stringify(slice, (name, value) => (isLeftOut(name) ? undefined : value));
 }
 
-/** What an older app hasn't stored gets its first value, down to the members of the slices and of the dialogs. */
+/**
+ * What an older app hasn't stored, or as a record what is a list now, gets its first value, down to the members of the
+ * slices and of the dialogs.
+ */
 function withFirstValues(stored: unknown, first: unknown, depth: number): unknown {
-  if (stored === undefined) return first;
+  if (stored === undefined || (Array.isArray(first) && isPlainRecord(stored))) return first;
   if (depth === 0 || !isPlainRecord(stored) || !isPlainRecord(first)) return stored;
   const filled = Object.entries(first).map(([name, value]) => [
     name,
