@@ -1,5 +1,6 @@
 import { createRoot } from "react-dom/client";
 import { loadBrandFonts } from "#brand/fonts/loadBrandFonts";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { LocalStore } from "#core/LocalStore";
 import { logApp, logFcm } from "#core/loggers";
 import { appVersion, FLEET_CODE } from "#core/settings";
@@ -129,6 +130,8 @@ export async function startApp() {
   keyboardPlugin.addKeyboardHideListener(() => window.scrollTo({ top: 0, behavior: "smooth" }));
   await listenToPushMessages(store);
 
+  // Dialogs and the side menu stand outside of the app's own column.
+  document.documentElement.style.fontFamily = brandTheme.typography.defaultFontFamily;
   const root = document.getElementById("root");
   if (root) createRoot(root).render(<App store={store} history={history} />);
 

@@ -61,9 +61,10 @@ const initialSettings = {
   GATEWAY_SCRIPT_DIGESTS: {} as Record<string, string>,
 
   ANALYTICS_CONFIG: "prod",
-  /** Address of the file with the analytics service's account for browsers. Without it browsers report nothing there. */
+  /** File with the analytics service's account for browsers; without it they report nothing there. */
   WEB_ANALYTICS_CONFIG_URL: "",
-  // These of the monitoring agent and the tag manager are read by the page's own script.
+  // These of the monitoring agent and the tag manager are read by the page's own script. The build's SCRIPT_HOSTS names
+  // the hosts from which outside scripts come.
   /** Without it the monitoring agent stays off. Its script lies in the page's folder "scripts". */
   MONITORING_REPORT_URL: "",
   MONITORING_APP_ID: "",
