@@ -133,6 +133,12 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ({ app }) => app.guidedFeatures.schedule.s,
     { status: "DISMISSED", guidedFeature: { id: "quillmar-wifi" }, days: 2 },
   ],
+  [
+    "a schedule with an entry that names no guide",
+    [scheduled(true), scheduleActions.fetchGuidedFeatureScheduleSuccess([content("s", {}), content("t", {})])],
+    ({ app }) => Object.keys(app.guidedFeatures.schedule),
+    ["s"],
+  ],
   ["a guide that ended", [scheduled(true), scheduled(false)], ({ app }) => app.guidedFeatures.schedule, {}],
   [
     "a guide opened by hand",
