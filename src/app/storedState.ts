@@ -16,12 +16,12 @@ const VERSION_ENTRY = JSON.stringify({ version: persistConfig.version });
 
 const isKept = (path: string) => !persistConfig.blacklist.some((left) => `${path}/`.startsWith(`${left}/`));
 
-/** What is typed into secret fields stays in memory, and a form that was being sent isn't after a reload. */
+/** What is typed into secret fields stays in memory. After a reload a form isn't being sent, and no answer stands in it. */
 function textOf(path: string, slice: unknown) {
   if (!/^(form|router)\//.test(path)) return JSON.stringify(slice);
   const isLeftOut = (name: string) =>
     isCredentialName(name) ||
-    (path.startsWith("form/") && name === "submitting") ||
+    (path.startsWith("form/") && (name === "submitting" || name === "error")) ||
     (path === `form/${FORM_NAMES.RESET_PASSWORD_GET_CODE}` && name === "code");
   return JSON.stringify(slice, (name, value) => (isLeftOut(name) ? undefined : value));
 }
