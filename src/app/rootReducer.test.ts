@@ -14,10 +14,13 @@ test("every selector finds the first values of the whole tree", () => {
 });
 
 test("no slice is given by two features", () => {
-  const paths = features.flatMap(({ reducers = {} }) =>
-    Object.entries(reducers).flatMap(([key, slices]) => Object.keys(slices).map((name) => `${key}.${name}`)),
-  );
-  expect(paths).toEqual([...new Set(paths)]);
+  const pathsOf = (reducers: object, before = ""): string[] =>
+    Object.entries(reducers).flatMap(([name, given]) =>
+      typeof given === "function" ? `${before}${name}` : pathsOf(given, `${before}${name}.`),
+    );
+  const paths = features.flatMap(({ reducers = {} }) => pathsOf(reducers));
+  const isShared = (path: string) => paths.filter((other) => `${other}.`.startsWith(`${path}.`)).length > 1;
+  expect(paths.filter(isShared)).toEqual([]);
 });
 
 /** Every member of every slice holds a mark. */

@@ -11,7 +11,10 @@ import { selectDayStart } from "./device";
 import { selectUserFeatureState } from "./featureState";
 import { selectShipDateTime } from "./ship";
 
-/** The offers of each carousel of the home page. The last two inputs only renew them: pictures come from the network's server, and at home the device's day counts. */
+/**
+ * The offers of each carousel of the home page. The last two inputs only renew them: the pictures' server hangs on the
+ * network, and without the ship's clock the device's day counts.
+ */
 export const selectOffersCarouselItems = createSelector(
   [
     (state: RootState) => state.app.homepage.offersCarousel,
