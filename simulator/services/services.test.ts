@@ -302,7 +302,7 @@ test.each(CONTENT)("the content service finds %s %s", async (type, query, fields
 });
 
 test("every file and record that the content mentions is there", async () => {
-  const { ask } = await openWorld({ scenario: "onboard" }, "nobody");
+  const { ask, id } = await openWorld({ scenario: "onboard" }, "nobody");
   const types = [...new Set(CONTENT.map(([type]) => type))].join(",");
   const found = (await ask("GET", searchPath(types, "", "quillmar,qp,tundrel,qzv"))).json();
   const texts = new Set(
@@ -318,6 +318,10 @@ test("every file and record that the content mentions is there", async () => {
     [...files].map(async (path) => [path, (await ask("GET", `/anchor/api/${path}`)).statusCode]),
   );
   expect(answers.filter(([, status]) => status !== 200)).toEqual([]);
+  for (const picture of ["shorex/catalog/KTN101-full.jpg", "shorex/catalog/8-full.jpg", "icons/unesco-small-37.png"]) {
+    const { headers } = await app.inject(`/w/${id}/cloud/content/onboard-experience/${picture}`);
+    expect(headers["content-type"]).toBe("image/svg+xml");
+  }
 });
 
 test("refuses what a real server would refuse", async () => {
