@@ -4,6 +4,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { ownProps } from "../layout/ownProps";
 import { BaseCard } from "./BaseCard";
 import { type Banner, CardBanner } from "./CardBanner";
+import { cardPadding } from "./cardPadding";
 
 interface OuterProps {
   marginTop?: string;
@@ -32,7 +33,14 @@ const Outer = styled(
 }));
 
 /** A framed card with a ribbon. */
-export const BannerCard = ({ banner, component, outerWrapper, padding = "1rem", children, ...attributes }: Props) => (
+export const BannerCard = ({
+  banner,
+  component,
+  outerWrapper,
+  padding = cardPadding,
+  children,
+  ...attributes
+}: Props) => (
   <Outer {...outerWrapper}>
     {banner && <CardBanner {...banner} component={component} />}
     <div {...attributes} style={{ border: `1px solid ${brandTheme.insetBorderColor}`, padding, ...attributes.style }}>

@@ -11,6 +11,7 @@ import { StackGrid } from "../layout/StackGrid";
 import { LabelValue } from "../text/LabelValue";
 import { H1 } from "../text/Typography";
 import { BaseCard } from "./BaseCard";
+import { cardPadding } from "./cardPadding";
 
 interface Props {
   guestname: string;
@@ -39,7 +40,7 @@ const rise = (device: keyof typeof icons.size) => ({
 const Card = styled(BaseCard)({
   display: "flow-root",
   margin: "1rem 0",
-  padding: "0 1rem 0.5rem",
+  padding: `0 ${cardPadding} 0.5rem`,
   textAlign: "center",
   overflow: "visible",
   "&&": {

@@ -3,6 +3,7 @@ import type { ElementType, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { BaseCard } from "./BaseCard";
 import { type Banner, CardBanner } from "./CardBanner";
+import { cardPadding } from "./cardPadding";
 
 interface Props {
   banner?: Banner;
@@ -17,7 +18,7 @@ const { insetBorderColor, white } = brandTheme;
 const Outer = styled(BaseCard)({ margin: "1rem 0", textAlign: "center", overflow: "visible" });
 
 const Part = styled.div({
-  "& > div": { border: "1px solid", padding: "1rem" },
+  "& > div": { border: "1px solid", padding: cardPadding },
   "&:nth-last-of-type(2)": {
     background: white,
     padding: "0.5rem 0.5rem 0",

@@ -32,7 +32,7 @@ const Box = styled(
   justifyContent: "center",
   direction: reverse ? "rtl" : undefined,
   "& > *": { direction: "ltr" },
-  "& button": { width: "100%" },
+  "& button, & > a": { width: "100%" },
   ...(hasFixedColumns
     ? { [`@media ${tablet}`]: columnsOf(count, "217px"), [`@media ${laptopL}`]: columnsOf(count, "240px") }
     : // A flexible width can't repeat by itself; it needs a least width to know how many fit.

@@ -64,6 +64,7 @@ const Panel = styled.div<{ anchor: DrawerAnchor }>(({ anchor }) => {
     padding: [top, right, bottom, left].join(" "),
     outline: "none",
     background: brandTheme.white,
+    fontFamily: brandTheme.typography.defaultFontFamily,
     boxShadow: "0 0 24px rgba(0, 0, 0, 0.3)",
     animation: `${slideFrom[anchor]} ${time} ease-out`,
     transition: `transform ${time} ease-in`,
