@@ -24,9 +24,7 @@ export const fileEntry = (name: string) => ({
   path: `content/quillmar/files/${name}`,
 });
 
-/** Files are made when they are asked for. */
-function contentOf(world: World, fileName: string): string | Buffer | undefined {
-  if (fileName === "featureFlags.json") return JSON.stringify(flagList(world));
+function contentOf(fileName: string): string | Buffer | undefined {
   const [name = "", ending] = fileName.split(".");
   if (ending === "svg") return picture(name);
   const document = findDocument(name);
@@ -34,7 +32,9 @@ function contentOf(world: World, fileName: string): string | Buffer | undefined 
   return ending === "pdf" ? pdf(document) : [document.title, "", ...document.lines].join("\n");
 }
 
-export function contentFile(world: World, name: string): File | undefined {
-  const content = contentOf(world, name);
+/** Files are made when they are asked for; the flags are plain data. */
+export function contentFile(world: World, name: string) {
+  if (name === "featureFlags.json") return flagList(world);
+  const content = contentOf(name);
   return content === undefined ? undefined : new File(typeOf(name), content, { "cache-control": "max-age=3600" });
 }

@@ -12,6 +12,8 @@ export interface Call {
   headers: Record<string, string | undefined>;
   /** Fields of a JSON or form body; empty without one. */
   body: Record<string, unknown>;
+  /** Notes in the list of requests that the app has no business asking this. */
+  markNeverExpected: () => void;
 }
 
 export interface SignedInCall extends Call {

@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import { whoCanSignIn } from "../world/accounts";
 import { isDay, readWallClock } from "../world/days";
+import { isFlag } from "../world/flags";
 import { changeWorld, shipTime, type World, type WorldFields } from "../world/World";
 import { type AnswerRule, deleteRules } from "./answerRules";
 import { newWorld, worldById, worldCookie, worldOfCookie } from "./worlds";
@@ -18,7 +19,9 @@ const FIELD_CHECKS: Record<keyof WorldFields, (value: unknown) => boolean> = {
   embarks: isDay,
   platform: oneOf("app", "web"),
   phone: oneOf("ios", "android", null),
-  flags: (value) => oneOf("all", "built-in")(value) || (typeof value === "object" && value !== null),
+  flags: (value) =>
+    oneOf("all", "built-in")(value) ||
+    (typeof value === "object" && value !== null && Object.keys(value).every(isFlag)),
   reservations: oneOf("now", "pending", "confirmed", "denied"),
 };
 

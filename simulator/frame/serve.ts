@@ -40,14 +40,17 @@ async function answerOf(work: (call: Call) => unknown, call: Call): Promise<Answ
   }
 }
 
-/** A rule with a status or a body of its own takes the place of the work. */
-async function ruledAnswer(rule: AnswerRule | undefined, own: () => Promise<Answer>): Promise<Answer> {
-  if (rule?.status !== undefined || rule?.body !== undefined) {
-    return { status: rule.status ?? 200, headers: rule.headers, body: rule.body };
-  }
+/** A rule with a status or a body of its own takes the place of the work, unless it patches the answer. */
+async function ruledAnswer(own: () => Promise<Answer>, rule?: AnswerRule): Promise<Answer> {
+  const { status, headers, body, patch } = rule ?? {};
+  if (patch === undefined && (status !== undefined || body !== undefined))
+    return { status: status ?? 200, headers, body };
   const answer = await own();
-  const body = rule?.patch === undefined ? answer.body : patched(answer.body, rule.patch);
-  return { ...answer, headers: rule?.headers, body };
+  return {
+    status: status ?? answer.status,
+    headers,
+    body: patch === undefined ? answer.body : patched(answer.body, patch),
+  };
 }
 
 /** As the answer's type and bytes; texts are marked as such, everything else is JSON. */
@@ -71,38 +74,35 @@ function send(reply: FastifyReply, { status, headers = {}, body }: Answer) {
 }
 
 /** One request's way through a world: log, line, rules, work, answer. */
-async function serve(
-  request: FastifyRequest,
-  reply: FastifyReply,
-  work: (call: Call) => unknown,
-  neverExpected?: true,
-) {
+async function serve(request: FastifyRequest, reply: FastifyReply, work: (call: Call) => unknown) {
   const address = addresses.get(request.raw);
   if (!address) return reply.code(404).send();
   const { worldId, root, path, query } = address;
   const world = (worldId ? worldById(worldId) : worldOfCookie(request.headers)) ?? newWorld();
   const { method, headers, body } = request;
-  const entry = logRequest(world, { root, method, path, query, headers: { ...headers }, body, neverExpected });
+  const entry = logRequest(world, { root, method, path, query, headers: { ...headers }, body });
   const cut = () => {
     entry.status = null;
     reply.hijack();
-    request.raw.socket.destroy();
+    // Browsers send a request again when a connection used before ends in silence; a stray byte stops them.
+    request.raw.socket.end("-");
   };
-  // On a connection that was used before, browsers send a cut request again, whatever it does.
   reply.header("connection", "close").header("cache-control", "no-store");
   if (!isReachable(world, address)) return cut();
   const rule = takeRule(world, method, address);
   if (rule?.drop === true) return cut();
-  const answer = await ruledAnswer(rule, () =>
-    answerOf(work, {
-      world,
-      root,
-      params: request.params as Record<string, string>,
-      query,
-      headers: headers as Call["headers"],
-      body: typeof body === "object" && body !== null ? (body as Call["body"]) : {},
-    }),
-  );
+  const call: Call = {
+    world,
+    root,
+    params: request.params as Record<string, string>,
+    query,
+    headers: headers as Call["headers"],
+    body: typeof body === "object" && body !== null ? (body as Call["body"]) : {},
+    markNeverExpected: () => {
+      entry.neverExpected = true;
+    },
+  };
+  const answer = await ruledAnswer(() => answerOf(work, call), rule);
   if (rule?.delayMs) await new Promise((resolve) => setTimeout(resolve, rule.delayMs));
   if (rule?.hold) await new Promise<void>((resolve) => world.held.push(resolve));
   if (rule?.drop) return cut();
@@ -113,12 +113,12 @@ async function serve(
 const needsToken = new Refusal(401, "ZOVID-5010", "Sign in first");
 
 export function addServices(app: FastifyInstance, services: Service[]) {
-  const add = (area: Address["area"], address: string, work: (call: Call) => unknown, neverExpected?: true) => {
+  const add = (area: Address["area"], address: string, work: (call: Call) => unknown) => {
     const [method = "", path = ""] = address.split(" ");
     app.route({
       method,
       url: routePath({ area, path }),
-      handler: (...exchange) => serve(...exchange, work, neverExpected),
+      handler: (...exchange) => serve(...exchange, work),
     });
   };
   for (const { area = "guest", open = {}, signedIn = {}, neverExpected = [] } of services) {
@@ -131,10 +131,10 @@ export function addServices(app: FastifyInstance, services: Service[]) {
       });
     }
     for (const address of neverExpected) {
-      const refuse = () => {
+      add(area, address, (call) => {
+        call.markNeverExpected();
         throw notFound(address);
-      };
-      add(area, address, refuse, true);
+      });
     }
   }
   app.all("/@*", (request, reply) =>

@@ -1,3 +1,4 @@
+import { passwordlessDigest } from "../page/passwordlessScript";
 import type { World } from "../world/World";
 
 /** The script "./config": where the app finds the servers of this browser's world. */
@@ -20,6 +21,9 @@ export const settingsScript = ({ id, platform }: World) => `(() => {
     HEALTH_QUESTIONNAIRE_URL: world + "/outside/health",
     INTERNET_PORTAL_URL: world + "/outside/internet",
     FREE_SITES_URL: world + "/outside/free-sites",
+    PASSWORDLESS_APP_ID: "simulated",
+    PASSWORDLESS_SCRIPT_URL: world + "/outside/passwordless.js",
+    PASSWORDLESS_SCRIPT_DIGEST: "${passwordlessDigest}",
     MAP_TILES_URL: world + "/outside",
     MAP_TILES_KEY: "simulated",
     MARKETING_BASE_URL: world + "/outside/marketing",

@@ -31,7 +31,11 @@ function published(world: World, record: ContentRecord, isHydrated: boolean): ob
   };
 }
 
-function answerSearch({ world, query }: Call) {
+/** Published for other apps of the brand. */
+const TYPES_OF_OTHERS = ["lifeonboard", "bountiva"];
+
+function answerSearch({ world, query, markNeverExpected }: Call) {
+  if (TYPES_OF_OTHERS.includes(query.t ?? "") || query.r === "main") markNeverExpected();
   const { results, page } = search(recordsOf(world), query);
   return {
     results: results.map((record) => published(world, record, query.hydrate !== "false")),
@@ -62,4 +66,5 @@ export const content: Service = {
       bookingError: "We could not add that booking. Please check the number, or call us and we will add it for you.",
     }),
   },
+  neverExpected: ["GET /content/dam/vrx/vexlo/vovodivs-offer.json", "GET /content/dam/vrx/fonts/*"],
 };

@@ -1,5 +1,6 @@
 import { notFound } from "../frame/refusal";
 import { type Call, File, type Service } from "../frame/Service";
+import { passwordlessScript } from "../page/passwordlessScript";
 import { picture } from "../pictures/picture";
 
 const svg = (content: string) => new File("image/svg+xml", content, { "cache-control": "max-age=3600" });
@@ -25,6 +26,7 @@ export const outside: Service = {
       if (!found) throw notFound("Picture");
       return svg(found);
     },
+    "GET /passwordless.js": () => new File("text/javascript; charset=utf-8", passwordlessScript),
     "GET /tiles/satellite/:z/:x/:y": () => svg(TILE),
     "GET /*": page,
     "POST /marketing/api/*": () => undefined,

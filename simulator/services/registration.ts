@@ -1,7 +1,7 @@
 import { textField } from "../frame/fields";
 import { notFound, Refusal } from "../frame/refusal";
 import type { Call, Service, SignedInCall } from "../frame/Service";
-import { type Account, accountsOf, findAccount, GUEST_ROLE, RESET_CODE, SECRET_QUESTIONS } from "../world/accounts";
+import { type Account, findAccount, GUEST_ROLE, RESET_CODE, SECRET_QUESTIONS } from "../world/accounts";
 import { ageOf, birthDate, findBooking, personById } from "../world/people";
 import { openSession } from "../world/sessions";
 import { userRecord } from "../world/userRecord";
@@ -41,7 +41,7 @@ function register({ world, root, body }: Call) {
       { code: String(body.secretQuestion2Code), answer: String(body.secretAnswer2) },
     ],
   };
-  accountsOf(world).push(account);
+  world.accounts.push(account);
   return userRecord(world, openSession(world, account), root);
 }
 

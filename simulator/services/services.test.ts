@@ -354,6 +354,19 @@ test("refuses what a real server would refuse", async () => {
   expect((await ask("GET", `${AUTH}/${token}`)).statusCode).toBe(401);
 });
 
+test("notes what the app has no business asking", async () => {
+  const { ask, id } = await openWorld({}, "nobody");
+  for (const path of [
+    "/guest/v1.0.0/bvz/status/70018401",
+    searchPath("lifeonboard", "name:QP"),
+    searchPath("pages", ""),
+  ]) {
+    await ask("GET", path);
+  }
+  const requests = (await app.inject({ url: `/w/${id}/simulator/requests` })).json();
+  expect(requests.map(({ neverExpected }: { neverExpected?: true }) => neverExpected)).toEqual([true, true, undefined]);
+});
+
 test("a saved event and a seat stand in the schedule until they are given back", async () => {
   const { ask, today } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const tomorrow = compactDay(addDays(today, 1));

@@ -1,6 +1,7 @@
 import type { WebSocket } from "ws";
 import type { AnswerRule } from "../frame/answerRules";
 import type { LoggedRequest } from "../frame/requestLog";
+import { type Account, firstAccounts } from "./accounts";
 import { addDays, earlierDay, laterDay, readWallClock, toDay } from "./days";
 
 export type Scenario = "precruise" | "onboard" | "ashore" | "nocruise";
@@ -34,6 +35,7 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
   today: string;
   /** First days of the ship's three sailings. */
   sailings: Record<"past" | "current" | "next", string>;
+  accounts: Account[];
   requests: LoggedRequest[];
   rules: AnswerRule[];
   /** Sends the answers that a rule holds back. */
@@ -86,6 +88,7 @@ export function createWorld(id: string, given: Partial<WorldFields> = {}): World
     clockShift,
     today,
     sailings: sailingsAround(today, fields.scenario, given.embarks),
+    accounts: firstAccounts(),
     requests: [],
     rules: [],
     held: [],

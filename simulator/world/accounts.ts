@@ -1,5 +1,5 @@
 import { BOOKINGS, type Booking, bookingsOf, type Person } from "./people";
-import { perWorld, type World } from "./World";
+import type { World } from "./World";
 
 /** A sign-in of the operator's brand. */
 export interface Account {
@@ -67,7 +67,7 @@ const account = (
 };
 
 /** Everybody who has an account when the world begins. */
-export const accountsOf = perWorld((): Account[] => [
+export const firstAccounts = (): Account[] => [
   account("Orvan Tessaly", {
     ...personNamed("Orvan"),
     countryCode: "US",
@@ -96,15 +96,15 @@ export const accountsOf = perWorld((): Account[] => [
     phoneNumber: "2065550100",
     address: { addressLine1: "Crew Deck A", addressLine2: "", city: "Seattle", state: "WA" },
   }),
-]);
+];
 
 export const findAccount = (world: World, userName: string) =>
-  accountsOf(world).find((candidate) => candidate.userName === userName.trim().toLowerCase());
+  world.accounts.find((candidate) => candidate.userName === userName.trim().toLowerCase());
 
 /** By e-mail address or, as printed on the member card, by number. */
 export const findLogin = (world: World, login: string) =>
   findAccount(world, login) ??
-  accountsOf(world).find(({ person }) => person !== undefined && person.memberNumber === login.trim());
+  world.accounts.find(({ person }) => person !== undefined && person.memberNumber === login.trim());
 
 export const isCrew = ({ roles }: Account) => roles.includes("CREW");
 
@@ -118,7 +118,7 @@ const HEROES: Record<World["scenario"], string> = {
 
 export const whoCanSignIn = (world: World) => {
   const rank = ({ firstName }: Account) => (firstName === HEROES[world.scenario] ? 0 : 1);
-  return [...accountsOf(world)]
+  return [...world.accounts]
     .sort((a, b) => rank(a) - rank(b))
     .map((candidate) => ({
       login: candidate.userName,

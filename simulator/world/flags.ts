@@ -96,6 +96,8 @@ const EVERYTHING: Record<string, boolean> = {
   VIRTUAL_DINING_QUEUE: true,
 };
 
+export const isFlag = (key: string) => FLAGS.some((flag) => flag.key === key);
+
 const nameOf = (key: string) => {
   const words = key.toLowerCase().replaceAll("_", " ");
   return words.charAt(0).toUpperCase() + words.slice(1);

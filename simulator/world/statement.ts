@@ -1,7 +1,7 @@
-import { at } from "./days";
+import { at, readWallClock } from "./days";
 import { BOOKINGS } from "./people";
 import { type SailingName, voyageDay } from "./voyages";
-import { perWorld, type World } from "./World";
+import { perWorld, shipTime, type World } from "./World";
 
 /** A line of the account on board. Guests of one booking share it. */
 export interface Transaction {
@@ -19,16 +19,16 @@ const ROWS: [day: number, time: string, location: string, guest: number, amount:
   [1, "13:40", "Marrivel Café", 1, 11.5],
   [1, "17:25", "Lantern Lounge", 0, 28],
   [1, "20:50", "Vessary Dining Room, wine", 0, 46],
+  [2, "07:30", "Yoga for Stiff Backs", 3, 20],
+  [2, "08:15", "Yoga, class cancelled", 3, -20],
+  [2, "08:50", "Marrivel Café", 2, 7.25],
   [2, "09:10", "Internet, whole voyage", 0, 129],
+  [2, "10:20", "Sea Kayaks to Eagle Islands", 0, 420.3],
   [2, "11:35", "Harbor Shops", 1, 64.95],
   [2, "14:05", "Arcade", 2, 12],
   [2, "16:10", "Tasting: Six Northern Gins", 0, 56],
   [2, "18:45", "Kelvo", 0, 105],
   [2, "22:20", "Lantern Lounge", 1, 19.5],
-  [3, "07:15", "Yoga for Stiff Backs", 3, 20],
-  [3, "07:50", "Marrivel Café", 2, 7.25],
-  [3, "08:05", "Sea Kayaks to Eagle Islands", 0, 420.3],
-  [3, "08:20", "Yoga, class cancelled", 3, -20],
 ];
 
 const rowsOf = (world: World, sailing: SailingName): Transaction[] => {
@@ -53,7 +53,7 @@ const accountsOf = perWorld((world) => ({
 const NON_REFUNDABLE = 100;
 
 export function statementOf(world: World, sailing: SailingName) {
-  const transactions = accountsOf(world)[sailing];
+  const transactions = accountsOf(world)[sailing].filter(({ date }) => readWallClock(date) <= shipTime(world));
   const balance = transactions.reduce((sum, { debit, credit }) => sum + debit - credit, 0);
   return {
     transactions,

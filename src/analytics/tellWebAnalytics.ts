@@ -10,7 +10,9 @@ async function start() {
     import("@firebase/app"),
     import("@firebase/analytics"),
   ]);
-  return { sdk, analytics: sdk.getAnalytics(initializeApp(await response.json())) };
+  // The app names its pages itself.
+  const config = { send_page_view: false };
+  return { sdk, analytics: sdk.initializeAnalytics(initializeApp(await response.json()), { config }) };
 }
 
 let started: ReturnType<typeof start> | undefined;

@@ -1,12 +1,11 @@
 import { type Action, configureStore, type Middleware } from "@reduxjs/toolkit";
 import { createEpicMiddleware } from "redux-observable";
 import { filter, ignoreElements, tap } from "rxjs";
-import { provideContentRoots } from "#core/contentUrls";
 import { logApp } from "#core/loggers";
 import { provideCurrentToken } from "#core/redactCredentials";
 import { registerTestHook } from "#core/registerTestHook";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
-import { createNetworkApi, getNetworkApi } from "#net/NetworkApi";
+import { createNetworkApi } from "#net/NetworkApi";
 import { loginSuccess } from "#state/actions/account";
 import { appPause, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
@@ -78,7 +77,6 @@ export function configureAppStore(legacyState: Partial<RootState>) {
     onNetworkChanged: (state) => store.dispatch(updateNetworkState(state)),
   });
   registerTestHook("store", store);
-  provideContentRoots(getNetworkApi);
   store.dispatch(resetStateOnVersionChange());
   return { store, persistor, history };
 }

@@ -1,5 +1,6 @@
 import { createRoot } from "react-dom/client";
 import { loadBrandFonts } from "#brand/fonts/loadBrandFonts";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { LocalStore } from "#core/LocalStore";
 import { logApp, logFcm } from "#core/loggers";
 import { appVersion, FLEET_CODE } from "#core/settings";
@@ -17,6 +18,7 @@ import {
 } from "#state/actions/notifications";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
+import { fetchScreensWhenIdle } from "#ui/navigation/lazyScreen";
 import { App } from "./App";
 import { type AppStore, configureAppStore } from "./configureAppStore";
 import { handlePendingDeepLink, startDeepLinks } from "./deepLinks";
@@ -128,6 +130,8 @@ export async function startApp() {
   keyboardPlugin.addKeyboardHideListener(() => window.scrollTo({ top: 0, behavior: "smooth" }));
   await listenToPushMessages(store);
 
+  // Dialogs and the side menu stand outside of the app's own column.
+  document.documentElement.style.fontFamily = brandTheme.typography.defaultFontFamily;
   const root = document.getElementById("root");
   if (root) createRoot(root).render(<App store={store} history={history} />);
 
@@ -135,4 +139,5 @@ export async function startApp() {
   if (window.Capacitor) listenToLifecycle(store);
   logApp("started app");
   store.dispatch(appStart());
+  fetchScreensWhenIdle();
 }

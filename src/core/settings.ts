@@ -48,6 +48,9 @@ const initialSettings = {
   /** The letter of this brand's company in the fleet status. */
   COMPANY_LETTER: "",
   PASSWORDLESS_APP_ID: "",
+  /** The passwordless service's own script and its digest ("sha384-…"), without which it isn't run. */
+  PASSWORDLESS_SCRIPT_URL: "",
+  PASSWORDLESS_SCRIPT_DIGEST: "",
 
   MARKETING_BASE_URL: "",
   MARKETING_API_KEY: "",
@@ -58,9 +61,10 @@ const initialSettings = {
   GATEWAY_SCRIPT_DIGESTS: {} as Record<string, string>,
 
   ANALYTICS_CONFIG: "prod",
-  /** Address of the file with the analytics service's account for browsers. Without it browsers report nothing there. */
+  /** File with the analytics service's account for browsers; without it they report nothing there. */
   WEB_ANALYTICS_CONFIG_URL: "",
-  // These of the monitoring agent and the tag manager are read by the page's own script.
+  // These of the monitoring agent and the tag manager are read by the page's own script. The build's SCRIPT_HOSTS names
+  // the hosts from which outside scripts come.
   /** Without it the monitoring agent stays off. Its script lies in the page's folder "scripts". */
   MONITORING_REPORT_URL: "",
   MONITORING_APP_ID: "",

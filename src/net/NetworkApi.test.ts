@@ -82,6 +82,16 @@ test("offline it looks again after 1, 2, 4 … 256 s, then waits for a request",
   await expect(api.getJson("/x")).resolves.toEqual({});
 });
 
+test("a clock that is set back doesn't keep it offline", async () => {
+  network = "none";
+  const { api, states } = await start();
+  await api.checkNetwork();
+  vi.setSystemTime(Date.now() - 3_600_000);
+  network = "ship";
+  await pass(1000);
+  expect(states.at(-1)?.[1]).toBe("SHIP");
+});
+
 test("follows what the phone reports", async () => {
   network = "ship";
   const { api, states } = await start();
@@ -97,19 +107,23 @@ test("follows what the phone reports", async () => {
 });
 
 test.each([
-  ["a first start ashore", null, 1],
-  ["a start ashore after one on board", "SHIP", 1],
-  ["a start online after one offline", "OFFLINE", 0],
+  ["a first start ashore", null, "cloud", [SHIP, CLOUD]],
+  ["a start ashore after one on board", "SHIP", "cloud", [SHIP, CLOUD]],
+  ["a start on board after one ashore", "CLOUD", "ship", [CLOUD, SHIP]],
+  ["a start ashore after one offline", "OFFLINE", "cloud", [CLOUD]],
+  ["a start where the last one was", "SHIP", "ship", [SHIP]],
 ] as const)(
-  "%s: what was asked for before the network was known is asked for again",
-  async (_name, lastState, lost) => {
+  "%s: what was lost before the network was known is asked for again",
+  async (_name, lastState, where, expected) => {
+    network = where;
     const { api } = await start(lastState);
-    const page = api.getContentJson("/anchor/api/search?q=id:home");
+    if (where === "ship") answers["/ds-public/api/anchor/api/search"] = () => Promise.reject(new TypeError("walled"));
     const writing = api.postJson("/orders").catch(() => "failed");
-    await expect(page).resolves.toEqual({});
-    await expect(writing).resolves.toBe("failed");
-    const origins = asked("/anchor/api/search").map(({ url }) => url.origin);
-    expect(origins).toEqual([...Array(lost).fill(SHIP), CLOUD]);
+    await expect(api.getContentJson("/anchor/api/search?q=id:home")).resolves.toEqual({});
+    await writing;
+    await pass(60_000);
+    expect(asked("/anchor/api/search").map(({ url }) => url.origin)).toEqual(expected);
+    expect(asked("/orders").length).toBeLessThanOrEqual(1);
   },
 );
 

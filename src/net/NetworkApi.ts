@@ -108,11 +108,11 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     }
   }
 
-  async function fetchContent(url: string, options: RequestOptions = {}, isStream = false) {
-    logNetwork(`Fetching content: ${url}`);
-    const response = await send(url, options, isStream);
+  async function fetchContent(kind: "text" | "blob" | "stream", url: string, options: RequestOptions = {}) {
+    logNetwork(`Fetching ${kind}: ${url}`);
+    const response = await send(url, options, kind === "stream");
     if (response.ok) return response;
-    logNetwork(`Error fetching content: ${response.statusText}`);
+    logNetwork(`Error fetching ${kind}:${response.statusText}`);
     throw new Error(response.statusText);
   }
 
@@ -135,14 +135,18 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
   }
 
   /**
-   * The first requests of a start are made before its network is known. What went to the ship's servers from ashore, or
-   * was refused because the last start ended offline, is asked for again.
+   * The first requests of a start are made before its network is known. What went to the wrong servers, or was refused
+   * because the last start ended offline, is asked for again.
    */
   async function read(request: () => Promise<unknown>): Promise<unknown> {
-    if (detection.isNetworkKnown() || isCloud()) return request();
-    const wasOffline = getNetworkState() === NETWORK_STATES.OFFLINE;
-    const first = request();
-    const second = detection.networkKnown.then(() => (isCloud() || wasOffline ? request() : first));
+    if (detection.isNetworkKnown()) return request();
+    const triedRoots = getNetworkState() === NETWORK_STATES.OFFLINE ? undefined : roots();
+    let isAnswered = false;
+    const first = request().then((reply) => {
+      isAnswered = true;
+      return reply;
+    });
+    const second = detection.networkKnown.then(() => (isAnswered || roots() === triedRoots ? first : request()));
     return Promise.race([first.catch(() => second), second]);
   }
 
@@ -156,7 +160,7 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
 
   const secondaryBlob = (method: string) => async (path: string, options?: RequestOptions) => {
     await passGate();
-    return (await fetchContent(roots().aemNew + path, { ...options, method })).blob();
+    return (await fetchContent("blob", roots().aemNew + path, { ...options, method })).blob();
   };
 
   const api = {
@@ -199,15 +203,15 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     },
     async getContentText(path: string, options?: RequestOptions) {
       await passGate();
-      return (await fetchContent(getContentUrl(path), options)).text();
+      return (await fetchContent("text", getContentUrl(path), options)).text();
     },
     async getContentBlob(path: string, options?: RequestOptions) {
       await passGate();
-      return (await fetchContent(getContentUrl(path), options)).blob();
+      return (await fetchContent("blob", getContentUrl(path), options)).blob();
     },
     async getContentStream(path: string, options?: RequestOptions) {
       await passGate();
-      return (await fetchContent(getContentUrl(path), options, true)).body;
+      return (await fetchContent("stream", getContentUrl(path), options)).body;
     },
     async getContentURL(path: string) {
       await detection.checkNetwork();
@@ -217,13 +221,16 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
 
     /** The marketing service, which isn't the operator's: it gets nothing but its own key. */
     async iterablePostJson(path: string, options: RequestOptions, config: RequestOptions["config"]) {
-      if (!config?.baseUrl || !config.apiKey) throw new Error("Iterable API config not provided");
+      if (!config?.baseUrl || !config.apiKey) {
+        logNetwork("Iterable API config not provided");
+        throw new Error("Iterable API config not provided");
+      }
       const url = config.baseUrl + path;
       const headers = { "Api-Key": config.apiKey, "Content-Type": "application/json", ...options.headers };
       try {
         return await readJson(
           await fetch(url, { method: "POST", headers, body: toBody(options.body), credentials: "omit" }),
-          "Iterable API request failed",
+          "Iterable API",
         );
       } catch (error) {
         throw toApiError(error, url, options);
@@ -236,13 +243,15 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
 const toBody = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body));
 
 /** The parsed body, the number 204 when there is none, else a failure that carries what the server said. */
-async function readJson(response: Response, failure = "Request failed"): Promise<unknown> {
-  const { ok, status, statusText, headers } = response;
+async function readJson(response: Response, service: "API" | "Iterable API" = "API"): Promise<unknown> {
+  const { ok, status, statusText, headers, url } = response;
   if (ok) return status === 204 ? 204 : response.json();
   const text = await response.text();
-  logNetwork("API response", status, text);
+  logNetwork(`${service} response`, { url, status, statusText });
+  logNetwork(`${service} text`, text);
   const answer = { status, statusText, headers: Object.fromEntries(headers), data: parseJson(text) };
-  throw Object.assign(new Error(statusText || failure), answer);
+  const message = statusText || (service === "API" ? "Request failed" : "Iterable API request failed");
+  throw Object.assign(new Error(message), answer);
 }
 
 function parseJson(text: string): unknown {
@@ -272,6 +281,7 @@ let networkApi: NetworkApi | undefined;
 export function createNetworkApi(options: NetworkApiOptions): NetworkApi {
   if (networkApi) throw new Error("The network api object has already been created");
   networkApi = buildNetworkApi(options);
+  provideContentRoots(getNetworkApi);
   followPhoneNetwork(networkApi);
   return networkApi;
 }
@@ -280,8 +290,6 @@ export function getNetworkApi(): NetworkApi {
   if (!networkApi) throw new Error("The network api object is not created yet");
   return networkApi;
 }
-
-provideContentRoots(getNetworkApi);
 
 /** For reports: which server a request just now goes to. */
 export const currentServer = () => networkApi?.apiRoot;

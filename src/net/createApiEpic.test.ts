@@ -1,7 +1,8 @@
 import { createAction } from "@reduxjs/toolkit";
 import { catchError, defer, delay, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { type ApiEpicDescriptor, createApiEpic } from "./createApiEpic";
+import type { ApiEpicDescriptor } from "./ApiEpicDescriptor";
+import { createApiEpic } from "./createApiEpic";
 import { driveEpic } from "./driveEpic";
 import type { RequestOptions } from "./RequestOptions";
 
@@ -191,15 +192,17 @@ test("a sign-out aborts what is on its way, but not the call that it makes itsel
   expect(signal?.aborted).toBe(false);
 });
 
-test("a call waits for the state that it needs", async () => {
+test("the newest call waits for the state that it needs", async () => {
   const { dispatch, setState, requests } = drive({
     options: { delayWhen: (_action, state) => !!state.app.flagFilePath },
   });
   dispatch(ask({ id: "1" }));
-  await pass(60_000);
+  await pass(10_000);
+  dispatch(ask({ id: "2" }));
+  await pass(50_000);
   expect(requests).toEqual([]);
   setState((state) => ({ ...state, app: { ...state.app, flagFilePath: "/flags.json" } }));
-  expect(requests).toEqual([[60_000, "/1"]]);
+  expect(requests).toEqual([[60_000, "/2"]]);
 });
 
 test("an error report holds neither the sign-in nor the body", async () => {

@@ -1,4 +1,5 @@
-import { type ApiEpicDescriptor, createApiEpic, type Trigger } from "./createApiEpic";
+import type { ApiEpicDescriptor, Trigger } from "./ApiEpicDescriptor";
+import { createApiEpic } from "./createApiEpic";
 import type { AppEpic } from "./EpicDependencies";
 
 type ContentEpicDescriptor<T extends Trigger, Reply> = Omit<ApiEpicDescriptor<T, Reply>, "apiPath" | "type"> & {

@@ -16,9 +16,10 @@ interface NetworkPlugin {
 export function followPhoneNetwork({ nowOnline, nowOffline }: NetworkApi) {
   const apply = ({ connected, connectionType }: ConnectionStatus) =>
     connected ? nowOnline(connectionType) : nowOffline();
-  const follow = async (plugin: NetworkPlugin) => {
+  const follow = (plugin: NetworkPlugin) => {
     plugin.addListener("networkStatusChange", apply);
-    apply(await plugin.getStatus());
+    // Without an answer the first request has the network checked.
+    plugin.getStatus().then(apply, (error) => logNetwork("The phone doesn't tell its connection", error));
   };
 
   // Start-up may run before the phone is ready, or after its one event.

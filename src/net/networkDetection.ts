@@ -82,7 +82,8 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
 
   function mayCheck() {
     const state = getState();
-    const elapsed = Date.now() - lastCheck;
+    // A clock that was set back mustn't keep the app from looking.
+    const elapsed = Math.abs(Date.now() - lastCheck);
     if (!state || state === NETWORK_STATES.PENDING || elapsed >= MIN_CHECK_INTERVAL_MS) return true;
     return state === NETWORK_STATES.OFFLINE && elapsed >= MIN_OFFLINE_CHECK_INTERVAL_MS;
   }

@@ -1,29 +1,68 @@
-import { of } from "rxjs";
+import { of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { appStart } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
-import { stopUpdatingShipTime, updateShipTime } from "#state/actions/ship";
+import { stopUpdatingShipTime, updateActiveShip } from "#state/actions/ship";
+import type { ShipTime } from "#state/shapes/ship";
+import { ship } from "#state/slices/ship";
 import { driveEpic } from "./driveEpic";
 import { epics } from "./shipEpics";
 
+const start = Date.parse("2026-01-01T10:00:45Z");
+const MINUTE_MS = 60_000;
+
+/** The ship's servers answer with the true time or not at all; `stored` is the clock that the last run has left. */
+function drive({ isOnline = true, stored = {} as ShipTime } = {}) {
+  const getJson = () => (isOnline ? of({ shipTimeMillis: Date.now() }) : throwError(() => ({ message: "No Network" })));
+  const driven = driveEpic(epics, { getJson }, (state, action) => ({
+    ...state,
+    ship: { ...state.ship, time: ship.time(state.ship.time, action) },
+  }));
+  driven.setState((state) => ({ ...state, ship: { ...state.ship, time: stored } }));
+  const secondsOf = (type: string) =>
+    driven.emitted.filter(([, action]) => action.type === type).map(([at]) => at / 1000);
+  const minutesBehind = () => {
+    let millis: number | undefined;
+    driven.setState((state) => {
+      millis = state.ship.time.shipTimeMillis;
+      return state;
+    });
+    return Math.round((Date.now() - (millis ?? 0)) / MINUTE_MS);
+  };
+  return { ...driven, secondsOf, minutesBehind };
+}
+
 beforeEach(() => {
-  vi.useFakeTimers({ now: new Date("2026-01-01T10:00:45Z") });
+  vi.useFakeTimers({ now: start });
 });
 afterEach(() => {
   vi.useRealTimers();
 });
 
 test("the ship's clock ticks with the device's whole minutes and is fetched anew every 15 minutes", async () => {
-  const { dispatch, emitted } = driveEpic(epics, { getJson: () => of({ shipTimeMillis: 1 }) });
-  const secondsOf = (type: string) => emitted.filter(([, action]) => action.type === type).map(([at]) => at / 1000);
-  dispatch(updateShipTime({}));
-  await vi.advanceTimersByTimeAsync(16 * 60_000);
+  const { dispatch, secondsOf } = drive();
+  dispatch(updateActiveShip({ code: "QP" }));
+  await vi.advanceTimersByTimeAsync(16 * MINUTE_MS);
   expect(secondsOf("time/incrementShipTime").slice(0, 3)).toEqual([15, 75, 135]);
-  expect(secondsOf("time/updateShipTime")).toEqual([900]);
+  expect(secondsOf("time/updateShipTime")).toEqual([0, 900]);
 
   dispatch(stopUpdatingShipTime());
-  await vi.advanceTimersByTimeAsync(60 * 60_000);
+  await vi.advanceTimersByTimeAsync(60 * MINUTE_MS);
   expect(secondsOf("START_REFRESH_SHIP_TIME")).toEqual([900]);
   expect(secondsOf("time/incrementShipTime")).toHaveLength(76);
+});
+
+test("without a connection the ship's clock is right after a night, also in an app that was closed", async () => {
+  const { dispatch, minutesBehind } = drive({
+    isOnline: false,
+    stored: { shipTimeMillis: start - 600 * MINUTE_MS, deviceTimeMillis: start - 600 * MINUTE_MS },
+  });
+  dispatch(appStart());
+  expect(minutesBehind()).toBe(0);
+  // The phone sleeps: its clock goes on, the timers don't.
+  vi.setSystemTime(Date.now() + 600 * MINUTE_MS);
+  await vi.advanceTimersByTimeAsync(MINUTE_MS);
+  expect(minutesBehind()).toBe(0);
 });
 
 test.each([
@@ -32,7 +71,7 @@ test.each([
   [["SHIP", "SHIP"], 0],
   [["SHIP", "OFFLINE", "SHIP", "PENDING", "SHIP"], 2],
 ] as const)("networks %j: the ship is asked for %i times", (networks, times) => {
-  const { dispatch, emitted } = driveEpic(epics, { getJson: () => of() });
+  const { dispatch, secondsOf } = drive();
   for (const network of networks) dispatch(updateNetworkState(network));
-  expect(emitted.filter(([, { type }]) => type === "REFRESH_SHIP")).toHaveLength(times);
+  expect(secondsOf("REFRESH_SHIP")).toHaveLength(times);
 });

@@ -1,5 +1,5 @@
 import { ofType } from "redux-observable";
-import { filter, interval, map, pairwise, switchMap, takeUntil, throttleTime, timer } from "rxjs";
+import { filter, interval, map, pairwise, startWith, switchMap, takeUntil, throttleTime, timer } from "rxjs";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -18,6 +18,7 @@ import {
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectShipCode } from "#state/selectors/ship";
+import type { ShipTime } from "#state/shapes/ship";
 import { createApiEpic } from "./createApiEpic";
 import type { AppEpic } from "./EpicDependencies";
 
@@ -36,7 +37,7 @@ const refreshShipTimeEpic = createApiEpic({
   triggeringActions: [updateActiveShip, startRefreshShipTime],
   apiPath: "/shipinfo/v1.0.0/shipDateTime",
   waitingIdentifier: WAITING_FOR.SHIPTIME_REFRESH,
-  successActionCreator: updateShipTime,
+  successActionCreator: (time: ShipTime) => updateShipTime({ ...time, deviceTimeMillis: Date.now() }),
 });
 
 const getShipInfo = createApiEpic({
@@ -54,12 +55,26 @@ const shipTimeRefreshLoopEpic: AppEpic = (action$) =>
     map(() => startRefreshShipTime()),
   );
 
+const minuteOf = (millis: number) => Math.floor(millis / ONE_MINUTE_MS);
+
+/** How far the ship's clock is behind: a minute at each tick, more after a sleep or while the app was closed. */
+function minutesMissed({ deviceTimeMillis }: ShipTime) {
+  const minutes = deviceTimeMillis === undefined ? 1 : minuteOf(Date.now()) - minuteOf(deviceTimeMillis);
+  return minutes < 0 ? 1 : minutes;
+}
+
 /** Puts the ship's clock forward with each whole minute of the device. */
-const shipTimeTickEpic: AppEpic = (action$) =>
+const shipTimeTickEpic: AppEpic = (action$, state$) =>
   action$.pipe(
-    filter(updateShipTime.match),
-    switchMap(() => timer(ONE_MINUTE_MS - (Date.now() % ONE_MINUTE_MS), ONE_MINUTE_MS)),
-    map(() => incrementShipTime(ONE_MINUTE_MS)),
+    ofType(updateShipTime.type, appStart.type),
+    switchMap(({ type }) => {
+      const ticks$ = timer(ONE_MINUTE_MS - (Date.now() % ONE_MINUTE_MS), ONE_MINUTE_MS);
+      return type === appStart.type ? ticks$.pipe(startWith(0)) : ticks$;
+    }),
+    filter(() => state$.value.ship.time.shipTimeMillis !== undefined),
+    map(() => minutesMissed(state$.value.ship.time)),
+    filter((minutes) => minutes > 0),
+    map((minutes) => incrementShipTime(minutes * ONE_MINUTE_MS)),
   );
 
 /** The guest comes on board. */

@@ -1,17 +1,10 @@
 import { test as base, expect, type Page } from "@playwright/test";
+import type { AnswerRule } from "../../simulator/frame/answerRules";
+import type { LoggedRequest } from "../../simulator/frame/requestLog";
+import type { WorldFields } from "../../simulator/world/World";
 
 /** What can be asked of the simulated servers; the ship's wall clock is `now`. */
-export interface World {
-  scenario?: "precruise" | "onboard" | "ashore" | "nocruise";
-  network?: "ship" | "cloud" | "offline";
-  now?: string;
-  offsetHours?: number;
-  embarks?: string;
-  platform?: "app" | "web";
-  phone?: "ios" | "android" | null;
-  flags?: "all" | "built-in" | Record<string, boolean>;
-  reservations?: "now" | "pending" | "confirmed" | "denied";
-}
+export type World = Partial<WorldFields>;
 
 export interface Guest {
   login: string;
@@ -19,28 +12,6 @@ export interface Guest {
   principal: string;
   firstName: string;
   role: string;
-}
-
-interface Answer {
-  path: string;
-  method?: string;
-  status?: number;
-  headers?: Record<string, string>;
-  body?: unknown;
-  patch?: unknown;
-  delayMs?: number;
-  hold?: boolean;
-  times?: number;
-  drop?: true | "answer";
-}
-
-interface SentRequest {
-  method: string;
-  root: "ship" | "cloud" | "outside";
-  path: string;
-  query: Record<string, string>;
-  body: unknown;
-  status: number | null;
 }
 
 const HOUR_MS = 3_600_000;
@@ -82,6 +53,20 @@ export class App {
     await this.page.clock.runFor(ms);
   }
 
+  /** The finger draws the page down, which fetches it anew. */
+  pullDown = () =>
+    this.page.locator("#scroll-container > *").evaluate((element) => {
+      const touch = (type: string, clientY: number) => {
+        const finger = new Touch({ identifier: 1, target: element, clientX: 100, clientY });
+        const touches = type === "touchend" ? [] : [finger];
+        element.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true, touches }));
+      };
+      touch("touchstart", 200);
+      touch("touchmove", 230);
+      touch("touchmove", 300);
+      touch("touchend", 300);
+    });
+
   change = (world: World) => this.page.request.patch("/simulator/world", { data: world });
 
   /** Something happens on the phone: its network changes, a link opens the app, a message arrives. */
@@ -98,7 +83,7 @@ export class App {
       return phone.calls.filter((call) => call.plugin === name).map(({ options }) => options);
     }, plugin);
 
-  answer = (answer: Answer) => this.page.request.post("/simulator/answers", { data: answer });
+  answer = (answer: AnswerRule) => this.page.request.post("/simulator/answers", { data: answer });
 
   /** Sends the answers that were held back, and lets the servers answer by themselves again. */
   release = () => this.page.request.delete("/simulator/answers");
@@ -106,7 +91,7 @@ export class App {
   /** What the servers were asked, by the beginning of its path. */
   async requests(path = "") {
     const response = await this.page.request.get("/simulator/requests");
-    return ((await response.json()) as SentRequest[]).filter((request) => request.path.startsWith(path));
+    return ((await response.json()) as LoggedRequest[]).filter((request) => request.path.startsWith(path));
   }
 }
 

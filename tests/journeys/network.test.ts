@@ -9,6 +9,16 @@ async function reach(app: App, network: "ship" | "cloud" | "offline", status: ob
   await app.emit("Network", "networkStatusChange", status);
 }
 
+test("a first start ashore: what the ship's servers didn't answer comes from the cloud", async ({ app }) => {
+  const searches = async (root: string) => {
+    const requests = await app.requests("/anchor/api/search");
+    return [...new Set(requests.filter((request) => request.root === root).map(({ query }) => query.t))].sort();
+  };
+  await app.open({ scenario: "precruise" });
+  await expect.poll(() => searches("cloud")).toContain("featureFlags");
+  await expect.poll(() => searches("cloud")).toEqual(await searches("ship"));
+});
+
 test("a loss of the connection is told when it lasts, and that it is over", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   const banner = page.getByRole("alert");
@@ -75,16 +85,19 @@ test("answers for the guest before don't reach the guest who signs in next", asy
 });
 
 test("an answer that was overtaken is not shown", async ({ app, page }) => {
+  const asked = async () => (await app.requests("/shipinfo/v1.0.0/shipDateTime")).length;
+  const resume = async () => {
+    await app.pass(6000);
+    const before = await asked();
+    await app.emit("App", "resume");
+    await expect.poll(asked).toBeGreaterThan(before);
+  };
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   await expect(page.getByText("Ship time 10:00 AM")).toBeVisible();
-  await app.pass(6000);
   await app.answer({ path: "shipDateTime", hold: true, times: 1, patch: { shipTimeMillis: 0 } });
-  await app.emit("App", "resume");
-  await expect.poll(() => app.requests("/shipinfo/v1.0.0/shipDateTime")).toHaveLength(2);
-  await app.pass(6000);
-  await app.emit("App", "resume");
-  await expect.poll(() => app.requests("/shipinfo/v1.0.0/shipDateTime")).toHaveLength(3);
+  await resume();
+  await resume();
   await app.release();
   await app.pass(60_000);
   await expect(page.getByText("Ship time 10:01 AM")).toBeVisible();
@@ -106,4 +119,21 @@ test("the line to the chat comes back after it was refused, closed and cut", asy
     await app.pass(2000);
     await expect.poll(opened).toBe(count + 1);
   }
+});
+
+test("a page opened without a connection comes at the next pull once the connection is back", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", network: "offline" }, "/content/quillmar/pages/photos");
+  await app.answer({ path: "data.preload:true", body: { results: [] } });
+  const failure = page.getByText("Sorry, we're unable to load this content");
+  await expect(failure).toBeVisible();
+  await app.pullDown();
+  await expect(failure).toBeVisible();
+
+  await app.change({ network: "ship" });
+  await app.pass(20_000);
+  await expect(async () => {
+    await app.pullDown();
+    await expect(page.getByRole("heading", { level: 1 })).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await expect(failure).toBeHidden();
 });

@@ -92,3 +92,30 @@ test("on board the greeting follows the ship's clock, which shows", async ({ app
   await page.goto("/account/bookings");
   await expect(page.getByText("Current Voyage")).toBeInViewport();
 });
+
+test("a guest with a passkey needs no password", async ({ app, page }) => {
+  await app.open({ scenario: "precruise", flags: { OWNID: true } }, "/login");
+  const passkey = page.getByRole("button", { name: "Continue without a password" });
+  await passkey.click();
+  await expect(page.getByTestId("error")).toHaveText("Please enter your email address");
+  await page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");
+  await passkey.click();
+  await expect(page.getByRole("heading", { name: "Good Morning, Lisenne" })).toBeVisible();
+});
+
+test("a guest without a voyage finds the booking and claims a place on it", async ({ app, page }) => {
+  await app.open({ scenario: "nocruise" });
+  await app.signIn();
+  await page.getByRole("button", { name: "Add a booking" }).first().click();
+  await page.getByRole("button", { name: "Find my booking" }).click();
+  const booking = page.getByRole("textbox", { name: "Booking ID" });
+  await expect(booking).toBeFocused();
+  await booking.fill(" qpx777 ");
+  await page.getByRole("combobox", { name: "Month" }).selectOption("March");
+  await page.getByRole("combobox", { name: "Day" }).selectOption("5");
+  await page.getByRole("combobox", { name: "Year" }).selectOption("1980");
+  await page.getByRole("button", { name: "Find my booking" }).click();
+  await page.getByRole("radio", { name: "Jorrin Vandrel" }).check();
+  await page.getByRole("button", { name: "This is me" }).click();
+  await expect(page.getByText("Booking number QPX777")).toBeVisible();
+});

@@ -2,7 +2,6 @@ import { isAnyOf } from "@reduxjs/toolkit";
 import { cartActions } from "#state/actions/cart";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectCartItemList } from "#state/selectors/cruise";
-import { describeCartItem } from "../cartProduct";
 import { adobeTrackAddToCart } from "../dataLayerEvents";
 import { reportingEpic } from "./reportingEpic";
 
@@ -14,7 +13,7 @@ let addedId: string | undefined;
 export const cartProductAnalyticsEpic = reportingEpic(
   "cartProductAnalyticsEpic",
   isAnyOf(addItemToCartSuccess, getCartSuccess),
-  (action, { state, context, featureFlags }) => {
+  async (action, { state, context, featureFlags }) => {
     const items = selectCartItemList(state);
     if (addItemToCartSuccess.match(action)) {
       addedId = items.at(-1)?.id;
@@ -23,7 +22,9 @@ export const cartProductAnalyticsEpic = reportingEpic(
     if (!addedId) return;
     const item = items.find(({ id }) => id === addedId) ?? items.at(-1);
     addedId = undefined;
-    const product = item && describeCartItem(state, item);
+    if (!item) return;
+    const { describeCartItem } = await import("../cartProduct");
+    const product = describeCartItem(state, item);
     if (!product) return;
     const next = selectNextBooking(state);
     const booking = next && { bookingNumber: next.bookingNumber, voyageId: next.voyageId, sailDate: next.sailDate };

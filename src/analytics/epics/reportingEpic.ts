@@ -20,14 +20,14 @@ const describeCurrent = (state: RootState) => ({
 export function reportingEpic<Watched extends Action>(
   name: string,
   isWatched: (action: Action) => action is Watched,
-  report: (action: Watched, current: Current, dependencies: EpicDependencies) => void,
+  report: (action: Watched, current: Current, dependencies: EpicDependencies) => void | Promise<void>,
 ): AppEpic {
   const epic: AppEpic = (action$, state$, dependencies) =>
     action$.pipe(
       filter(isWatched),
-      tap((action) => {
+      tap(async (action) => {
         try {
-          report(action, describeCurrent(state$.value), dependencies);
+          await report(action, describeCurrent(state$.value), dependencies);
         } catch (error) {
           console.warn(`[${name}] Failed to track:`, (error as Error).message);
         }

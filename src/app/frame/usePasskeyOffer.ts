@@ -1,7 +1,8 @@
 import { useEffect } from "react";
 import { useSelector } from "react-redux";
 import { logApp } from "#core/loggers";
-import { enrollmentActions } from "#features/identity/enrollment";
+import { type EnrollmentResult, loadPasswordlessClient } from "#features/identity/passwordless/client";
+import { enrollmentActions } from "#features/identity/passwordless/enrollment";
 import {
   selectAuthToken,
   selectHasSimpleAuthentication,
@@ -11,18 +12,6 @@ import {
 } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { useAppDispatch } from "../useAppDispatch";
-
-declare global {
-  interface Window {
-    /** The passwordless service's own page object. */
-    ownid?: { enrollCredential?(email: string, token: string): Promise<EnrollmentResult | undefined> };
-  }
-}
-
-interface EnrollmentResult {
-  data?: unknown;
-  error?: { message?: string };
-}
 
 function logResult(result: EnrollmentResult | undefined) {
   logApp("Result:", result);
@@ -49,9 +38,12 @@ export function usePasskeyOffer() {
   }, [isDue, authToken, dispatch]);
 
   useEffect(() => {
-    if (!isDue || !email || !token || !window.ownid?.enrollCredential) return;
-    logApp("ownid initiating post login enrollment");
-    window.ownid.enrollCredential(email, token).then(logResult, (error) => logResult({ error }));
-    dispatch(enrollmentActions.promptedEnrollment());
+    if (!isDue || !email || !token) return;
+    loadPasswordlessClient().then((client) => {
+      if (!client) return;
+      logApp("ownid initiating post login enrollment");
+      client.enrollCredential(email, token).then(logResult, (error) => logResult({ error }));
+      dispatch(enrollmentActions.promptedEnrollment());
+    });
   }, [isDue, email, token, dispatch]);
 }

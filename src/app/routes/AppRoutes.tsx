@@ -2,6 +2,7 @@ import { useSelector } from "react-redux";
 import { Route, Routes } from "react-router";
 import { homeRoute } from "#features/cruise/routes";
 import { identityRoutes } from "#features/identity/routes";
+import { onboardRoutes } from "#features/onboard/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import { UnknownRoute } from "./UnknownRoute";
@@ -18,6 +19,7 @@ export function AppRoutes() {
       <Route path="/account/*" element={<AccountRoutes />} />
       {identityRoutes}
       {homeRoute}
+      {onboardRoutes}
       <Route path="*" element={<UnknownRoute />} />
     </Routes>
   );

@@ -14,7 +14,7 @@ import { nextBookingOf, splitCruiseBookings } from "#state/rules/bookings";
 import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
 import { writeCrewCookies } from "./crewCookies";
-import { enrollmentActions } from "./enrollment";
+import { enrollmentActions } from "./passwordless/enrollment";
 
 /** Without a guest of the ship the next voyage says which ship the app is about. */
 function shipOfNextVoyage({ principal, shipCode, details }: UserRecord): Action | false {

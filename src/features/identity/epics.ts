@@ -42,6 +42,7 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectPathBeforePrevious } from "#state/selectors/router";
 import { calls } from "./api";
 import { epics as bookingConnectionEpics } from "./bookingConnection";
+import { epics as passwordlessEpics } from "./passwordless/api";
 
 const { ONE_HOUR_MS, ONE_MINUTE_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
@@ -130,6 +131,7 @@ const messagesPluginSessionEpic: AppEpic = (action$) =>
 export const epics: readonly AppEpic[] = [
   ...calls,
   ...bookingConnectionEpics,
+  ...passwordlessEpics,
   syncUserDataAndVerifyTokenEpic,
   myCruiseConnectionPollingEpic,
   stopMyCruisePollingOnProfileEpic,

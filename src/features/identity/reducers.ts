@@ -23,7 +23,7 @@ import { crewLoginSuccess } from "#state/actions/crew";
 import { initialState } from "#state/initialState";
 import type { Slices } from "#state/Slices";
 import type { AccountUser, UserRecord } from "#state/shapes/account";
-import { ownidReducer } from "./enrollment";
+import { ownidReducer } from "./passwordless/enrollment";
 
 /** What an answer lacks stays. The bookings have a slice of their own. */
 function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {

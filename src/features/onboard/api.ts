@@ -5,6 +5,8 @@ import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { appResume, appStart } from "#state/actions/app";
 import {
+  fetchAnchorPageAction,
+  fetchAnchorPageSuccess,
   fetchLabelsAction,
   fetchPreloadAnchorPagesAction,
   fetchPreloadAnchorPagesSuccess,
@@ -13,6 +15,15 @@ import { updateActiveShip } from "#state/actions/ship";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ContentResults } from "#state/shapes/content";
 import { labelsActions } from "#state/slices/app";
+
+const fetchAnchorPage = createContentEpic({
+  name: "fetchAnchorPage",
+  triggeringActions: [fetchAnchorPageAction],
+  contentPath: ({ payload: { root, id } }, _state, { anchorSearch }) =>
+    anchorSearch({ root, type: "pages", query: id && `id:${id}` }),
+  waitingIdentifier: fetchAnchorPageAction.type,
+  successActionCreator: ({ results: [page] }: ContentResults) => page && fetchAnchorPageSuccess(page),
+});
 
 const fetchPreloadAnchorPages = createContentEpic({
   name: "fetchPreloadAnchorPages",
@@ -41,4 +52,4 @@ const fetchLabels = createApiEpic({
   },
 });
 
-export const epics = [fetchPreloadAnchorPages, fetchLabels];
+export const epics = [fetchAnchorPage, fetchPreloadAnchorPages, fetchLabels];

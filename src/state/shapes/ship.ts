@@ -3,6 +3,8 @@ export interface ShipTime {
   /** The ship's local time as ISO text without zone, as the server sent it. */
   shipDateTime?: string;
   shipTimeMillis?: number;
+  /** The device's clock at that moment, which tells how much time the app has slept through. */
+  deviceTimeMillis?: number;
   /** Milliseconds */
   shipTimeZoneOffset?: number;
 }

@@ -43,6 +43,7 @@ const time = createSlice({
     /** The clock goes on by itself between two answers of the ship. */
     incrementShipTime: (state, { payload }: PayloadAction<number>) => {
       if (state.shipTimeMillis !== undefined) state.shipTimeMillis += payload;
+      if (state.deviceTimeMillis !== undefined) state.deviceTimeMillis += payload;
     },
   },
 });

@@ -4,7 +4,6 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { ownProps } from "../layout/ownProps";
 import { BaseCard } from "./BaseCard";
 import { type Banner, CardBanner } from "./CardBanner";
-import { cardPadding } from "./cardPadding";
 
 interface OuterProps {
   marginTop?: string;
@@ -27,20 +26,13 @@ const Outer = styled(
 )<OuterProps>(({ marginTop = "1rem", marginBottom = "1rem" }) => ({
   marginTop,
   marginBottom,
-  padding: "0.5rem",
+  padding: "8px",
   textAlign: "center",
   overflow: "visible",
 }));
 
 /** A framed card with a ribbon. */
-export const BannerCard = ({
-  banner,
-  component,
-  outerWrapper,
-  padding = cardPadding,
-  children,
-  ...attributes
-}: Props) => (
+export const BannerCard = ({ banner, component, outerWrapper, padding = "16px", children, ...attributes }: Props) => (
   <Outer {...outerWrapper}>
     {banner && <CardBanner {...banner} component={component} />}
     <div {...attributes} style={{ border: `1px solid ${brandTheme.insetBorderColor}`, padding, ...attributes.style }}>

@@ -11,7 +11,6 @@ import { StackGrid } from "../layout/StackGrid";
 import { LabelValue } from "../text/LabelValue";
 import { H1 } from "../text/Typography";
 import { BaseCard } from "./BaseCard";
-import { cardPadding } from "./cardPadding";
 
 interface Props {
   guestname: string;
@@ -40,7 +39,7 @@ const rise = (device: keyof typeof icons.size) => ({
 const Card = styled(BaseCard)({
   display: "flow-root",
   margin: "1rem 0",
-  padding: `0 ${cardPadding} 0.5rem`,
+  padding: "0 16px 8px",
   textAlign: "center",
   overflow: "visible",
   "&&": {

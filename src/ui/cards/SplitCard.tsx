@@ -3,7 +3,6 @@ import type { ElementType, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { BaseCard } from "./BaseCard";
 import { type Banner, CardBanner } from "./CardBanner";
-import { cardPadding } from "./cardPadding";
 
 interface Props {
   banner?: Banner;
@@ -18,15 +17,15 @@ const { insetBorderColor, white } = brandTheme;
 const Outer = styled(BaseCard)({ margin: "1rem 0", textAlign: "center", overflow: "visible" });
 
 const Part = styled.div({
-  "& > div": { border: "1px solid", padding: cardPadding },
+  "& > div": { border: "1px solid", padding: "16px" },
   "&:nth-last-of-type(2)": {
     background: white,
-    padding: "0.5rem 0.5rem 0",
+    padding: "8px 8px 0",
     "& > div": { borderColor: insetBorderColor, borderBottom: "none", paddingTop: "1.5rem" },
   },
   "&:last-of-type": {
     background: insetBorderColor,
-    padding: "0 0.5rem 0.5rem",
+    padding: "0 8px 8px",
     borderRadius: "0 0 4px 4px",
     "& > div": { borderColor: white, borderTop: "none" },
   },

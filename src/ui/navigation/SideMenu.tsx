@@ -10,6 +10,7 @@ import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { useHomePageV2 } from "../hooks/useHomePageV2";
+import { useMediaQuery } from "../hooks/useMediaQuery";
 import { useMenuLink } from "../hooks/useMenuLink";
 import { ArrowLeftIcon } from "../icons/ArrowLeftIcon";
 import { CloseIcon } from "../icons/CloseIcon";
@@ -18,6 +19,7 @@ import { noSpacing } from "../layout/noSpacing";
 import { Body1 } from "../text/Typography";
 import { SideMenuDrawer } from "./SideMenuDrawer";
 import { SideMenuItem } from "./SideMenuItem";
+import { SideMenuSignIn } from "./SideMenuSignIn";
 import { MAIN_ENTRIES, SECONDARY_ENTRIES, type SideMenuEntry, SUB_LISTS } from "./sideMenuEntries";
 
 interface Props {
@@ -43,6 +45,16 @@ const Bar = styled.div({
     "&:focus-visible": { outline: `2px solid ${brandTheme.white}`, outlineOffset: "-6px" },
   },
 });
+
+/** On a phone the open menu hides the page, so the page can't be reached either. */
+function useCoveredPage(isCovered: boolean) {
+  const isWide = useMediaQuery(brandTheme.devices.tablet);
+  useEffect(() => {
+    for (const id of ["app-header", "scroll-container"]) {
+      document.getElementById(id)?.toggleAttribute("inert", isCovered && !isWide);
+    }
+  }, [isCovered, isWide]);
+}
 
 const Content = styled.div({ padding: "20px 20px 40px" });
 const List = styled.ul({ ...noSpacing(), listStyle: "none" });
@@ -71,6 +83,8 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
     opener.current = null;
     setOpenEntry(undefined);
   }, [isOpen]);
+
+  useCoveredPage(isInForce && isOpen);
 
   if (!isInForce) return null;
 
@@ -106,7 +120,8 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
     <>
       <SideMenuDrawer inert={!isOpen}>
         <div inert={!!openEntry}>
-          <Bar style={{ justifyContent: "flex-end" }}>
+          <Bar>
+            <SideMenuSignIn onPress={() => setIsMenuOpen()} />
             <button type="button" aria-label={formatMessage(appMessages.closeNav)} onClick={() => setIsMenuOpen()}>
               <CloseIcon />
             </button>

@@ -52,7 +52,8 @@ const isServerThere = () =>
 function LazyScreen<Props extends object>({ script, props }: LazyScreenProps<Props>) {
   const [state, setState] = useState<"loading" | "retrying" | "failed" | "ready">("loading");
   useEffect(() => {
-    if (script.screen || state === "failed") return;
+    // Goes on for a script that came since this was drawn, too: nothing else draws it again.
+    if (state === "ready" || state === "failed") return;
     let isMounted = true;
     const fail = async () => {
       // The app was renewed meanwhile and this script is gone, or the browser remembers the first failure.

@@ -39,21 +39,25 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
       )}
       <SlideShow
         name={`${title ?? ""}-carousel`}
-        slides={items.map((item) => (
-          <Slide key={item.link} type="button" onClick={() => openLink(item.link, "/")}>
-            <Picture
-              src={item.image?.src}
-              alt={carouselImageAlt(item, category, formatMessage)}
-              isWide={size === "SMALL"}
-              isAlone={items.length === 1}
-            />
-            {item.label && (
-              <H3 margin="0.5rem 0 0" align="left">
-                {item.label}
-              </H3>
-            )}
-          </Slide>
-        ))}
+        slides={items.map((item) => {
+          const alt = carouselImageAlt(item, category, formatMessage);
+          return (
+            <Slide key={item.link} type="button" onClick={() => openLink(item.link, "/")}>
+              <Picture
+                src={item.image?.src}
+                // The label under the picture says it already.
+                alt={alt === item.label ? "" : alt}
+                isWide={size === "SMALL"}
+                isAlone={items.length === 1}
+              />
+              {item.label && (
+                <H3 margin="0.5rem 0 0" align="left">
+                  {item.label}
+                </H3>
+              )}
+            </Slide>
+          );
+        })}
       />
     </Section>
   );

@@ -44,8 +44,9 @@ const Tile = styled.button({
   alignItems: "center",
   justifyContent: "center",
   gap: "0.5rem",
-  width: brandTheme.tileSize,
-  height: brandTheme.tileSize,
+  // Grows with the text.
+  width: `max(${brandTheme.tileSize}, 6.5rem)`,
+  minHeight: brandTheme.tileSize,
   padding: "0.5rem",
   border: "none",
   borderRadius: "4px",
@@ -55,7 +56,7 @@ const Tile = styled.button({
   ...brandTheme.boxShadow,
   transition: "transform 0.1s",
   cursor: "pointer",
-  "& svg": { width: "40px", height: "40px" },
+  "& svg": { flexShrink: 0, width: "40px", height: "40px" },
   "&:active": { transform: "scale(0.97)" },
   ...focusRing,
 });

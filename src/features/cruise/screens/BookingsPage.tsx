@@ -83,5 +83,5 @@ const Voyages = styled.div({
   maxWidth: "36rem",
   minHeight: "100%",
   margin: "0 auto",
-  padding: "1.5rem 1.25rem 2.5rem",
+  padding: "1.5rem min(1.25rem, 20px) 2.5rem",
 });

@@ -46,6 +46,7 @@ export function HomePageV2() {
   const isFilling = useSelector((state: RootState) => selectIsWaitingForAny(state, FILLING));
   const isOnCruise = useSelector(selectIsOnCruise);
   const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
+  const greets = PRE_NO_CRUISE_V2 || isOnCruise;
   const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
 
   // Before anything is drawn: what was shown last time would flash up.
@@ -56,13 +57,15 @@ export function HomePageV2() {
   if (isFilling) return <LoadingOverlay display />;
   return (
     <PageContainer footer>
-      <Band>
-        <Content>
-          {(PRE_NO_CRUISE_V2 || isOnCruise) && <Greeting />}
-          {isOnShip && <ShipClock />}
-        </Content>
-        <WaveEdge />
-      </Band>
+      {(greets || isOnShip) && (
+        <Band>
+          <Content>
+            {greets && <Greeting />}
+            {isOnShip && <ShipClock />}
+          </Content>
+          <WaveEdge />
+        </Band>
+      )}
       <Content>
         <HomeMissingBookingPrompt />
         <HomeLoginPrompt />
@@ -124,5 +127,5 @@ const Band = styled.div({ background: brandTheme.background });
 const Tiles = styled.div({
   display: "flex",
   flexWrap: "wrap",
-  gap: `clamp(8px, calc((100% - 3 * ${brandTheme.tileSize}) / 2), 30px)`,
+  gap: `clamp(12px, calc((100% - 3 * ${brandTheme.tileSize}) / 2), 30px)`,
 });

@@ -26,6 +26,9 @@ import { TextField } from "#ui/forms/TextField";
 import { FormColumn } from "#ui/layout/FormColumn";
 import { PageHeading } from "#ui/text/PageHeading";
 import { Link } from "#ui/text/Typography";
+import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
+import { useOffersPasswordless } from "../passwordless/useOffersPasswordless";
+import { usePasswordlessLogin } from "../passwordless/usePasswordlessLogin";
 
 type FieldErrors = Partial<Record<"email" | "password", MessageDescriptor>>;
 
@@ -43,6 +46,9 @@ function focusField(name: string) {
   if (document.activeElement !== label) document.getElementById(name)?.focus();
 }
 
+/** The passwordless service's words are shown as they are. */
+const textOf = (error: unknown) => (error as { message?: string } | null)?.message ?? String(error);
+
 interface Props {
   onSubmit: (values: LoginValues) => void;
 }
@@ -56,6 +62,10 @@ export function LoginForm({ onSubmit }: Props) {
   };
   const submitError = useSelector((state: RootState) => selectFormError(state, FORM_NAMES.LOGIN));
   const biometrics = useSelector(selectBiometrics);
+  const passwordless = usePasswordlessLogin(FORM_NAMES.LOGIN);
+  const offersPasswordless = useOffersPasswordless();
+  const offersBiometrics = biometrics.available && !offersPasswordless;
+  const [widgetError, setWidgetError] = useState<object>();
   const [refusedErrors, setRefusedErrors] = useState<FieldErrors>();
   const isMovingFocus = useRef(false);
 
@@ -86,7 +96,7 @@ export function LoginForm({ onSubmit }: Props) {
         title={<FormattedMessage {...appMessages.setSail} />}
         subtitle={<FormattedMessage {...appMessages.loginInstructions} />}
       />
-      <FormError error={submitError ?? errorBefore} formName={FORM_NAMES.LOGIN} />
+      <FormError error={submitError ?? errorBefore ?? widgetError} formName={FORM_NAMES.LOGIN} />
       <div role="alert">
         <FormErrors errors={refusedErrors} label={appMessages.errorFormLabel} screenReaderOnly />
       </div>
@@ -114,12 +124,24 @@ export function LoginForm({ onSubmit }: Props) {
               <FormattedMessage {...appMessages.forgotPassword} />
             </Link>
           </ForgotPasswordRow>
-          {biometrics.available && biometrics.enabled && (
+          {offersPasswordless && (
+            <PasswordlessWidget
+              type="login"
+              loginIdField="email"
+              passwordField="password"
+              onLogin={passwordless.onLogin}
+              onError={(error) => {
+                passwordless.onError(error);
+                setWidgetError({ error: textOf(error), values: {}, skipProcessError: true });
+              }}
+            />
+          )}
+          {offersBiometrics && biometrics.enabled && (
             <Button kind="text" type="button" onClick={askForStoredLogin}>
               <FormattedMessage {...appMessages.loginWithTouchId} />
             </Button>
           )}
-          {biometrics.available && !biometrics.enabled && (
+          {offersBiometrics && !biometrics.enabled && (
             <Field
               name="enableBiometrics"
               component={CheckboxField}
@@ -147,7 +169,8 @@ export function LoginForm({ onSubmit }: Props) {
 
 const { devices } = brandTheme;
 
-const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
+// The name of the brand's site is a long word in large type.
+const Inner = styled.div({ padding: "2rem 1.5rem 3rem", overflowWrap: "anywhere" });
 
 const Fields = styled(FormColumn)({ margin: "1.5rem auto 1rem" });
 

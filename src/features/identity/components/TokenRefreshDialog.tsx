@@ -13,7 +13,7 @@ import {
   registeredGuestTokenRefreshRequired,
 } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
-import { selectRegisteredGuestTokenRefreshRequired } from "#state/selectors/account";
+import { selectRegisteredGuestTokenRefreshRequired, selectUserDetails } from "#state/selectors/account";
 import { Button } from "#ui/buttons/Button";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
@@ -24,6 +24,9 @@ import { BaseModal } from "#ui/overlays/BaseModal";
 import { CloseButton } from "#ui/overlays/CloseButton";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { H1 } from "#ui/text/Typography";
+import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
+import { useOffersPasswordless } from "../passwordless/useOffersPasswordless";
+import { usePasswordlessLogin } from "../passwordless/usePasswordlessLogin";
 import { validTokenCheck } from "../validTokenCheck";
 
 const validateSecurityPassword = ({ password }: { password?: string }) =>
@@ -34,6 +37,9 @@ export function TokenRefreshDialog() {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const navigate = useNavigate();
   const goBack = useGoBack();
+  const { userName } = useSelector(selectUserDetails);
+  const offersPasswordless = useOffersPasswordless();
+  const passwordless = usePasswordlessLogin(FORM_NAMES.SECURITY_PASSWORD);
   const isRequired = useSelector(selectRegisteredGuestTokenRefreshRequired);
 
   const check = async () => {
@@ -59,6 +65,22 @@ export function TokenRefreshDialog() {
       >
         <FormColumn>
           <PasswordField id="password" showHidePassword autoComplete="current-password" />
+          {offersPasswordless && (
+            <>
+              <input type="hidden" id="email" name="email" value={userName ?? ""} readOnly />
+              <PasswordlessWidget
+                type="login"
+                loginIdField="email"
+                passwordField="password"
+                infoTooltip={false}
+                onLogin={(data) => {
+                  passwordless.onLogin(data);
+                  void check();
+                }}
+                onError={passwordless.onError}
+              />
+            </>
+          )}
           <Actions>
             <Button
               kind="SECONDARY_CTA"

@@ -25,6 +25,7 @@ import { screenHeight } from "#ui/layout/screenHeight";
 import { cssUrl } from "#ui/media/cssUrl";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 
 const selectOffersKeyCard = (state: RootState) =>
   selectNetworkState(state) === NETWORK_STATES.SHIP && !selectHasSimpleAuthentication(state) && isNativePlatform();
@@ -53,6 +54,7 @@ export function LandingPage() {
     <LandingBackground>
       <LoadingOverlay display={isLoginPending} />
       <LandingContainer>
+        <HiddenPageHeading>{formatMessage(appMessages.appName)}</HiddenPageHeading>
         <LandingBrandLogo src={logoImages.white} alt="" />
         <LandingActions>
           <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={() => goTo("/login")}>
@@ -109,7 +111,7 @@ const LandingBackground = styled.div({
   [`@media ${noMotionQuery}`]: { "&::before": { animation: "none" } },
 });
 
-const LandingContainer = styled.main({
+const LandingContainer = styled.div({
   boxSizing: "border-box",
   position: "relative",
   display: "flex",

@@ -1,17 +1,12 @@
 import styled from "@emotion/styled";
-import type { ContentPage, ContentPageLink } from "#state/shapes/content";
 import { Button } from "#ui/buttons/Button";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { resolveContentImageSrc } from "../model/resolveContentImageSrc";
-
-interface Props {
-  page: ContentPage;
-  onLink: (link: ContentPageLink) => void;
-}
+import type { ContentTemplateProps } from "./ContentTemplateProps";
 
 /** A page of a guide: text, a picture, and one thing to do. */
-export function GuideTemplate({ page: { headline, subhead, body, image, link }, onLink }: Props) {
+export function GuideTemplate({ page: { headline, subhead, body, image, link }, onLink }: ContentTemplateProps) {
   const src = resolveContentImageSrc(image);
   return (
     <Section>

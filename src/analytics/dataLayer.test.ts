@@ -1,0 +1,163 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { getAnalyticsPageInfo } from "./analyticsPageInfo";
+import { buildComponentName } from "./buildComponentName";
+import { adobeSetUser, type FeatureFlags } from "./dataLayer";
+import {
+  adobeTrackAddToCart,
+  adobeTrackButtonClick,
+  adobeTrackFormError,
+  adobeTrackLinkClickWithReset,
+  adobeTrackPageView,
+  adobeTrackProductDetailView,
+} from "./dataLayerEvents";
+import { adobeTrackError, extractErrorCode } from "./errorEvents";
+
+const flags = { ADOBE_ANALYTICS: true };
+/** What the data layer holds: names of pages, else of events. */
+const layer = () => window.adobeDataLayer?.map(({ event, page }) => (page as { name?: string })?.name ?? event);
+const last = () => (window.adobeDataLayer?.at(-1) ?? {}) as Record<string, Record<string, unknown>>;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  window.adobeDataLayer = [];
+  window.__adobeLastPageViewName = null;
+  window.__adobePreserveLinkClickForUrl = null;
+});
+afterEach(() => vi.useRealTimers());
+
+test.each([
+  ["/", "homepage", "home", null],
+  ["/itinerary", "itinerary:day-3", "itinerary", "day-3"],
+  ["/dining", "dining", "dining", null],
+  ["/dining/R42/confirm", "dining:confirm", "dining", "confirm"],
+  ["/spa/massage/T1/book", "spa:book", "spa", "book"],
+  ["/spa/massage/book", "spa:treatment-detail", "spa", "treatment-detail"],
+  ["/venues/12/order/confirmation", "order-now:confirmation", "order-now", "confirmation"],
+  ["/chat/conversation/42", "chat:conversation:42", "other", null],
+  ["/Dining/", "Dining:", "other", null],
+])("%s is the page %s", (path, name, section, subsection) => {
+  expect(getAnalyticsPageInfo(path, { day: 3 })).toMatchObject({ name: `tidewell:${name}`, section, subsection });
+});
+
+test("a component is named after its page and its label", () => {
+  expect(buildComponentName("tidewell:Dining:menu", " Reserve  Now ")).toBe("dining:menu:reserve now");
+  expect(buildComponentName(null, "More")).toBe("more");
+});
+
+test("a page view begins the data layer anew, counts once, and keeps the link click that led to it", () => {
+  const view = (name: string, url: string) => adobeTrackPageView(name, url, {}, null, flags);
+  view("a", "/a");
+  adobeTrackButtonClick("b", null, null, {}, null, flags);
+  expect(layer()).toEqual(["a", "button-click"]);
+  view("a", "/a");
+  expect(layer()).toEqual(["a"]);
+  view("a", "/a");
+  expect(layer()).toEqual([]);
+  adobeTrackLinkClickWithReset("Book", "/spa/book", "a", null, null, flags);
+  view("spa", "/spa/book?day=2");
+  expect(layer()).toEqual(["a", "spa"]);
+  view("c", "/c");
+  expect(layer()).toEqual(["c"]);
+});
+
+test("nothing is sent before the flags allow it", () => {
+  for (const featureFlags of [null, {}, { ADOBE_ANALYTICS: false }] as (FeatureFlags | null)[]) {
+    adobeTrackButtonClick("b", null, null, {}, null, featureFlags);
+    adobeTrackPageView("a", null, {}, null, featureFlags);
+  }
+  expect(layer()).toEqual([]);
+  expect(window.__adobeLastPageViewName).toBeNull();
+});
+
+test.each([
+  [{ productType: "shorex", numberOfGuests: 0 }, {}, { products: { productType: "EXCURSION", numberOfGuest: 0 } }],
+  [{ productType: "spa" }, { cartItemType: "EXCURSION" }, { products: { productType: "SPA" } }],
+  [{ productType: "wine", price: 20 }, { shelf: 3 }, { product: { price: 20, quantity: 1, shelf: 3 } }],
+])("the cart's %o", (product, extra, event) => {
+  adobeTrackAddToCart(product, extra, null, flags);
+  expect(last()).toMatchObject(event);
+});
+
+test("a product's page follows the page view of the same navigation", async () => {
+  adobeTrackProductDetailView({ productType: "order-now", discount: "  " }, null, {}, null, flags);
+  adobeTrackPageView("venue", null, {}, null, flags);
+  await Promise.resolve();
+  expect(layer()).toEqual(["venue", "tidewell:ordernow:product:detail screen"]);
+  expect(last().products).toEqual({
+    productId: null,
+    productName: null,
+    productType: "ORDER NOW",
+    productPrice: null,
+  });
+});
+
+test("a form's error is a text, a message of the catalogue or an error", () => {
+  const messageOf = (error: unknown) => {
+    adobeTrackFormError("LOGIN", undefined, error, null, {}, null, flags);
+    return last().form?.errorMessage;
+  };
+  expect(messageOf({ id: "a", defaultMessage: "x".repeat(300) })).toBe("x".repeat(200));
+  expect(messageOf(new Error("Failed"))).toBe("Failed");
+  expect(messageOf("")).toBeUndefined();
+});
+
+test("the guest is named again only when something changed or the data layer was emptied", () => {
+  const options = { fidelioId: "7", featureFlags: flags };
+  adobeSetUser({ AGE: 40, GENDER: "F" }, options);
+  adobeSetUser({ GENDER: "F", AGE: 40 }, options);
+  expect(window.adobeDataLayer).toHaveLength(1);
+  adobeTrackPageView("a", null, {}, null, flags);
+  adobeSetUser({ AGE: 40 }, { featureFlags: flags });
+  expect(last().user).toEqual({ AGE: 40 });
+});
+
+test.each([
+  ["Failed to fetch", "NETWORK_ERROR"],
+  [{ name: "AbortError" }, "NETWORK_ERROR"],
+  [{ status: 500, data: { secondaryStatusCode: "1003" } }, "1003"],
+  [{ error: { status: 500 } }, "500"],
+  [{ code: 0, status: 0 }, null],
+])("the code of %o is %s", (error, code) => {
+  expect(extractErrorCode(error)).toBe(code);
+});
+
+test("a client error silences the product error that says the same on the same page", () => {
+  const fail = (type: "client" | "product", message: string) =>
+    adobeTrackError(type, { message }, null, null, "p", {}, null, flags);
+  const errors: unknown[] = [];
+  window.adobeDataLayer = Object.assign([], {
+    push: (entry: { error: { errorMessage: string; errorType: string } }) => {
+      errors.push(`${entry.error.errorType} ${entry.error.errorMessage}`);
+      window.__adobeLastPageViewName = null;
+    },
+  }) as never;
+
+  fail("product", "A");
+  vi.advanceTimersByTime(100);
+  fail("client", "a ");
+  vi.advanceTimersByTime(1000);
+  fail("product", "A");
+  fail("product", "B");
+  vi.advanceTimersByTime(1100);
+  fail("product", "A");
+  expect(errors).toEqual(["client a ", "product B"]);
+  vi.advanceTimersByTime(150);
+  expect(errors).toEqual(["client a ", "product B", "product A"]);
+});
+
+test("the class of an error comes from its status", () => {
+  const typeOf = (status?: number) => {
+    window.__adobeLastPageViewName = null;
+    adobeTrackError(null, { status, message: `${status}` }, null, null, "p", {}, null, flags);
+    vi.advanceTimersByTime(150);
+    return last().error?.errorType;
+  };
+  expect([404, 400, 422, 503, 302, undefined].map(typeOf)).toEqual([
+    "client",
+    "product",
+    "product",
+    "server",
+    "product",
+    "product",
+  ]);
+});

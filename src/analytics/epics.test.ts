@@ -1,0 +1,77 @@
+import { of } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { firebasePlugins } from "#native/firebasePlugins";
+import { driveEpic } from "#net/driveEpic";
+import { diningReservationSuccessOnship } from "#state/actions/dining";
+import { epicError } from "#state/actions/errors";
+import type { RootState } from "#state/RootState";
+import { epics } from "./epics";
+import { errorMonitorEpic } from "./epics/errorMonitorEpic";
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const failedCall = {
+  action: { type: "START", values: { login: "a" } },
+  apiPath: "/a",
+  error: {
+    message: "Refused",
+    status: 500,
+    data: { message: "No", secondaryStatusCode: "12" },
+    options: { password: "p1" },
+  },
+};
+
+test("the monitor hears of the first failure in five seconds, without secrets, and not of its own", () => {
+  const postJsonAem = vi.fn((_path: string, _options?: object) => of({}));
+  const logged = vi.spyOn(console, "error").mockReturnValue();
+  const { dispatch } = driveEpic(errorMonitorEpic, { postJsonAem });
+  dispatch(epicError("a", failedCall));
+  vi.advanceTimersByTime(1000);
+  dispatch(epicError("b", failedCall));
+  vi.advanceTimersByTime(5000);
+  dispatch(epicError("errorMonitorEpic", failedCall));
+  expect(postJsonAem).toHaveBeenCalledTimes(1);
+  const [path, options] = postJsonAem.mock.calls[0] as [string, { body: Record<string, string> }];
+  expect(path).toBe("/monitor/v1/feedback");
+  expect(options.body).toMatchObject({ api: "/a", errorMsg: "No", apiErrorCode: "12", httpErrorCode: 500 });
+  expect(JSON.parse(atob(options.body.base64Response ?? ""))).toEqual({ ...failedCall.error, options: {} });
+
+  // Base64 takes Latin letters only: such a failure is reported without its text.
+  dispatch(epicError("c", { error: { message: "Ō" } }));
+  expect(postJsonAem.mock.lastCall?.[1]).not.toHaveProperty("body");
+  expect(logged).toHaveBeenCalledOnce();
+});
+
+test("a failed call is reported with the actions before it", () => {
+  const logEvent = vi.fn();
+  const { dispatch, setState } = driveEpic(epics, { logEvent, postJsonAem: () => of({}) });
+  const actionLog = ["A", "START_WAITING_FOR", "B", "DONE_WAITING_FOR", "C"];
+  setState((state) => ({ ...state, debug: { ...state.debug, actionLog } }));
+  dispatch(epicError("getUser", failedCall));
+  expect(logEvent).toHaveBeenCalledExactlyOnceWith(
+    "HANDLED_EPIC_ERROR",
+    expect.objectContaining({ source: "error/epicError-getUser", last10Actions: "C, B, A", apiPath: "/a" }),
+  );
+});
+
+test("a reserved table is a purchase for all its guests, within the service's limits", () => {
+  vi.spyOn(firebasePlugins, "isAvailable").mockReturnValue(true);
+  const logEvent = vi.spyOn(firebasePlugins, "logEvent").mockResolvedValue(true);
+  const { dispatch, setState } = driveEpic(epics);
+  const restaurant = { display: true, meals: [{ meal: "dinner", pricing: 40 }] };
+  const lastReservationSubmission = { restaurantCode: "GRILL", mealPeriod: "DINNER" };
+  setState((state) => ({
+    ...state,
+    app: { ...state.app, dining: { ...state.app.dining, lastReservationSubmission } },
+    cruise: { ...state.cruise, restaurants: { GRILL: restaurant } as unknown as RootState["cruise"]["restaurants"] },
+  }));
+  dispatch(diningReservationSuccessOnship({ reservationID: "r".repeat(150), selectedGuests: ["1", "2", "3"] }));
+  expect(logEvent).toHaveBeenCalledExactlyOnceWith(
+    "ecommerce_purchase",
+    expect.objectContaining({ quantity: 3, value: 120, transaction_id: "r".repeat(100) }),
+  );
+});

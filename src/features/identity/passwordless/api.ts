@@ -1,0 +1,50 @@
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import { FLEET_CODE } from "#core/settings";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import { fillPath } from "#net/fillPath";
+import { loginOwnId } from "#state/actions/account";
+import type { UserRecord } from "#state/shapes/account";
+import type { OwnIdData, WidgetOptions } from "./client";
+import { enrollmentActions } from "./enrollment";
+
+/** The service's proof in place of a password. */
+const ownIdLoginEpic = createApiEpic({
+  name: "ownIdLoginEpic",
+  triggeringActions: [loginOwnId],
+  type: "postJson",
+  apiPath: fillPath("/authentication/v3.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE }),
+  apiOptions: ({ payload }) => {
+    const { jwtId, token, metadata } = payload.ownIdData as OwnIdData;
+    return {
+      headers: {
+        "Client-Id": "mobile",
+        "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8",
+        key: metadata.loginId,
+      },
+      body: new URLSearchParams({ key: metadata.loginId, ownIdJwtId: jwtId, ownIdToken: token }).toString(),
+    };
+  },
+  successActionCreator: (user: UserRecord, state, action, dependencies) =>
+    dependencies.authSuccessProcessor(action, state, dependencies, action.payload.options)(user),
+  failureActionCreator: (error, _state, { payload: { form, type } }) => {
+    const { message, status, data } = error;
+    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_LOGIN_FAILURE, { message, status, ...data });
+    window.ownid?.rerenderWidget(type as WidgetOptions["type"]);
+    return formActions.stopSubmit(form, { _error: error });
+  },
+});
+
+/** What the passkey's offer needs. */
+const postLoginEnrollment = createApiEpic({
+  name: "postLoginEnrollment",
+  triggeringActions: [enrollmentActions.getPostLoginEnrollment],
+  apiPath: fillPath("/authentication/v2.0.0/companyCode/:companyCode/ownId", { companyCode: FLEET_CODE }),
+  apiOptions: ({ payload }) => ({ headers: { "Client-Id": "mobile", authToken: payload.token } }),
+  options: { filter: ({ payload }) => !!payload.token },
+  successActionCreator: (answer: Record<string, unknown>) => enrollmentActions.postLoginEnrollmentSuccess(answer),
+  failureActionCreator: (error) => enrollmentActions.postLoginEnrollmentFailure(error),
+});
+
+export const epics = [ownIdLoginEpic, postLoginEnrollment];

@@ -1,0 +1,22 @@
+import { useDispatch } from "react-redux";
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import { logApp } from "#core/loggers";
+import { loginOwnId } from "#state/actions/account";
+import type { OwnIdData } from "./client";
+
+/** What the widget of a form for signing in does when it has recognised the guest, or hasn't. */
+export function usePasswordlessLogin(form: string) {
+  const dispatch = useDispatch();
+  return {
+    onLogin(data: OwnIdData) {
+      logApp("OwnID, Login successful");
+      logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_LOGIN_START);
+      dispatch(loginOwnId(form, data, "login", { isOwnId: true }));
+    },
+    onError(error: unknown) {
+      logApp("OwnID, Login Error", error);
+      logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_LOGIN_FAILURE, { error });
+    },
+  };
+}

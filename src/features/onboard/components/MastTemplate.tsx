@@ -1,0 +1,55 @@
+import styled from "@emotion/styled";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Button } from "#ui/buttons/Button";
+import { cssUrl } from "#ui/media/cssUrl";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body1, H1, H6 } from "#ui/text/Typography";
+import { resolveContentImageSrc } from "../model/resolveContentImageSrc";
+import type { ContentTemplateProps } from "./ContentTemplateProps";
+
+interface Props extends ContentTemplateProps {
+  /** What the picture takes of the screen's height, in percent. */
+  height: 50 | 33;
+}
+
+/** The headline on a picture across the top, the text below it. Only the lower mast has room for a subhead. */
+export function MastTemplate({ page: { headline, subhead, body, image, link }, onLink, height }: Props) {
+  const src = resolveContentImageSrc(image);
+  const hasButton = !!link?.text && (height === 33 || !!link.url);
+  return (
+    <Sheet>
+      <Mast style={{ minHeight: `${height}vh`, backgroundImage: src && cssUrl(src) }}>
+        <Headline>{headline}</Headline>
+      </Mast>
+      {height === 33 && subhead && (
+        <H6 component="h2" margin="15px 1rem 0">
+          {subhead}
+        </H6>
+      )}
+      <Text>
+        <SanitizedHtml html={body} component={Body1} as="div" />
+      </Text>
+      {hasButton && (
+        <Button kind="GUIDED_PAGE" role="link" type="button" onClick={() => onLink(link)}>
+          {link.text}
+        </Button>
+      )}
+    </Sheet>
+  );
+}
+
+const Sheet = styled.section({ display: "flex", flexDirection: "column", minHeight: "100%" });
+
+const Mast = styled.div({
+  boxSizing: "border-box",
+  display: "flex",
+  alignItems: "end",
+  padding: "5rem 1rem 0.5rem",
+  backgroundColor: brandTheme.primary,
+  backgroundPosition: "center",
+  backgroundSize: "cover",
+});
+
+const Headline = styled(H1)({ "&&&": { margin: 0, color: brandTheme.white, textShadow: "2px 2px 6px black" } });
+
+const Text = styled.div({ flex: 1, padding: "0.5rem 1rem" });

@@ -1,0 +1,59 @@
+import { type App, expect, test } from "./app";
+
+interface Entry {
+  event?: string;
+  page?: { name?: string };
+  error?: { errorCode: string; errorType: string };
+}
+
+interface Reports {
+  /** All that the data layer was given; the layer itself begins anew with each page. */
+  heard: Entry[];
+  phone: { calls: { plugin: string; method: string; options: { name: string; screenName: string } }[] };
+}
+
+const open = (app: App, path: string) => app.emit("App", "appUrlOpen", { url: `https://app.example.com${path}` });
+
+test("the reports tell what happened: each page once, in order, and what failed there", async ({ app, page }) => {
+  await page.addInitScript(() => {
+    const heard: unknown[] = [];
+    const push = (...entries: unknown[]) => heard.push(...structuredClone(entries));
+    Object.assign(window, { heard, adobeDataLayer: Object.assign([], { push }) });
+  });
+  await app.open({ scenario: "onboard", phone: "ios" });
+  // Until the first list of flags has come nothing may be sent; the next start knows it.
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem("root/app/featureFlags")))
+    .toContain('"ADOBE_ANALYTICS":true');
+  await page.reload();
+  await page.getByRole("button", { name: "Log in to your account" }).click();
+  await app.answer({ path: "/authentication", status: 503, times: 1 });
+  await page.getByRole("textbox", { name: "Email Address" }).fill("someone@example.com");
+  await page.getByRole("textbox", { name: "Password" }).fill("Kelp-9wren");
+  await page.getByRole("button", { name: "Log in", exact: true }).click();
+  await expect(page.getByTestId("error")).toBeVisible();
+  await app.pass(5000);
+  await app.signIn();
+  await open(app, "/account/bookings?from=mail");
+  await expect(page.getByText("Current Voyage")).toBeVisible();
+  await page.goBack();
+  await app.pass(1000);
+
+  const { heard, calls } = await page.evaluate(() => {
+    const { heard, phone } = window as unknown as Reports;
+    return { heard, calls: phone.calls.filter(({ plugin }) => plugin === "FirebaseAnalytics") };
+  });
+  const pageViews = heard.filter(({ event }) => event === "page-view");
+  expect(pageViews.map(({ page, error }) => [page?.name, error?.errorCode].filter(Boolean).join(" "))).toEqual([
+    "tidewell:landing",
+    "tidewell:login",
+    "tidewell:login 503",
+    "tidewell:homepage",
+    "tidewell:account:bookings",
+    "tidewell:homepage",
+  ]);
+  const screens = calls.filter(({ method }) => method === "setCurrentScreen").map(({ options }) => options.screenName);
+  expect(screens).toEqual(["/landing", "/login", "/home", "/account/bookings", "/home"]);
+  const events = calls.filter(({ method }) => method === "logEvent").map(({ options }) => options.name);
+  expect(events).toEqual(["HANDLED_EPIC_ERROR", "USER_LOGIN_FAILURE", "USER_LOGIN"]);
+});

@@ -1,0 +1,58 @@
+import { expect, test } from "./app";
+
+test("the classic footer opens its groups, the second one the side menu", async ({ app, page }) => {
+  await app.open({ scenario: "precruise", flags: "built-in" });
+  await page.getByText("Skip login").click();
+  const footer = page.locator("#app-footer");
+  const open = (name: string) => footer.getByRole("button", { name, exact: true }).click();
+  await open("Plan");
+  await expect(footer.getByRole("button", { name: "Deck Plans" })).toBeVisible();
+  await open("Account");
+  await expect(footer.getByRole("button", { name: "Deck Plans" })).toBeHidden();
+  await page.keyboard.press("Escape");
+  await expect(footer.getByRole("button", { name: "My Account" })).toBeHidden();
+  await page.getByRole("link", { name: "Log in" }).click();
+
+  await app.change({ scenario: "onboard", network: "ship" });
+  await page.reload();
+  await app.signIn();
+  const more = footer.getByRole("button", { name: "More" });
+  await more.click();
+  await expect(more).toHaveAttribute("aria-expanded", "true");
+  await page.getByRole("button", { name: "Free Resources" }).click();
+  await expect(page.getByRole("button", { name: "News & magazines" })).toBeInViewport();
+  await open("Home");
+  await expect(more).toHaveAttribute("aria-expanded", "false");
+});
+
+test("links from outside open the app's pages, and a path without a page leads home", async ({ app, page }) => {
+  await app.open({ scenario: "precruise", phone: "ios" });
+  await app.signIn();
+  const openLink = (url: string) => app.emit("App", "appUrlOpen", { url });
+  await openLink("https://app.example/#/account/bookings");
+  await expect(page).toHaveURL("/account/bookings");
+  await openLink("https://app.example/#//elsewhere.example/x");
+  await expect(page).toHaveURL("/");
+  await app.emit("LocalNotifications", "localNotificationActionPerformed", {
+    actionId: "tap",
+    notification: { id: 7, extra: { destination: "/account/bookings" } },
+  });
+  await expect(page).toHaveURL("/account/bookings");
+});
+
+test("a paused app has stored what it knows; a new version keeps the guest and empties the rest", async ({
+  app,
+  page,
+}) => {
+  await app.open({ scenario: "precruise", phone: "android" });
+  await app.signIn();
+  await page.evaluate(() => document.dispatchEvent(new Event("pause")));
+  const stored = () => page.evaluate(() => localStorage.getItem("root/account/user") ?? "");
+  expect(await stored()).toContain("Lisenne");
+
+  await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));
+  await page.reload();
+  await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+  await page.evaluate(() => document.dispatchEvent(new Event("pause")));
+  expect(await page.evaluate(() => localStorage.getItem("root/app/lastVersion"))).toBe('"2.0.0"');
+});
