@@ -57,7 +57,9 @@ const Panel = styled.div<{ anchor: DrawerAnchor }>(({ anchor }) => {
   return {
     position: "absolute",
     [anchor]: 0,
-    ...(isAside ? { top: 0, bottom: 0, width: "250px" } : { right: 0, left: 0, maxHeight: "100%" }),
+    ...(isAside
+      ? { top: 0, bottom: 0, width: "15.625rem", maxWidth: "85%" }
+      : { right: 0, left: 0, maxHeight: "100%" }),
     display: "flex",
     flexDirection: "column",
     boxSizing: "border-box",
