@@ -1,3 +1,4 @@
+import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { hideRootFromScreenReader } from "#core/hideRootFromScreenReader";
 
 /** A web address with a host, or a path of the app. Anything else could run as script or read the phone's files. */
@@ -5,7 +6,7 @@ function isSafeUrl(url: string) {
   const address = url.trim();
   if (address.startsWith("/")) return true;
   try {
-    return /^https?:\/\//i.test(address) && !!new URL(address);
+    return ABSOLUTE_URL_PATTERN.test(address) && !!new URL(address);
   } catch {
     return false;
   }

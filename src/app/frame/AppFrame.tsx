@@ -69,11 +69,15 @@ export function AppFrame({ history }: { history: AppHistory }) {
       <TestErrorTrigger error="I'm an app-level UI test error." triggerAction="APP" />
       <SmartBanner />
       <AppLayout
-        header={headerVisible && <Header />}
+        header={
+          <>
+            <ConnectionBanner />
+            {headerVisible && <Header />}
+          </>
+        }
         content={<Content />}
         footer={footerVisible && <Footer isMenuOpen={isMenuOpen} setIsMenuOpen={() => setIsMenuOpen(!isMenuOpen)} />}
       >
-        <ConnectionBanner />
         <WifiHelpSheet />
         <ForcedLogoutDialog />
         <UpdateRequiredModal />
