@@ -15,6 +15,9 @@ const FIRST_FONTS: Record<string, string[]> = {
   LKQ: ["@fontsource-variable/faustina/files/faustina-latin-wght-normal.woff2"],
 };
 
+/** The ground on which the page waits for the app's script. */
+const FIRST_COLOR: Record<string, string> = { QMR: "#003A59", VRX: "#022658", LKQ: "#112251" };
+
 const link = (attrs: HtmlTagDescriptor["attrs"]): HtmlTagDescriptor => ({ tag: "link", attrs, injectTo: "head" });
 
 /**
@@ -32,6 +35,7 @@ export const brandHead = (fleetCode: string): Plugin => ({
       ...(FIRST_FONTS[fleetCode] ?? []).map((file) =>
         link({ rel: "preload", as: "font", type: "font/woff2", crossorigin: "", href: `/node_modules/${file}` }),
       ),
+      { tag: "style", children: `#starting { background: ${FIRST_COLOR[fleetCode]} }`, injectTo: "head" },
       link({ rel: "stylesheet", href: `/src/brand/fonts/${fleetCode}.css` }),
     ],
   },

@@ -6,33 +6,50 @@ import { changeWorld, shipTime, type World, type WorldFields } from "../world/Wo
 import { type AnswerRule, deleteRules } from "./answerRules";
 import { newWorld, worldById, worldCookie, worldOfCookie } from "./worlds";
 
+type Checks<Fields> = Record<keyof Fields, (value: unknown) => boolean>;
+
 const oneOf =
   (...values: unknown[]) =>
   (value: unknown) =>
     values.includes(value);
 
-const FIELD_CHECKS: Record<keyof WorldFields, (value: unknown) => boolean> = {
+const isText = (value: unknown) => typeof value === "string";
+const isRecord = (value: unknown) => typeof value === "object" && value !== null;
+const isAnything = () => true;
+
+const WORLD_CHECKS: Checks<WorldFields> = {
   scenario: oneOf("precruise", "onboard", "ashore", "nocruise"),
   network: oneOf("ship", "cloud", "offline"),
-  now: (value) => typeof value === "string" && !Number.isNaN(readWallClock(value)),
+  now: (value) => isText(value) && !Number.isNaN(readWallClock(String(value))),
   offsetHours: Number.isFinite,
   embarks: isDay,
   platform: oneOf("app", "web"),
   phone: oneOf("ios", "android", null),
-  flags: (value) =>
-    oneOf("all", "built-in")(value) ||
-    (typeof value === "object" && value !== null && Object.keys(value).every(isFlag)),
+  flags: (value) => oneOf("all", "built-in")(value) || (isRecord(value) && Object.keys(value as object).every(isFlag)),
   reservations: oneOf("now", "pending", "confirmed", "denied"),
 };
 
+const RULE_CHECKS: Checks<AnswerRule> = {
+  method: isText,
+  path: isText,
+  status: Number.isInteger,
+  headers: isRecord,
+  body: isAnything,
+  patch: isAnything,
+  delayMs: Number.isFinite,
+  hold: oneOf(true, false),
+  times: Number.isInteger,
+  drop: oneOf(true, false, "answer"),
+};
+
 /** A misspelt field would leave a test green for the wrong reason. */
-function checkFields(fields: Record<string, unknown>): Partial<WorldFields> {
-  for (const [name, value] of Object.entries(fields)) {
-    const isFine = FIELD_CHECKS[name as keyof WorldFields];
-    if (!isFine?.(value))
+function checked<Fields>(body: unknown, checks: Checks<Fields>): Partial<Fields> {
+  for (const [name, value] of Object.entries(body ?? {})) {
+    if (!checks[name as keyof Fields]?.(value)) {
       throw Object.assign(new Error(`${name}: ${JSON.stringify(value)} isn't possible`), { statusCode: 400 });
+    }
   }
-  return fields;
+  return (body ?? {}) as Partial<Fields>;
 }
 
 const summary = (world: World) => ({
@@ -47,16 +64,16 @@ export function addControls(app: FastifyInstance) {
     (headers.world ? worldById(String(headers.world)) : worldOfCookie(headers)) ?? newWorld();
 
   app.post("/simulator/world", (request, reply) => {
-    const world = newWorld(checkFields((request.body ?? {}) as Record<string, unknown>));
+    const world = newWorld(checked(request.body, WORLD_CHECKS));
     return reply.header("set-cookie", worldCookie(world)).send(summary(world));
   });
   app.patch("/simulator/world", (request, reply) => {
     const world = worldOf(request);
-    changeWorld(world, checkFields((request.body ?? {}) as Record<string, unknown>));
+    changeWorld(world, checked(request.body, WORLD_CHECKS));
     return reply.header("set-cookie", worldCookie(world)).send(summary(world));
   });
   app.post("/simulator/answers", (request, reply) => {
-    worldOf(request).rules.push(request.body as AnswerRule);
+    worldOf(request).rules.push({ path: "", ...checked(request.body, RULE_CHECKS) });
     return reply.code(204).send();
   });
   app.delete("/simulator/answers", (request, reply) => {

@@ -119,6 +119,7 @@ test("a changed clock moves no date of the voyage, and a misspelt field is refus
   await control("world", "PATCH", { now: "2026-06-13T23:30:00" });
   expect(await firstDay()).toBe("2026-06-08");
   expect((await control("world", "PATCH", { network: "wifi" })).status).toBe(400);
+  expect((await control("answers", "POST", { path: SHIP, delay: 100 })).status).toBe(400);
 });
 
 test("the chat's socket takes frames, gives them and can be refused", async () => {

@@ -17,7 +17,7 @@ function asText(value: unknown) {
   }
 }
 
-export const truncateForAnalytics = (value: unknown, maxLength?: number) => asText(value).slice(0, maxLength);
+const truncateForAnalytics = (value: unknown, maxLength?: number) => asText(value).slice(0, maxLength);
 
 const NUMBERS: readonly string[] = [ANALYTICS_PARAMS.QUANTITY, ANALYTICS_PARAMS.VALUE];
 

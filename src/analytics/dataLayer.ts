@@ -46,8 +46,7 @@ function isMeaningful(value: unknown): boolean {
   return value !== undefined && value !== null && value !== 0;
 }
 
-export const hasMeaningfulValues = (record: unknown) =>
-  isPlainRecord(record) && Object.values(record).some(isMeaningful);
+const hasMeaningfulValues = (record: unknown) => isPlainRecord(record) && Object.values(record).some(isMeaningful);
 
 /** The fields of these names, null where there is nothing. */
 const fieldsOf = <Block extends object>(block: Block, ...names: (keyof Block)[]) =>

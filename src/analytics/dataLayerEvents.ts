@@ -166,7 +166,7 @@ export function adobeTrackCrewAppreciationCompletion(
 }
 
 /** The page that confirms a table follows the events of its reservation. */
-export const isDiningConfirmPath = (path: string) => /^\/(dining|diningAndDrinks)\/([^/]+\/)?confirm$/.test(path);
+const isDiningConfirmPath = (path: string) => /^\/(dining|diningAndDrinks)\/([^/]+\/)?confirm$/.test(path);
 
 /** `skipDataLayerReset` counts on the pages that confirm a table only. */
 export function adobeTrackPageView(
@@ -308,7 +308,7 @@ export function adobeTrackRemoveFromCart(
 const productLabels: Record<string, string> = { shorex: "shore excursion", "order-now": "order now" };
 const productLabel = (type?: Text) => (type ? (productLabels[type] ?? type) : null);
 
-export const analyticsProductTypeLabel = (type?: Text) => productLabel(type)?.toUpperCase() ?? null;
+const analyticsProductTypeLabel = (type?: Text) => productLabel(type)?.toUpperCase() ?? null;
 
 /** A page view of a product. It follows the page view that the same navigation sends, and leaves it in the data layer. */
 export function adobeTrackProductDetailView(

@@ -1,3 +1,4 @@
+import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { CREDIT_CARD_OFFER_ROUTES } from "#core/creditCardOfferRoutes";
 import { logApp } from "#core/loggers";
 import { appPlugin } from "#native/appPlugin";
@@ -72,5 +73,5 @@ export function handlePendingDeepLink({ dispatch }: AppStore, url: string, track
     logApp("Failed to parse Iterable tracking data from pending deep link", error);
   }
   if (url.startsWith("/")) dispatch(routerPush(url));
-  else if (/^https?:\/\//i.test(url)) openInAppBrowserUrl(url);
+  else if (ABSOLUTE_URL_PATTERN.test(url)) openInAppBrowserUrl(url);
 }

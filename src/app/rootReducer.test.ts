@@ -1,4 +1,5 @@
-import { describe, expect, test } from "vitest";
+import { expect, test } from "vitest";
+import { isPlainRecord } from "#core/isPlainRecord";
 import { logoutComplete } from "#state/actions/account";
 import { resetState, resetStateKeepAuth, voyageChangeReset } from "#state/actions/app";
 import { initialState } from "#state/initialState";
@@ -13,73 +14,74 @@ test("every selector finds the first values of the whole tree", () => {
 });
 
 test("no slice is given by two features", () => {
-  const paths = features.flatMap(({ reducers = {} }) =>
-    Object.entries(reducers).flatMap(([key, slices]) => Object.keys(slices).map((name) => `${key}.${name}`)),
-  );
-  expect(paths).toEqual([...new Set(paths)]);
+  const pathsOf = (reducers: object, before = ""): string[] =>
+    Object.entries(reducers).flatMap(([name, given]) =>
+      typeof given === "function" ? `${before}${name}` : pathsOf(given, `${before}${name}.`),
+    );
+  const paths = features.flatMap(({ reducers = {} }) => pathsOf(reducers));
+  const isShared = (path: string) => paths.filter((other) => `${other}.`.startsWith(`${path}.`)).length > 1;
+  expect(paths.filter(isShared)).toEqual([]);
 });
 
-describe("resets", () => {
-  const { account, app, device, fleet, ship } = first;
-  const user = { ...account.user, token: "token", roles: ["GUEST"], principal: "P1", invalidAuthTokenDetected: true };
-  const used: RootState = {
-    ...first,
-    account: {
-      ...account,
-      user: { ...user, party: [{ userID: "P2", firstName: "Orvan", lastName: "Tessaly" }] },
-      surveys: { B1: "https://survey.example" },
-      cruiseBookings: [{ bookingNumber: "B1", shipCode: "QT", sailDate: "20260401", disembarkationDate: "20260408" }],
-    },
-    app: {
-      ...app,
-      featureFlags: { CHAT: true },
-      homepage: { ...app.homepage, marketingCard: [{ id: "card" }], cruise101: [{ id: "101" }] } as never,
-      labels: { a: "b" },
-      lastVersion: "1.0.0",
-      network: "SHIP",
-      registration: { secretQuestions: [{ question: "?", questionId: "1" }], email: "a@example.com" },
-    },
-    device: { ...device, biometrics: { available: true, enabled: true }, is24Hour: true },
-    fleet: { map: { ...fleet.map, selectedYear: "2026" }, shipData: { QT: {} as never } },
-    ship: { ...ship, code: "QT", name: "Tidewell", time: { shipTimeMillis: 1 } as never },
-  };
+/** Every member of every slice holds a mark. */
+function marked(value: unknown, depth: number): unknown {
+  if (!depth || !isPlainRecord(value) || !Object.keys(value).length) return "used";
+  return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, marked(member, depth - 1)]));
+}
+const markedPaths = (value: unknown, path: string[] = []): string[] => {
+  if (value === "used") return [path.join(".")];
+  if (!isPlainRecord(value)) return [];
+  return Object.entries(value).flatMap(([name, member]) => markedPaths(member, [...path, name]));
+};
 
-  const afterLogout: RootState = {
-    ...first,
-    app: {
-      ...app,
-      featureFlags: { CHAT: true },
-      homepage: { ...app.homepage, marketingCard: used.app.homepage.marketingCard },
-      lastVersion: "1.0.0",
-      network: "SHIP",
-      registration: { secretQuestions: used.app.registration.secretQuestions },
-    },
-    device: { ...device, biometrics: used.device.biometrics },
-    fleet: { map: fleet.map, shipData: used.fleet.shipData },
-    ship: { ...ship, time: used.ship.time },
-  };
-
-  test.each<[string, { type: string }, RootState]>([
-    ["of everything", resetState(), first],
-    ["at a new version", resetStateKeepAuth(), { ...first, app: { ...app, lastVersion: "1.0.0" } }],
-    ["at the sign-out", logoutComplete(), afterLogout],
+const keptTokens = [
+  "token",
+  "created",
+  "expires",
+  "myCruiseToken",
+  "myCruiseTokenExpiration",
+  "registeredGuestToken",
+  "registeredGuestTokenExpiration",
+  "ssoRefreshToken",
+  "ssoRefreshTokenExpiration",
+];
+const keptAtLogout = [
+  "app.featureFlags",
+  "app.guestActionConfig.guestAction",
+  "app.homepage.marketingCard",
+  "app.homepageConfig",
+  "app.lastVersion",
+  "app.network",
+  "app.rating.promptDates",
+  "app.rating.userRated",
+  "app.registration.secretQuestions",
+  "app.shorex.images",
+  "device.biometrics.available",
+  "device.biometrics.enabled",
+  "fleet.shipData",
+  "ship.time",
+];
+test.each<[{ type: string }, string[]]>([
+  [resetState(), []],
+  [resetStateKeepAuth(), ["app.lastVersion"]],
+  [logoutComplete(), keptAtLogout],
+  [
+    voyageChangeReset(),
     [
-      "at a change of the voyage",
-      voyageChangeReset(),
-      {
-        ...afterLogout,
-        account: {
-          ...account,
-          cruiseBookings: used.account.cruiseBookings,
-          user: { ...account.user, token: "token", roles: ["GUEST"] },
-        },
-        ship: { ...ship, code: "QT", name: "Tidewell", time: used.ship.time },
-      },
+      ...keptAtLogout,
+      "account.cruiseBookings",
+      "account.futureCruiseCreditDeposit.futureCruiseCredits",
+      "account.futureCruiseCreditDeposit.futureCruiseDeposits",
+      "account.futureCruiseCreditDeposit.onboardCredits",
+      ...["details", "roles", "contactInfo", ...keptTokens].map((name) => `account.user.${name}`),
+      "ship.code",
+      "ship.name",
     ],
-  ])("%s", (_, action, expected) => {
-    const next = rootReducer(used, action);
-    // The built-in Wi-Fi guide comes with the same action.
-    const { guidedFeatures, pageCollection } = initialState.app;
-    expect({ ...next, app: { ...next.app, guidedFeatures, pageCollection } }).toEqual(expected);
-  });
+  ],
+])("%j keeps exactly what it must", (action, kept) => {
+  const state = marked({ ...first, router: undefined }, 3) as RootState;
+  const user = Object.fromEntries([...keptTokens, "principal", "morrickId"].map((name) => [name, "used"]));
+  Object.assign(state.account.user, user);
+  state.app.registration.email = "used";
+  expect(markedPaths(rootReducer({ ...state, router: first.router }, action)).sort()).toEqual([...kept].sort());
 });

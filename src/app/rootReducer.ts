@@ -2,38 +2,28 @@ import { combineReducers, type Reducer, type UnknownAction } from "@reduxjs/tool
 import { formReducer } from "#forms/formReducer";
 import { logoutComplete } from "#state/actions/account";
 import { resetState, resetStateKeepAuth, voyageChangeReset } from "#state/actions/app";
+import { combineSlices } from "#state/combineSlices";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import type { CombinedKey } from "#state/Slices";
 import { iterableConfigReducer } from "#state/slices/app";
 import { intlReducer } from "#state/slices/intl";
 import { features } from "./features";
 import { routerReducer } from "./router";
 
-function keepFirst<Value>(first: Value): Reducer<Value> {
-  return (state = first) => state;
-}
-
-/** A key of the tree, combined from what the features give to it. A slice that nobody changes keeps its first value. */
-function combineSlices<Key extends CombinedKey>(key: Key): Reducer<RootState[Key]> {
-  const given: Record<string, Reducer> = Object.assign({}, ...features.map(({ reducers }) => reducers?.[key]));
-  const slices = Object.entries(initialState[key]).map(([name, first]) => [name, given[name] ?? keepFirst(first)]);
-  return combineReducers(Object.fromEntries(slices)) as never;
-}
-
+const slices = features.flatMap(({ reducers = [] }) => reducers);
 const combinedRootReducer = combineReducers({
-  account: combineSlices("account"),
-  app: combineSlices("app"),
-  chat: combineSlices("chat"),
-  crew: combineSlices("crew"),
-  cruise: combineSlices("cruise"),
-  debug: keepFirst(initialState.debug),
-  device: combineSlices("device"),
-  fleet: combineSlices("fleet"),
+  account: combineSlices("account", slices),
+  app: combineSlices("app", slices),
+  chat: combineSlices("chat", slices),
+  crew: combineSlices("crew", slices),
+  cruise: combineSlices("cruise", slices),
+  debug: (state = initialState.debug) => state,
+  device: combineSlices("device", slices),
+  fleet: combineSlices("fleet", slices),
   form: formReducer,
   intl: intlReducer,
   iterable: iterableConfigReducer,
-  ship: combineSlices("ship"),
+  ship: combineSlices("ship", slices),
   router: routerReducer,
 });
 

@@ -18,6 +18,8 @@ import {
 } from "#state/actions/notifications";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
+import { selectIsAuthenticated } from "#state/selectors/account";
+import { followTextSize } from "#ui/media/followTextSize";
 import { fetchScreensWhenIdle } from "#ui/navigation/lazyScreen";
 import { App } from "./App";
 import { type AppStore, configureAppStore } from "./configureAppStore";
@@ -130,6 +132,10 @@ export async function startApp() {
   keyboardPlugin.addKeyboardHideListener(() => window.scrollTo({ top: 0, behavior: "smooth" }));
   await listenToPushMessages(store);
 
+  // Before anything is drawn, or the guest would see the home page first.
+  const isSignedIn = selectIsAuthenticated(store.getState());
+  if (history.location.pathname === "/" && !isSignedIn) history.push("/landing");
+  followTextSize();
   // Dialogs and the side menu stand outside of the app's own column.
   document.documentElement.style.fontFamily = brandTheme.typography.defaultFontFamily;
   const root = document.getElementById("root");

@@ -16,19 +16,22 @@ const VERSION_ENTRY = JSON.stringify({ version: persistConfig.version });
 
 const isKept = (path: string) => !persistConfig.blacklist.some((left) => `${path}/`.startsWith(`${left}/`));
 
-/** What is typed into secret fields stays in memory, and a form that was being sent isn't after a reload. */
+/** What is typed into secret fields stays in memory. After a reload a form isn't being sent, and no answer stands in it. */
 function textOf(path: string, slice: unknown) {
   if (!/^(form|router)\//.test(path)) return JSON.stringify(slice);
   const isLeftOut = (name: string) =>
     isCredentialName(name) ||
-    (path.startsWith("form/") && name === "submitting") ||
+    (path.startsWith("form/") && (name === "submitting" || name === "error")) ||
     (path === `form/${FORM_NAMES.RESET_PASSWORD_GET_CODE}` && name === "code");
   return JSON.stringify(slice, (name, value) => (isLeftOut(name) ? undefined : value));
 }
 
-/** What an older app hasn't stored gets its first value, down to the members of the slices and of the dialogs. */
+/**
+ * What an older app hasn't stored, or as a record what is a list now, gets its first value, down to the members of the
+ * slices and of the dialogs.
+ */
 function withFirstValues(stored: unknown, first: unknown, depth: number): unknown {
-  if (stored === undefined) return first;
+  if (stored === undefined || (Array.isArray(first) && isPlainRecord(stored))) return first;
   if (depth === 0 || !isPlainRecord(stored) || !isPlainRecord(first)) return stored;
   const filled = Object.entries(first).map(([name, value]) => [
     name,

@@ -74,8 +74,8 @@ export const joinKey = (...parts: (string | null | undefined)[]) => parts.filter
 
 /** "/a/b/c" behind "/a" gives "b". */
 export function pathSegmentAfter(path: string, prefix: string) {
-  const [, rest] = path.split(`${prefix}/`);
-  const [segment] = rest?.split("/") ?? [];
+  const [, ...rest] = path.split(`${prefix}/`);
+  const [segment] = rest.join(`${prefix}/`).split("/");
   if (!segment) throw new Error(`"${path}" has no segment behind "${prefix}"`);
   return segment;
 }

@@ -12,6 +12,10 @@ export const parseIsoUtc = (text?: string | null) => DateTime.fromISO(text ?? ""
 export const parseDateUtc = (text?: string | null, format = "yyyyMMdd") =>
   DateTime.fromFormat(text ?? "", format, { zone: "utc" });
 
+/** The day at a time of the ship's clock, "HH:mm". */
+export const atClockTime = (day: DateTime, time: string) =>
+  parseDateUtc(`${day.toISODate()} ${time}`, "yyyy-MM-dd H:mm");
+
 /** A date-time, epoch milliseconds as number or text, or an ISO text. */
 export function toDateTime(value?: DateTime | number | string | null): DateTime {
   if (DateTime.isDateTime(value)) return value;

@@ -41,6 +41,7 @@ test.each<[unknown, unknown]>([
   [formatUsPhone("2065551234"), "(206) 555-1234"],
   [stringHash("abc"), 96354],
   [pathSegmentAfter("content/dining/lido/x", "dining"), "lido"],
+  [pathSegmentAfter("content/dining/dining/x", "dining"), "dining"],
 
   [duration(14.9), null],
   [duration(15.9), "15 min"],

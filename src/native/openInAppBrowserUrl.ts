@@ -1,11 +1,13 @@
+import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { hideRootFromScreenReader } from "#core/hideRootFromScreenReader";
+import { redactCredentials } from "#core/redactCredentials";
 
 /** A web address with a host, or a path of the app. Anything else could run as script or read the phone's files. */
 function isSafeUrl(url: string) {
   const address = url.trim();
   if (address.startsWith("/")) return true;
   try {
-    return /^https?:\/\//i.test(address) && !!new URL(address);
+    return ABSOLUTE_URL_PATTERN.test(address) && !!new URL(address);
   } catch {
     return false;
   }
@@ -18,7 +20,7 @@ export function openInAppBrowserUrl(
   features = "location=no,enableViewportScale=yes",
 ): Window | null {
   if (!isSafeUrl(url)) {
-    console.error("Invalid or unsafe URL provided to openInAppBrowserUrl:", url);
+    console.error("Invalid or unsafe URL provided to openInAppBrowserUrl:", ...redactCredentials([url]));
     return null;
   }
   const opened = window.open(url, target, features);

@@ -1,4 +1,5 @@
 import type { ApiError } from "#core/ApiError";
+import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { provideContentRoots } from "#core/contentUrls";
 import { logNetwork } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
@@ -199,7 +200,7 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     /** Never for a foreign address: the guest's token goes with it. */
     async getAemContentJson(path: string, options?: RequestOptions) {
       await passGate();
-      return fetchJson(/^https?:\/\//i.test(path) ? path : SHIP_BASE + path, options);
+      return fetchJson(ABSOLUTE_URL_PATTERN.test(path) ? path : SHIP_BASE + path, options);
     },
     async getContentText(path: string, options?: RequestOptions) {
       await passGate();

@@ -239,7 +239,7 @@ export interface RootState {
   crew: {
     error: unknown;
     selectedUsers: { primaryUser: PartyMember[]; additionalUsers: PartyMember[]; principal: string | null };
-    userSchedule: { guestExcursions: Record<string, unknown>[]; loaded: boolean };
+    userSchedule: { guestExcursions: CrewGuestExcursions[]; loaded: boolean };
     status: { status: string } | null;
     users: CrewUser[];
   };
@@ -316,6 +316,14 @@ export interface WaitlistGuest {
   firstName: string;
   lastName: string;
   cabin?: string;
+}
+
+/** Of a guest whom the crew member looks after: the excursions, and how many are booked and waited for. */
+export interface CrewGuestExcursions {
+  userID: string;
+  excursions: { name?: string; datDprt?: string; idTourDprt?: string; type: "waiting" | "booked" }[];
+  booked: number;
+  waiting: number;
 }
 
 export interface CrewUser {

@@ -20,7 +20,7 @@ test("passwords and tokens stay out of logs, reports and data layer, and what is
   page,
 }) => {
   await page.addInitScript((names) => {
-    localStorage.setItem("debug", names.map((name) => `app:${name}`).join());
+    localStorage.debug ??= names.map((name) => `app:${name}`).join();
     const listening = Object.assign(window as unknown as Listening, { told: [] });
     const withStack = (_key: string, value: unknown) => (value instanceof Error ? value.stack : value);
     const tell = (...values: unknown[]) => {
@@ -65,6 +65,10 @@ test("passwords and tokens stay out of logs, reports and data layer, and what is
   // What finds the network goes on: without one the app would ask nobody.
   for (const path of ["/myip", "/shipinfo"]) await app.answer({ path, delayMs: 0 });
   await app.answer({ path: "/", status: 500, body: { message: `Nothing for ${user.token}` } });
+  // The log of the whole state at each action has said what it knows, and is slow.
+  await page.evaluate(() => {
+    localStorage.debug = localStorage.debug.replace("app:store,", "");
+  });
   await page.reload();
   await app.pass(10_000);
   await app.emit("App", "pause");

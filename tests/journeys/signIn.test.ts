@@ -58,6 +58,9 @@ test("what goes wrong at the sign-in is said, and nothing typed is lost", async 
     await app.pass(5000);
   };
   await tryAgain("does not match our records");
+  await page.reload();
+  await expect(email).toHaveValue(guest?.login ?? "");
+  await expect(error).toBeHidden();
   await password.fill(guest?.password ?? "");
   await app.answer({ path: LOGIN, status: 500, times: 1 });
   await tryAgain("There was an error with login, please try again.");

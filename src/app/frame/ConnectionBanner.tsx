@@ -18,6 +18,7 @@ import { CloseIcon } from "#ui/icons/CloseIcon";
 import { WiFiOfflineIcon } from "#ui/icons/WiFiOfflineIcon";
 import { WiFiShipIcon } from "#ui/icons/WiFiShipIcon";
 import { WiFiShipOfflineIcon } from "#ui/icons/WiFiShipOfflineIcon";
+import { ownProps } from "#ui/layout/ownProps";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { LAYERS } from "#ui/overlays/layers";
@@ -83,7 +84,7 @@ export function ConnectionBanner() {
   if (!isVisible || state === "CLOSED") return null;
   const { Icon, colors, link, isPermanent, ...content } = CONTENTS[state];
   return (
-    <Bar role="alert" style={colors}>
+    <Bar role="alert" style={colors} isNotice={!link}>
       <Icon width="28px" height="28px" />
       <Body3 component="span" color="inherit" ref={text} tabIndex={-1}>
         {formatMessage(content.text)}
@@ -106,23 +107,40 @@ export function ConnectionBanner() {
 
 const slideDown = keyframes({ from: { transform: "translateY(-100%)" } });
 
-const Bar = styled.div({
-  position: "fixed",
-  top: safeAreaInsets.top,
-  left: 0,
-  right: 0,
-  zIndex: LAYERS.connectionBanner,
-  boxSizing: "border-box",
-  minHeight: "56px",
-  display: "flex",
-  alignItems: "center",
-  gap: "8px",
-  padding: `6px calc(16px + ${safeAreaInsets.right}) 6px calc(16px + ${safeAreaInsets.left})`,
-  boxShadow: "0 2px 8px rgb(0 0 0 / 16%)",
-  "& > span:focus": { outline: "none" },
-  animation: `${slideDown} 225ms ease-out`,
-  [`@media ${noMotionQuery}`]: { animation: "none" },
-});
+const { top, right, left } = safeAreaInsets;
+
+const Bar = styled("div", ownProps("isNotice"))<{ isNotice: boolean }>(
+  {
+    zIndex: LAYERS.connectionBanner,
+    boxSizing: "border-box",
+    display: "flex",
+    flexShrink: 0,
+    alignItems: "center",
+    gap: "8px",
+    boxShadow: "0 2px 8px rgb(0 0 0 / 16%)",
+    "& > span:focus": { outline: "none" },
+    animation: `${slideDown} 225ms ease-out`,
+    [`@media ${noMotionQuery}`]: { animation: "none" },
+  },
+  ({ isNotice }) =>
+    isNotice
+      ? // Gone in a moment, so nothing moves for it.
+        {
+          position: "fixed",
+          top,
+          left: 0,
+          right: 0,
+          minHeight: "56px",
+          padding: `6px calc(16px + ${right}) 6px calc(16px + ${left})`,
+        }
+      : // Header and page move down. The header leaves room for the notch itself: that part lies under the bar.
+        {
+          position: "relative",
+          minHeight: `calc(56px + ${top})`,
+          marginBottom: `calc(-1 * ${top})`,
+          padding: `calc(6px + ${top}) calc(16px + ${right}) 6px calc(16px + ${left})`,
+        },
+);
 
 const BannerLink = styled(Button)({ minHeight: "44px", "&, &:visited": { color: "inherit" } });
 

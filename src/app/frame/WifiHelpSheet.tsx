@@ -8,7 +8,7 @@ import { useIntl } from "#brand/useIntl";
 import { selectWifiModalOpen } from "#state/selectors/modals";
 import { wifiModalActions } from "#state/slices/modals";
 import { BottomSheetModal } from "#ui/overlays/BottomSheetModal";
-import { Body1, H1, H2 } from "#ui/text/Typography";
+import { Body1, H1, H4 } from "#ui/text/Typography";
 import { useAppDispatch } from "../useAppDispatch";
 
 const WAYS = [
@@ -49,7 +49,7 @@ export function WifiHelpSheet() {
         <Body1>{formatMessage(appMessages.wifiModalDescription)}</Body1>
         {WAYS.map(({ title, steps }) => (
           <section key={title.id}>
-            <H2 color="primary">{formatMessage(title)}</H2>
+            <H4 component="h2">{formatMessage(title)}</H4>
             <ul>
               {steps.map((step) => (
                 <Body1 key={step.id} component="li">
@@ -65,8 +65,8 @@ export function WifiHelpSheet() {
 }
 
 const Help = styled.div({
-  padding: "1.25rem 1.5rem 2rem",
-  overflowY: "auto",
-  "& ul": { margin: "0.5rem 0 1.25rem", paddingLeft: "1.25rem", color: brandTheme.darkGray },
+  paddingBottom: "1rem",
+  "& h2": { margin: "1.5rem 0 0.5rem", color: brandTheme.primary },
+  "& ul": { margin: 0, paddingLeft: "1.25rem", color: brandTheme.darkGray },
   "& li": { marginBottom: "0.5rem" },
 });

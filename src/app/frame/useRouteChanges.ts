@@ -1,12 +1,11 @@
 import { useEffect } from "react";
-import { useStore } from "react-redux";
 import { deviceDetect } from "#core/deviceDetect";
 import { diagnosticPlugin } from "#native/diagnosticPlugin";
 import { locationChanged } from "#state/actions/app";
-import type { RootState, RouterLocation } from "#state/RootState";
-import { selectHasSimpleAuthentication } from "#state/selectors/account";
+import type { RouterLocation } from "#state/RootState";
 import { layoutActions } from "#state/slices/app";
 import type { AppHistory } from "../router";
+import { useAppDispatch } from "../useAppDispatch";
 
 export const PAGE_TITLE_ID = "pagetitle";
 
@@ -19,13 +18,10 @@ function startPage() {
   document.getElementById("scroll-container")?.scrollTo(0, 0);
 }
 
-/** Chooses the first page, then keeps the books on every change of the page. */
+/** Keeps the books on every change of the page. */
 export function useRouteChanges(history: AppHistory) {
-  const { dispatch, getState } = useStore<RootState>();
+  const dispatch = useAppDispatch();
   useEffect(() => {
-    if (history.location.pathname === "/") {
-      history.push(selectHasSimpleAuthentication(getState()) ? "/" : "/landing");
-    }
     return history.listen(({ location }: { location: RouterLocation }) => {
       dispatch(locationChanged(location));
       dispatch(layoutActions.setHeaderVisibility(true));
@@ -33,5 +29,5 @@ export function useRouteChanges(history: AppHistory) {
       const { ignoreScrollToTop } = (location.state ?? {}) as { ignoreScrollToTop?: boolean };
       if (!ignoreScrollToTop) startPage();
     });
-  }, [history, dispatch, getState]);
+  }, [history, dispatch]);
 }

@@ -9,18 +9,23 @@ import { UnknownRoute } from "./UnknownRoute";
 
 const AccountRoutes = lazyScreen(() => import("./AccountRoutes"), "AccountRoutes");
 
-/** Every path of the app and its screen. */
+/**
+ * Every path of the app and its screen. A path that ends in "/*" also takes what lies below it; of several that fit,
+ * the most exact one counts.
+ */
+export const routeTable = (_flags: Record<string, boolean>) => (
+  <>
+    <Route path="/account/*" element={<AccountRoutes />} />
+    {identityRoutes}
+    {homeRoute}
+    {onboardRoutes}
+    <Route path="*" element={<UnknownRoute />} />
+  </>
+);
+
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
   // Which pages there are depends on the flags.
   if (Object.keys(flags).length === 0) return "Loading...";
-  return (
-    <Routes>
-      <Route path="/account/*" element={<AccountRoutes />} />
-      {identityRoutes}
-      {homeRoute}
-      {onboardRoutes}
-      <Route path="*" element={<UnknownRoute />} />
-    </Routes>
-  );
+  return <Routes>{routeTable(flags)}</Routes>;
 }

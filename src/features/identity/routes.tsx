@@ -15,16 +15,16 @@ export const ConnectMissingBookingPage = lazyScreen(
 export const identityRoutes = (
   <>
     <Route
-      path="/login"
+      path="/login/*"
       element={
         <UnauthenticatedRoute simpleAuthCanAccess>
           <LoginPage />
         </UnauthenticatedRoute>
       }
     />
-    <Route path="/logout" element={<LogoutPage />} />
+    <Route path="/logout/*" element={<LogoutPage />} />
     <Route
-      path="/landing"
+      path="/landing/*"
       element={
         <UnauthenticatedRoute simpleAuthCanAccess>
           <LandingPage />

@@ -31,7 +31,7 @@ export interface BookingSplit {
 }
 
 export const latestFirst = (bookings: readonly CruiseBooking[]) =>
-  bookings.toSorted(makeComparator(({ sailDate }) => parseDateUtc(sailDate), { reverse: true }));
+  [...bookings].sort(makeComparator(({ sailDate }) => parseDateUtc(sailDate), { reverse: true }));
 
 /** Bookings given latest first come out earliest first. One without readable dates is in none of the lists. */
 export function splitCruiseBookings(

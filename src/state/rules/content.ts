@@ -59,9 +59,9 @@ interface Meal {
 }
 type MealsByName<Fields> = Partial<Record<"breakfast" | "lunch" | "dinner", Fields>>;
 /** Older content has one entry for each meal of the day in place of a list. */
-export function normalizeMeals<Fields extends object>(meals: (Fields & Meal)[] | MealsByName<Fields> = []) {
+export function normalizeMeals<Fields extends object>(meals?: (Fields & Meal)[] | MealsByName<Fields> | null) {
   const list = Array.isArray(meals)
     ? meals
-    : (["breakfast", "lunch", "dinner"] as const).flatMap((meal) => (meals[meal] ? [{ meal, ...meals[meal] }] : []));
+    : (["breakfast", "lunch", "dinner"] as const).flatMap((meal) => (meals?.[meal] ? [{ meal, ...meals[meal] }] : []));
   return list.map((entry) => ({ ...entry, meal: entry.meal.toLowerCase() }) as Fields & Meal);
 }

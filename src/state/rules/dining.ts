@@ -6,6 +6,14 @@ type Id = string | number | null | undefined;
 
 const isSameId = (a: Id, b: Id) => a !== undefined && a !== null && a !== "" && String(a) === String(b);
 
+/** The restaurant with this key, or with the code among its further ones. */
+export const findRestaurantByCode = (restaurants: Restaurants, code = ""): Partial<Restaurant> =>
+  restaurants[code] ??
+  Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes?.includes(code)) ??
+  {};
+export const restaurantName = (restaurants: Restaurants, code?: string) =>
+  findRestaurantByCode(restaurants, code).name ?? "";
+
 /** The restaurant of an entry of the guest's schedule; each of the operator's systems names it by another code. */
 export function findRestaurantForScheduleItem(
   restaurants: Restaurants,

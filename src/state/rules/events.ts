@@ -33,16 +33,7 @@ export function toShipEvent(event: CruiseEvent): ShipEvent {
   if (event.originType !== originTypeXDining) {
     return { ...event, endTime: parseIsoUtc(event.endTime), startTime, type };
   }
-  const {
-    eventId,
-    eventName,
-    venueName,
-    allowReservation,
-    description,
-    endDateTime,
-    originType,
-    inventory = [],
-  } = event;
+  const { eventId, eventName, venueName, allowReservation, description, endDateTime, originType, inventory } = event;
   return {
     xDiningEvent: event,
     id: eventId ?? event.id,
@@ -54,7 +45,7 @@ export function toShipEvent(event: CruiseEvent): ShipEvent {
     startTime,
     originType,
     type,
-    isSoldOut: inventory.every(({ status }) => status === "Sold Out"),
-    isAvailable: inventory.some(({ status }) => status === "Available"),
+    isSoldOut: !inventory?.some(({ status }) => status !== "Sold Out"),
+    isAvailable: !!inventory?.some(({ status }) => status === "Available"),
   };
 }

@@ -1,5 +1,5 @@
 import type { DateTime } from "luxon";
-import { parseDateUtc } from "#core/time";
+import { atClockTime, parseDateUtc } from "#core/time";
 import type { CruiseBooking } from "../shapes/account";
 import type { GuestAction, GuestActionBound } from "../shapes/content";
 
@@ -9,10 +9,7 @@ type Voyage = Pick<CruiseBooking, "sailDate" | "disembarkationDate">;
 function dateOfBound({ active, days = 0, time }: GuestActionBound, voyage: Voyage) {
   const isFromSailDate = active?.toLowerCase() === "embarkation";
   const day = parseDateUtc(isFromSailDate ? voyage.sailDate : voyage.disembarkationDate);
-  if (time) {
-    const [hour, minute] = time.split(":").map(Number);
-    return day.set({ hour, minute }).plus({ days });
-  }
+  if (time) return atClockTime(day, time).plus({ days });
   return (isFromSailDate ? day.startOf("day") : day.endOf("day")).plus({ days });
 }
 

@@ -15,6 +15,7 @@ test.each<[GuestAction, string, boolean]>([
   [{ on: atSailing, off: atEnd }, "2026-05-18T00:00", false],
   [{ on: { active: "embarkation", time: "14:00" }, off: atEnd }, "2026-05-10T13:59", false],
   [{ on: { active: "embarkation", time: "14:00" }, off: atEnd }, "2026-05-10T14:00", true],
+  [{ on: { active: "embarkation", time: "noon" }, off: atEnd }, "2026-05-10T14:00", false],
 ])("the menu entry %j at %s: %s", (action, now, isShown) => {
   expect(guestActionsAt([action], voyage, parseIsoUtc(now))).toHaveLength(Number(isShown));
 });

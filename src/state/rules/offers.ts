@@ -1,5 +1,6 @@
 import { DateTime } from "luxon";
 import { CRUISE_PHASES, FEATURE_STATES, type FeatureState } from "#core/states";
+import { atClockTime } from "#core/time";
 import type { Offer, OfferGroup } from "#features/cruise/model/offers";
 
 /** Which offers a guest sees: on the cruise all of its kind, before it those of their phase. */
@@ -26,7 +27,6 @@ export function isLastChance(offer: Offer, embarkDate: DateTime | undefined, shi
   const { lastChance, lastChanceActiveFromDay: from, lastChanceEndDay: to, lastChanceShipTime: time } = offer;
   if (!lastChance) return false;
   if (!embarkDate || !shipNow || from === undefined || to === undefined || !time) return true;
-  const [hour, minute] = time.split(":").map(Number);
   const day = embarkDate.startOf("day");
-  return day.plus({ days: from }) <= shipNow && shipNow <= day.plus({ days: to }).set({ hour, minute });
+  return day.plus({ days: from }) <= shipNow && shipNow <= atClockTime(day.plus({ days: to }), time);
 }

@@ -4,7 +4,7 @@ import { makeComparator } from "#core/sorting";
 import { parseIsoUtc } from "#core/time";
 import type { PartyMember, ScheduleItem, UserSchedule } from "../shapes/account";
 import type { Restaurant } from "../shapes/venues";
-import { buildDiningBookingRecord, findRestaurantForScheduleItem } from "./dining";
+import { buildDiningBookingRecord, findRestaurantByCode, findRestaurantForScheduleItem } from "./dining";
 
 type Parsed = "startTime" | "endTime" | "time" | "timeDprt" | "guests" | "event";
 
@@ -71,13 +71,7 @@ export function diningEvents({ schedule, party, partyPrecruise, restaurants }: S
 export const xDiningReservations = ({ schedule, currentUser, restaurants }: ScheduleContext) =>
   (schedule.XDINING ?? [])
     .filter((item) => !!currentUser && item.users?.includes(currentUser.userID) && isShown(item))
-    .map((item) => {
-      const key = item.restaurantKey ?? "";
-      const restaurant =
-        restaurants[key] ??
-        Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes?.includes(key));
-      return buildDiningBookingRecord(item, restaurant);
-    });
+    .map((item) => buildDiningBookingRecord(item, findRestaurantByCode(restaurants, item.restaurantKey)));
 
 export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
   const members = partyPrecruise.length ? partyPrecruise : party;

@@ -16,7 +16,7 @@ export const selectCrewGuestExcursions = createSelector(
     if (!guestExcursions?.length) return emptyList;
     return guestExcursions.map((entry) => {
       const user = primaryUser.find(({ userID }) => userID === entry.userID);
-      return { ...structuredClone(entry), name: user && `${user.firstName} ${user.lastName}` };
+      return { ...entry, name: user && `${user.firstName} ${user.lastName}` };
     });
   },
 );

@@ -1,7 +1,6 @@
 import type { RootState } from "../RootState";
 import { createSelector } from "./createSelector";
 
-export const selectFleetMap = (state: RootState) => state.fleet.map;
 /** By ship code. */
 export const selectFleetShipData = (state: RootState) => state.fleet.shipData;
 export const selectVoyagesForSelectedShip = (state: RootState) => state.fleet.map.voyagesForSelectedShip;

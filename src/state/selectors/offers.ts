@@ -7,10 +7,14 @@ import { selectUserEmbarkation } from "./account";
 import { selectNetworkState } from "./app";
 import { selectNextBooking } from "./bookings";
 import { createSelector } from "./createSelector";
+import { selectDayStart } from "./device";
 import { selectUserFeatureState } from "./featureState";
 import { selectShipDateTime } from "./ship";
 
-/** The offers of each carousel of the home page. The network is an input because the pictures' server hangs on it. */
+/**
+ * The offers of each carousel of the home page. The last two inputs only renew them: the pictures' server hangs on the
+ * network, and without the ship's clock the device's day counts.
+ */
 export const selectOffersCarouselItems = createSelector(
   [
     (state: RootState) => state.app.homepage.offersCarousel,
@@ -19,6 +23,7 @@ export const selectOffersCarouselItems = createSelector(
     selectShipDateTime,
     selectUserEmbarkation,
     selectNetworkState,
+    selectDayStart,
   ],
   (groups, featureState, booking, shipNow, dates) => {
     if (!Array.isArray(groups)) return [];

@@ -1,6 +1,6 @@
 import { DateTime } from "luxon";
 import { joinKey } from "#core/text";
-import { parseDateUtc, parseIsoUtc } from "#core/time";
+import { atClockTime, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import type { InboxMessage } from "../shapes/chat";
 import type { ActivityChip, HomepageConfig, HoursEntry } from "../shapes/content";
@@ -28,7 +28,7 @@ export const selectActivityChipsForPage = createSelector(
 
 /** The newest first; sorts by the time of delivery, else of creation. */
 export function compareInboxMessages(a: InboxMessage, b: InboxMessage) {
-  const [first, second] = [a, b].map(({ deliverTime, created }) => deliverTime ?? created);
+  const [first, second] = [a, b].map(({ deliverTime, created }) => deliverTime || created);
   if (first && second) return second.localeCompare(first);
   console.warn('Error, "deliverTime" or "created" property not found at the moment to compare them in', a, b);
   return a.id.localeCompare(b.id);
@@ -44,7 +44,7 @@ export const selectInboxDisplayMessages = createSelector(
       .map((message) => {
         const { deliverTime, sentShipDateTime, created } = message;
         const displayTime =
-          deliverTime ?? sentShipDateTime ?? parseIsoUtc(created).plus({ milliseconds: offset }).toISO() ?? "";
+          deliverTime || sentShipDateTime || parseIsoUtc(created).plus({ milliseconds: offset }).toISO() || "";
         return { ...message, displayTime };
       })
       .filter(({ displayTime }) => parseIsoUtc(displayTime) < now)
@@ -54,8 +54,7 @@ export const selectInboxDisplayMessages = createSelector(
 
 function isOpenAt({ startTime, endTime }: VenueMenu, now: DateTime) {
   if (!startTime || !endTime) return false;
-  const today = now.toISODate();
-  return parseIsoUtc(`${today}T${startTime}`) <= now && now < parseIsoUtc(`${today}T${endTime}`);
+  return atClockTime(now, startTime) <= now && now < atClockTime(now, endTime);
 }
 /** By venue: the menus that can be ordered from now. */
 export const selectVenueMenuHours = createSelector([selectVenues, selectShipDateTime], (venues, now) =>

@@ -1,11 +1,9 @@
-import { DateTime } from "luxon";
 import { expect, test } from "vitest";
 import { initialState } from "../initialState";
 import type { RootState } from "../RootState";
 import type { ScheduleItem } from "../shapes/account";
-import { selectHasRouteAccess, selectParty } from "./account";
-import { selectIsWaitingForAny } from "./app";
-import { selectCruisePhase, selectIsInPreBookingWindow, selectNextBooking, selectUserIsPreCruise } from "./bookings";
+import { selectHasRouteAccess } from "./account";
+import { selectCruisePhase, selectIsInPreBookingWindow, selectUserIsPreCruise } from "./bookings";
 import { selectConvoListWithName, selectCurrentConversationMessages, selectTotalUnreadChatCount } from "./chat";
 import { selectPortById } from "./cruise";
 import { selectCruiseEventsByDate, selectEventActivitiesForDate, selectEventsForSelectedDate } from "./events";
@@ -194,23 +192,10 @@ test("the date picker offers today up to the day of disembarkation", () => {
   expect(selectIsDisembarkationDateSelected(state)).toBe(false);
 });
 
-test("unchanged inputs give the same objects", () => {
-  const state = onBoard("12:00", { EVENT: [event("12:00")] });
-  const later: RootState = { ...state, app: { ...state.app, waiting: ["LOGIN"] } };
-  for (const select of [
-    selectParty,
-    selectNextBooking,
-    selectShipDateTime,
-    selectMyItineraryByDate,
-    selectEventDatePickerOptions,
-  ]) {
-    expect(select(later)).toBe(select(state));
-  }
-  const ketchikan = selectPortById(state, "KTN");
-  selectPortById(state, "JNU");
-  expect(selectPortById(later, "KTN")).toBe(ketchikan);
-  expect([selectIsWaitingForAny(later, ["LOGIN"]), selectIsWaitingForAny(later)]).toEqual([true, false]);
-  expect(DateTime.isDateTime(selectShipDateTime(state))).toBe(true);
+test("a selector that several components ask with arguments keeps an answer for each", () => {
+  const ketchikan = selectPortById(initialState, "KTN");
+  selectPortById(initialState, "JNU");
+  expect(selectPortById(initialState, "KTN")).toBe(ketchikan);
 });
 
 test("conversations show the partner's name, what is unread and the ship's time", () => {

@@ -72,7 +72,7 @@ const olci = createReducer(initial.olci, (builder) =>
 );
 
 const ordering = createReducer(initial.ordering, (builder) =>
-  builder.addCase(updateOrderStatus, (_, { amenities }) => amenities.toReversed()),
+  builder.addCase(updateOrderStatus, (_, { amenities }) => [...amenities].reverse()),
 );
 
 const surveys = createReducer(initial.surveys, (builder) =>

@@ -184,11 +184,8 @@ const amenities = createSlice({
   },
 });
 export const amenitiesActions = amenities.actions;
-/** Part of `app.ordering`. */
-export const amenitiesReducer = amenities.reducer;
 
-/** Part of `app.shorex`. */
-export const shorexSelectedIndexReducer = createReducer(initial.shorex.selectedIndex, (builder) =>
+const selectedIndex = createReducer(initial.shorex.selectedIndex, (builder) =>
   builder.addCase(setSelectedShorexIndex, (_, { index }) => index),
 );
 
@@ -213,11 +210,13 @@ export const app = {
   modals: modalsReducer,
   network,
   olci,
+  ordering: { amenities: amenities.reducer },
   pageTitle,
   pullRefresh,
   purchasing,
   rawFeatureFlags,
   scrollToIndex,
+  shorex: { selectedIndex },
   waiting,
   winelist: winelist.reducer,
 } satisfies Slices["app"];

@@ -60,13 +60,14 @@ const schedule = createSlice({
   name: "guidedFeatures/schedule",
   initialState: initial.schedule,
   reducers: {
-    /** An entry that is there already keeps its status. */
+    /** An entry that is there already keeps its status. Incomplete content leaves the schedule as it is. */
     fetchGuidedFeatureScheduleSuccess: (state, { payload }: PayloadAction<ScheduledFeature[]>) => {
+      if (!payload.every(({ data }) => data.guidedFeature)) return;
       for (const { id, data, references } of payload) {
         const { active: isActive, guidedFeature, ...timing } = data;
         const feature = references?.[guidedFeature?.pathRef ?? ""];
         if (!isActive) delete state[id];
-        else if (feature) {
+        else if (feature?.root && feature.id) {
           state[id] = {
             status: RATING_PROMPT_STATES.UNSCHEDULED,
             ...state[id],

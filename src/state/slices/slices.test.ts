@@ -7,11 +7,13 @@ import { atEndOfMessages } from "../actions/chat";
 import { olciGuestSelection } from "../actions/checkin";
 import { fetchDresscodeSuccess } from "../actions/content";
 import { populateShipsForRestaurant } from "../actions/dining";
+import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess } from "../actions/featureFlags";
 import { updateNetworkState } from "../actions/network";
 import { pullRefreshAddCallback, setScrollToIndex } from "../actions/screen";
 import { updateActiveShip } from "../actions/ship";
 import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
+import { combineSlices } from "../combineSlices";
 import { initialState } from "../initialState";
 import { guidedFeatureActions } from "./guidedFeatures";
 import {
@@ -25,11 +27,11 @@ import { reducers } from "./reducers";
 import { shipTimeActions } from "./ship";
 
 const reduce = combineReducers({
-  account: combineReducers(reducers.account),
-  app: combineReducers(reducers.app),
-  chat: combineReducers(reducers.chat),
-  cruise: combineReducers(reducers.cruise),
-  ship: combineReducers(reducers.ship),
+  account: combineSlices("account", [reducers]),
+  app: combineSlices("app", [reducers]),
+  chat: combineSlices("chat", [reducers]),
+  cruise: combineSlices("cruise", [reducers]),
+  ship: combineSlices("ship", [reducers]),
 });
 type Tree = ReturnType<typeof reduce>;
 const after = (...actions: UnknownAction[]) => actions.reduce(reduce, undefined) as Tree;
@@ -41,13 +43,6 @@ const scheduled = (active: boolean) =>
   scheduleActions.fetchGuidedFeatureScheduleSuccess([
     content("s", { active, guidedFeature: { pathRef: "p" }, days: 2 }, { p: { id: "wifi", root: "quillmar" } }),
   ]);
-
-test("every slice starts with its first value", () => {
-  const state = after({ type: "@@INIT" });
-  for (const [key, slices] of Object.entries(state)) {
-    expect(initialState[key as keyof Tree]).toMatchObject(slices);
-  }
-});
 
 const flagFile = (path: string) => loadFeatureFlagsPathSuccess({ results: [{ files: { a: { path } } }] } as never);
 const dresscode = (active: boolean) =>
@@ -65,6 +60,12 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ["an absolute flag file", [flagFile("/flags.json")], ({ app }) => app.flagFilePath, "/flags.json"],
   ["a dress code taken back", [dresscode(true), dresscode(false)], ({ app }) => app.dresscode, {}],
   ["a guest index from a path", [olciGuestSelection("2")], ({ app }) => app.olci.selectedGuest, 2],
+  [
+    "a member of a slice that several features share",
+    [setSelectedShorexIndex(2)],
+    ({ app }) => app.shorex,
+    { ...initialState.app.shorex, selectedIndex: 2 },
+  ],
   ["a row above the list", [setScrollToIndex("L", -4)], ({ app }) => app.scrollToIndex, { L: 0 }],
   ["a callback after a reload", [pullRefreshAddCallback("a", {} as never)], ({ app }) => app.pullRefresh, {}],
 
@@ -132,6 +133,12 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     [scheduled(true), scheduleActions.setScheduledFeatureStatus("s", "DISMISSED"), scheduled(true)],
     ({ app }) => app.guidedFeatures.schedule.s,
     { status: "DISMISSED", guidedFeature: { id: "quillmar-wifi" }, days: 2 },
+  ],
+  [
+    "a schedule with an entry that names no guide",
+    [scheduled(true), scheduleActions.fetchGuidedFeatureScheduleSuccess([content("s", {}), content("t", {})])],
+    ({ app }) => Object.keys(app.guidedFeatures.schedule),
+    ["s"],
   ],
   ["a guide that ended", [scheduled(true), scheduled(false)], ({ app }) => app.guidedFeatures.schedule, {}],
   [

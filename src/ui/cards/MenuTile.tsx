@@ -25,7 +25,7 @@ const Square = styled(
   ownProps("invert"),
 )<{ invert?: boolean }>(({ invert }) => {
   const colors = [brandTheme.white, brandTheme.textColorHeadingGeneral];
-  const [ground, ink] = invert ? colors.toReversed() : colors;
+  const [ground, ink] = invert ? colors.reverse() : colors;
   return {
     display: "flex",
     flexDirection: "column",

@@ -1,5 +1,6 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
+import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { routerPush } from "#state/actions/router";
 
@@ -12,7 +13,7 @@ export function useLinkHandler() {
   return useCallback(
     function follow(link = "", fallback?: string): unknown {
       if (link.startsWith("/")) return dispatch(routerPush(link));
-      if (/^https?:\/\//i.test(link)) return openInAppBrowserUrl(link);
+      if (ABSOLUTE_URL_PATTERN.test(link)) return openInAppBrowserUrl(link);
       return fallback ? follow(fallback) : false;
     },
     [dispatch],

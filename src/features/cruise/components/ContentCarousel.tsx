@@ -8,7 +8,7 @@ import { focusRing } from "#ui/buttons/focusRing";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { ownProps } from "#ui/layout/ownProps";
 import { cssUrl } from "#ui/media/cssUrl";
-import { H2, H3 } from "#ui/text/Typography";
+import { Body1, H3 } from "#ui/text/Typography";
 import { carouselCategoryOf, carouselImageAlt } from "./carouselImageAlt";
 import { SlideShow } from "./SlideShow";
 
@@ -29,7 +29,9 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
     <Section>
       {title && (
         <Header>
-          <H2 margin="0">{title}</H2>
+          <H3 component="h2" margin="0" style={{ textWrap: "balance" }}>
+            {title}
+          </H3>
           {action.label && action.link && (
             <HeaderLink kind="text" onClick={() => openLink(action.link, "/")}>
               {action.label}
@@ -51,9 +53,9 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
                 isAlone={items.length === 1}
               />
               {item.label && (
-                <H3 margin="0.5rem 0 0" align="left">
+                <Body1 component="h3" color="secondary" margin="0.5rem 0 0" align="left">
                   {item.label}
-                </H3>
+                </Body1>
               )}
             </Slide>
           );

@@ -32,9 +32,9 @@ const byOrderThenTitle = (a: Ordered, b: Ordered) =>
   (a.title ?? "").toLowerCase().localeCompare((b.title ?? "").toLowerCase());
 
 export const sortCruise101 = (sections: Cruise101Section[]): Cruise101Section[] =>
-  sections
-    .toSorted((a, b) => byOrderThenTitle(a.data, b.data))
+  [...sections]
+    .sort((a, b) => byOrderThenTitle(a.data, b.data))
     .map((section) => {
-      const items = Array.isArray(section.data.items) ? section.data.items.toSorted(byOrderThenTitle) : [];
+      const items = Array.isArray(section.data.items) ? [...section.data.items].sort(byOrderThenTitle) : [];
       return { ...section, data: { ...section.data, items } };
     });

@@ -43,7 +43,7 @@ export const BookingsPage = memo(function BookingsPage({ bookings: { future, cur
           <HiddenPageHeading>
             <FormattedMessage {...appMessages.bookings} />
           </HiddenPageHeading>
-          {future.toReversed().map((booking) => (
+          {[...future].reverse().map((booking) => (
             <Fragment key={booking.bookingNumber}>
               {booking === future[0] && <FutureAnchor />}
               <FutureCruiseCountdownCard
@@ -60,7 +60,7 @@ export const BookingsPage = memo(function BookingsPage({ bookings: { future, cur
           {current.map((booking) => (
             <CurrentCruiseBanner key={booking.bookingNumber} booking={booking} />
           ))}
-          {past.toReversed().map((booking) => (
+          {[...past].reverse().map((booking) => (
             <PastCruiseCard key={booking.bookingNumber} booking={booking} />
           ))}
           <ButtonLink kind="PRIMARY_CTA" to="/account/bookings/missing" style={{ alignSelf: "center" }}>

@@ -1,0 +1,54 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { act, render } from "@testing-library/react";
+import { Provider } from "react-redux";
+import { beforeEach, expect, test, vi } from "vitest";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { AdobeAnalyticsProvider } from "./AdobeAnalyticsProvider";
+import { useAdobeAnalytics } from "./useAdobeAnalytics";
+
+type Tracking = ReturnType<typeof useAdobeAnalytics>;
+
+function Screen({ onDraw }: { onDraw: (tracking: Tracking) => void }) {
+  onDraw(useAdobeAnalytics());
+  return <p>Book</p>;
+}
+
+beforeEach(() => {
+  window.adobeDataLayer = [];
+});
+
+test("a screen reports what holds at the moment, and isn't drawn again for it", () => {
+  const reducer = (state: RootState = initialState, action: { type: string; state?: RootState }) =>
+    action.state ?? state;
+  const store = configureStore({ reducer });
+  const drawn = vi.fn<(tracking: Tracking) => void>();
+  render(
+    <Provider store={store}>
+      <AdobeAnalyticsProvider>
+        <Screen onDraw={drawn} />
+      </AdobeAnalyticsProvider>
+    </Provider>,
+  );
+  const { app, account } = initialState;
+  const state = {
+    ...initialState,
+    app: { ...app, featureFlags: { ADOBE_ANALYTICS: true } },
+    account: { ...account, user: { ...account.user, tollardId: "410" } },
+  };
+  act(() => void store.dispatch({ type: "signed in", state }));
+  expect(drawn).toHaveBeenCalledOnce();
+  drawn.mock.calls[0]?.[0].trackFormOpen("LOGIN");
+  expect(window.adobeDataLayer).toMatchObject([
+    { event: "form-open", form: { name: "LOGIN" }, user: { tollardID: ["410"] } },
+  ]);
+});
+
+test("without a store a screen works, and reports nothing", () => {
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
+  expect(render(<Screen onDraw={({ trackButtonClick }) => trackButtonClick("Book")} />).container.textContent).toBe(
+    "Book",
+  );
+  expect(window.adobeDataLayer).toEqual([]);
+  expect(warn).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,15 @@
+import { createRoutesFromElements, matchRoutes } from "react-router";
+import { expect, test } from "vitest";
+import { routeTable } from "./AppRoutes";
+
+test.each([
+  ["/", "/"],
+  ["/Login", "/login/*"],
+  ["/landing/anything", "/landing/*"],
+  ["/account/bookings/missing", "/account/*"],
+  ["/accounts", "*"],
+  ["/content/ship/pages/dining", "/content/:root/pages/:id"],
+])("%s is taken by %s", (address, path) => {
+  const routes = createRoutesFromElements(routeTable({}));
+  expect(matchRoutes(routes, address)?.at(-1)?.route.path).toBe(path);
+});

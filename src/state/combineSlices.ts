@@ -1,0 +1,21 @@
+import { combineReducers, type Reducer } from "@reduxjs/toolkit";
+import { initialState } from "./initialState";
+import type { RootState } from "./RootState";
+import type { CombinedKey, Slices } from "./Slices";
+
+type Given = { [name: string]: Reducer | Given };
+
+/** A member without a reducer keeps its first value. */
+function combine(first: object, given: readonly Given[]): Reducer {
+  const members = Object.entries(first).map(([name, value]) => {
+    const parts = given.flatMap((reducers) => reducers[name] ?? []);
+    const reducer = parts.find((part) => typeof part === "function");
+    const keepFirst: Reducer = (state = value) => state;
+    return [name, reducer ?? (parts.length ? combine(value, parts as Given[]) : keepFirst)];
+  });
+  return combineReducers(Object.fromEntries(members));
+}
+
+/** A key of the tree, combined from what the features give to it. */
+export const combineSlices = <Key extends CombinedKey>(key: Key, given: readonly Slices[]) =>
+  combine(initialState[key], given.map((slices) => slices[key] ?? {}) as Given[]) as Reducer<RootState[Key]>;
