@@ -9,6 +9,7 @@ import {
 } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
+import { Fold } from "../layout/Fold";
 import { ownProps } from "../layout/ownProps";
 import { hideScrollbar } from "../media/hideScrollbar";
 import { Body1, Body3 } from "../text/Typography";
@@ -81,18 +82,6 @@ const TabButton = styled(
   };
 });
 
-const Collapsing = styled(
-  "div",
-  ownProps("isOpen"),
-)<{ isOpen: boolean }>(({ isOpen }) => ({
-  overflow: "hidden",
-  maxHeight: isOpen ? "100px" : 0,
-  opacity: isOpen ? 1 : 0,
-  visibility: isOpen ? "visible" : "hidden",
-  transition: "opacity 0.3s ease-in-out, max-height 0.3s ease-in-out, visibility 0.3s",
-  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
-}));
-
 /** The arrow keys move the focus only; Enter or Space then selects the tab. */
 function moveFocus(event: KeyboardEvent<HTMLElement>) {
   const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>("[role=tab]:enabled:not([hidden])")];
@@ -152,7 +141,7 @@ export function TabSelector({
 
   return (
     <>
-      {!hideTabBar && (isVisible === undefined ? row : <Collapsing isOpen={isVisible}>{row}</Collapsing>)}
+      {!hideTabBar && (isVisible === undefined ? row : <Fold isOpen={isVisible}>{row}</Fold>)}
       {!renderContentOutside && Panel && (
         <div
           key={selected}
