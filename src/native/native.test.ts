@@ -107,6 +107,8 @@ test.each<[() => unknown, string, object?]>([
   ],
 ])("%s asks the phone for %s", async (ask, call, options) => {
   const phone = takePhone("ios");
+  // The simulated camera draws its picture, which this page can't.
+  phone.answer("Camera", "getPhoto", {});
   await ask();
   const [plugin, method] = call.split(".");
   expect(phone.calls).toEqual([{ plugin, method, options }]);
