@@ -1,5 +1,5 @@
 import { RESET_CODE, SECRET_ANSWER, whoCanSignIn } from "../world/accounts";
-import { SHIP } from "../world/voyages";
+import { SHIP } from "../world/brand";
 import { shipTime, type World } from "../world/World";
 import { currentMoment, fieldsOf, MOMENTS } from "./moments";
 

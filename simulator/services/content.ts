@@ -5,6 +5,7 @@ import { findRecord, search } from "../content/search";
 import type { Address } from "../frame/address";
 import { notFound } from "../frame/refusal";
 import type { Call, Service } from "../frame/Service";
+import { CONTENT_ROOT, FLEET_CODE } from "../world/brand";
 import type { World } from "../world/World";
 
 /** Every text within the record's data. */
@@ -23,7 +24,7 @@ function published(world: World, record: ContentRecord, isHydrated: boolean): ob
   });
   return {
     ...record,
-    root: record.root ?? "quillmar",
+    root: record.root ?? CONTENT_ROOT,
     path: recordPath(record),
     state: "published",
     files: Object.fromEntries(files),
@@ -31,11 +32,13 @@ function published(world: World, record: ContentRecord, isHydrated: boolean): ob
   };
 }
 
-/** Published for other apps of the brand. */
+/** Published for other apps. */
 const TYPES_OF_OTHERS = ["lifeonboard", "bountiva"];
+const isOfOthers = ({ r, t = "" }: Call["query"]) =>
+  TYPES_OF_OTHERS.includes(t) || (r === "main" && CONTENT_ROOT !== "main");
 
 function answerSearch({ world, query, markNeverExpected }: Call) {
-  if (TYPES_OF_OTHERS.includes(query.t ?? "") || query.r === "main") markNeverExpected();
+  if (isOfOthers(query)) markNeverExpected();
   const { results, page } = search(recordsOf(world), query);
   return {
     results: results.map((record) => published(world, record, query.hydrate !== "false")),
@@ -62,7 +65,7 @@ export const content: Service = {
     "GET /myip": networkProbe,
     "GET /anchor/api/search": answerSearch,
     "GET /anchor/api/content/:root/files/:name": answerFile,
-    "GET /content/dam/qmr/vexlo/label.json": () => ({
+    [`GET /content/dam/${FLEET_CODE.toLowerCase()}/vexlo/label.json`]: () => ({
       bookingError: "We could not add that booking. Please check the number, or call us and we will add it for you.",
     }),
   },

@@ -2,10 +2,11 @@ import { textField } from "../frame/fields";
 import { notFound, Refusal } from "../frame/refusal";
 import type { Call, Service, SignedInCall } from "../frame/Service";
 import { type Account, findAccount, GUEST_ROLE, RESET_CODE, SECRET_QUESTIONS } from "../world/accounts";
+import { SHIP } from "../world/brand";
 import { ageOf, birthDate, findBooking, personById } from "../world/people";
 import { openSession } from "../world/sessions";
 import { userRecord } from "../world/userRecord";
-import { bookedVoyage, SHIP } from "../world/voyages";
+import { bookedVoyage } from "../world/voyages";
 
 const YOUNGEST = 13;
 

@@ -2,7 +2,7 @@ import { type Action, configureStore, type Middleware } from "@reduxjs/toolkit";
 import { createEpicMiddleware } from "redux-observable";
 import { filter, ignoreElements, tap } from "rxjs";
 import { logApp } from "#core/loggers";
-import { provideCurrentToken } from "#core/redactCredentials";
+import { provideCredentials } from "#core/redactCredentials";
 import { registerTestHook } from "#core/registerTestHook";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { createNetworkApi } from "#net/NetworkApi";
@@ -49,7 +49,10 @@ export function configureAppStore(legacyState: Partial<RootState>) {
     logApp("Initializing store error", error);
     store = buildStore();
   }
-  provideCurrentToken(() => store.getState().account.user.token);
+  provideCredentials(() => {
+    const { account, form } = store.getState();
+    return [account.user, ...Object.values(form).map(({ values }) => values)];
+  });
   const persistor = keepStoredState(store);
   // Only now: the page's real address takes the place of the stored one.
   const history = createReduxHistory(store);
@@ -69,7 +72,7 @@ export function configureAppStore(legacyState: Partial<RootState>) {
     ]),
   );
 
-  addEventListener("error", (event) => logApp("window.onError", event));
+  addEventListener("error", ({ error, message }) => logApp("window.onError", error ?? message));
   createNetworkApi({
     getShipCode: () => store.getState().ship.code,
     getNetworkState: () => store.getState().app.network,

@@ -1,36 +1,34 @@
 import { isPlainRecord } from "./isPlainRecord";
 
-const CREDENTIAL_NAMES = new Set([
-  "answer",
-  "api-key",
-  "authorization",
-  "confirmationresetcode",
-  "owniddata",
-  "passphrase",
-  "resetcode",
-  "secret",
-  "secretanswer",
-  "secretanswer2",
-]);
+/** Parts of a name and whole names, in any letter case. */
+const PARTS = "password|token";
+const NAMES = "answer|api-key|authorization|confirmationresetcode|owniddata|passphrase|resetcode|secret|secretanswer2?";
+const CREDENTIAL_NAME = new RegExp(`${PARTS}|^(${NAMES})$`, "i");
+
+/** `password=…` in a body or an address, and `"password":"…"` in a JSON text that broke off or stands within another. */
+const CREDENTIAL_PAIR = new RegExp(
+  `((?:${PARTS})[^\\s"=&?#\\\\]*|\\b(?:${NAMES}))(?:=[^&#\\s]*|(\\\\*)"\\s*:\\s*\\2"(?:\\\\.|[^\\\\])*?(?:\\2"|$))`,
+  "gi",
+);
 
 /** Whether a field or header of this name holds a password, a token or an answer. */
-export const isCredentialName = (name: string) =>
-  CREDENTIAL_NAMES.has(name.toLowerCase()) || /password|token/i.test(name);
+export const isCredentialName = (name: string) => CREDENTIAL_NAME.test(name);
 
-let readCurrentToken: () => string | undefined = () => undefined;
+let readCredentials: () => unknown = () => undefined;
 
-/** Start-up says where the signed-in guest's token stands: it is a segment of some addresses. */
-export function provideCurrentToken(read: () => string | undefined) {
-  readCurrentToken = read;
+/** Start-up says where the guest's tokens and what is typed into forms stand: errors may repeat them, and addresses. */
+export function provideCredentials(read: () => unknown) {
+  readCredentials = read;
 }
 
-/** Texts of the fields called "token" or "authToken", at any depth. Short ones would hit ordinary words. */
-function tokensIn(value: unknown, seen = new Set<unknown>()): string[] {
+/** Passwords and tokens at any depth. Answers and short texts would hit ordinary words. */
+function secretsIn(value: unknown, seen = new Set<unknown>()): string[] {
   if (typeof value !== "object" || value === null || seen.has(value)) return [];
   seen.add(value);
-  return Object.entries(value).flatMap(([name, entry]) =>
-    typeof entry === "string" && /^(auth)?token$/i.test(name) && entry.length > 5 ? [entry] : tokensIn(entry, seen),
-  );
+  return Object.entries(Object(contentOf(value))).flatMap(([name, entry]) => {
+    if (typeof entry !== "string") return secretsIn(entry, seen);
+    return isCredentialName(name) && !/answer/i.test(name) && entry.length > 5 ? [entry] : [];
+  });
 }
 
 /** A change or blur of a form carries what was typed as payload and the field's name in `meta`. */
@@ -46,11 +44,17 @@ function parseRecord(text: string): object | undefined {
   }
 }
 
-/** "login=a&password=b" and the query of an address lose the values of credentials. */
-const redactPairs = (text: string) =>
-  text.replace(/(^|[?&#])([^=&?#\s]+)=[^&#\s]*/g, (pair, before, name) =>
-    isCredentialName(name) ? `${before}${name}=` : pair,
-  );
+/** What can be copied field by field; a text of anything else. */
+function contentOf(value: object): unknown {
+  if (Array.isArray(value) || isPlainRecord(value)) return value;
+  if (value instanceof Error) {
+    const { name, message, stack } = value;
+    return { name, message, stack, ...(value as object) };
+  }
+  if (value instanceof Map) return Object.fromEntries(value);
+  if (value instanceof Set) return [...value];
+  return "toJSON" in value && typeof value.toJSON === "function" ? value.toJSON() : `${value}`;
+}
 
 /**
  * A copy without passwords, tokens, answers and reset codes, for everything that is logged, reported or sent to
@@ -60,35 +64,41 @@ export function redactCredentials<Value>(value: Value): Value {
   const body = typeof value === "string" ? parseRecord(value) : undefined;
   if (typeof value === "string" && !body && !/^[^=&\s]+=\S*$/.test(value)) return "" as Value;
 
-  const tokens = [readCurrentToken(), ...tokensIn(body ?? value)]
-    .filter((token) => !!token)
-    .flatMap((token) => [token as string, encodeURIComponent(token as string)]);
+  const secrets = secretsIn([readCredentials(), body ?? value])
+    .sort((one, other) => other.length - one.length)
+    // A lone half of a character can't be encoded.
+    .flatMap((secret) => [secret, encodeURIComponent(secret.replace(/\p{Surrogate}/gu, ""))]);
   const parents = new Set<unknown>();
 
   const redactText = (text: string) => {
     const record = parseRecord(text);
     if (record) return JSON.stringify(redact(record));
-    return redactPairs(tokens.reduce((redacted, token) => redacted.replaceAll(token, ":token"), text));
+    return secrets
+      .reduce((redacted, secret) => redacted.replaceAll(secret, ":token"), text)
+      .replace(CREDENTIAL_PAIR, "$1=");
   };
 
   const redactFields = (record: Record<string, unknown>) => {
-    const isTyped = isTypedCredential(record);
-    const fields = Object.entries(record).filter(
-      ([name]) => !isCredentialName(name) && !(isTyped && name === "payload"),
-    );
+    const isHidden = (name: string) =>
+      isCredentialName(name) ||
+      (name === "payload" && isTypedCredential(record)) ||
+      // The number of a key card, which a secret makes a sign-in.
+      (name === "key" && "secret" in record);
+    const fields = Object.entries(record).filter(([name]) => !isHidden(name));
     return Object.fromEntries(fields.map(([name, entry]) => [name, redact(entry)]));
   };
 
   const redact = (entry: unknown): unknown => {
     if (typeof entry === "string") return redactText(entry);
-    if (entry instanceof Error) {
-      const { name, message, stack } = entry;
-      return redactFields({ name, message, stack, ...(entry as object) });
-    }
-    if (!Array.isArray(entry) && !isPlainRecord(entry)) return entry;
+    if (typeof entry !== "object" || entry === null) return entry;
     if (parents.has(entry)) return undefined;
     parents.add(entry);
-    const copy = Array.isArray(entry) ? entry.map(redact) : redactFields(entry);
+    const content = contentOf(entry);
+    const copy = Array.isArray(content)
+      ? content.map(redact)
+      : isPlainRecord(content)
+        ? redactFields(content)
+        : redact(content);
     parents.delete(entry);
     return copy;
   };

@@ -1,5 +1,6 @@
 import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { hideRootFromScreenReader } from "#core/hideRootFromScreenReader";
+import { redactCredentials } from "#core/redactCredentials";
 
 /** A web address with a host, or a path of the app. Anything else could run as script or read the phone's files. */
 function isSafeUrl(url: string) {
@@ -19,7 +20,7 @@ export function openInAppBrowserUrl(
   features = "location=no,enableViewportScale=yes",
 ): Window | null {
   if (!isSafeUrl(url)) {
-    console.error("Invalid or unsafe URL provided to openInAppBrowserUrl:", url);
+    console.error("Invalid or unsafe URL provided to openInAppBrowserUrl:", ...redactCredentials([url]));
     return null;
   }
   const opened = window.open(url, target, features);

@@ -13,9 +13,9 @@ const { PENDING, OFFLINE } = NETWORK_STATES;
 /** A client of a fresh start, with the state of the last one. */
 async function start(lastState: NetworkState | null = null) {
   vi.resetModules();
-  const { provideCurrentToken } = await import("#core/redactCredentials");
+  const { provideCredentials } = await import("#core/redactCredentials");
   const { buildNetworkApi } = await import("./NetworkApi");
-  provideCurrentToken(() => "secret-token");
+  provideCredentials(() => ({ token: "secret-token" }));
   const states: [number, NetworkState][] = [];
   const startTime = Date.now();
   let state = lastState;

@@ -17,7 +17,10 @@ interface CallError {
 }
 
 function createReport(failure: unknown, state: RootState) {
-  const { apiPath, requestDetails, error } = redactCredentials(Object(failure) as CallError);
+  const { apiPath, requestDetails, error, referer } = redactCredentials({
+    ...(failure as CallError),
+    referer: document.referrer,
+  });
   const bookingNumber = selectNextBooking(state)?.bookingNumber;
   const tollardId = selectTollardId(state);
   const session = tollardId && bookingNumber ? `${tollardId}${bookingNumber}` : Date.now();
@@ -26,7 +29,7 @@ function createReport(failure: unknown, state: RootState) {
     base64RequestPayload: requestDetails?.body ? btoa(requestDetails.body) : null,
     base64Response: btoa(JSON.stringify(error ?? {})),
     server: requestDetails?.server,
-    referer: document.referrer,
+    referer,
     "user-agent": navigator.userAgent,
     language: navigator.language,
     pageType: state.router.location?.pathname ?? "",

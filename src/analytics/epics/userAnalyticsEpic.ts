@@ -89,7 +89,8 @@ export const userAnalyticsEpic = reportingEpic(
     identify(action, state);
     const parameters = { FEATURE_STATE: featureState };
     if (loginFail.match(action)) {
-      adobeTrackError("client", action.error, null, null, pageName, {}, context, featureFlags);
+      const extra = { fromPasswordReset: !!action.fromPasswordReset };
+      adobeTrackError("client", action.error, null, null, pageName, extra, context, featureFlags);
       logAnalyticsEvent(ANALYTICS_EVENTS.USER_LOGIN_FAILURE, parameters);
       return;
     }
