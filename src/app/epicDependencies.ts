@@ -9,8 +9,10 @@ import { hourFormatPlugin } from "#native/hourFormatPlugin";
 import {
   cancelAllLocalNotifications,
   cancelLocalNotification,
+  canDisplayNotifications,
   clearAllLocalNotifications,
   clearLocalNotification,
+  getLocalNotifications,
 } from "#native/localNotifications";
 import { anchorSearch } from "#net/anchorSearch";
 import type { ContentUrl, EpicDependencies } from "#net/EpicDependencies";
@@ -84,7 +86,8 @@ export const epicDependencies: EpicDependencies = {
   cancelAllLocalNotifications,
   clearLocalNotification,
   clearAllLocalNotifications,
-  getScheduledNotifications: () => of([]),
+  getScheduledNotifications: () =>
+    defer(async () => ((await canDisplayNotifications()) ? getLocalNotifications() : [])),
   scheduleLocalNotification: async () => {},
   updateScheduledNotifications: () => of([]),
   updateBadge,

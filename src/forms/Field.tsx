@@ -1,8 +1,9 @@
-import { type ComponentType, memo, useCallback, useEffect, useMemo } from "react";
+import { memo, type ReactElement, useCallback, useEffect, useMemo } from "react";
 import { useSelector, useStore } from "react-redux";
 import { useFormContext } from "./FormContext";
 import { formActions } from "./formActions";
 import { emptyForm, type FormsState } from "./formState";
+import type { RenderedBy } from "./RenderedBy";
 import { valueAt } from "./valuePath";
 
 export interface FieldInput {
@@ -27,17 +28,15 @@ export interface FieldRenderProps {
   meta: FieldMeta;
 }
 
-interface FieldProps {
+interface OwnProps {
   name: string;
-  /** Draws the field; it gets `input`, `meta` and every further property. */
-  // biome-ignore lint/suspicious/noExplicitAny: each renderer has properties of its own
-  component: ComponentType<any>;
   /** Shapes what was typed before it is stored. */
   normalize?: (value: unknown, previous: unknown) => unknown;
   /** Called with the new value once it is stored. */
   onChange?: (value: unknown) => void;
-  [property: string]: unknown;
 }
+
+type FieldProps<Props> = OwnProps & RenderedBy<Props, keyof FieldRenderProps | keyof OwnProps>;
 
 function readValue(eventOrValue: unknown) {
   const target = (eventOrValue as { target?: HTMLInputElement } | null)?.target;
@@ -46,7 +45,13 @@ function readValue(eventOrValue: unknown) {
 }
 
 /** Binds a control to a field of the form around it. Typing renders this field only. */
-export const Field = memo(function Field({ name, component: Component, normalize, onChange, ...rest }: FieldProps) {
+export const Field = memo(function Field({
+  name,
+  component: Component,
+  normalize,
+  onChange,
+  ...rest
+}: FieldProps<FieldRenderProps>) {
   const { form, register, fieldChanged, fieldBlurred } = useFormContext();
   const store = useStore<{ form: FormsState }>();
   const value = useSelector((state: { form: FormsState }) => valueAt(state.form[form]?.values, name)) ?? "";
@@ -84,4 +89,4 @@ export const Field = memo(function Field({ name, component: Component, normalize
   const input = { name, value, onChange: change, ...handlers };
   const meta = { form, touched, active, error, invalid: error !== undefined };
   return <Component {...rest} input={input} meta={meta} />;
-});
+}) as <Props extends object>(props: FieldProps<Props>) => ReactElement;

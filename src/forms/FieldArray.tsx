@@ -3,6 +3,7 @@ import { useSelector } from "react-redux";
 import type { FieldMeta } from "./Field";
 import { useFormContext } from "./FormContext";
 import { emptyForm, type FormsState } from "./formState";
+import type { RenderedBy } from "./RenderedBy";
 import { valueAt } from "./valuePath";
 
 export interface FieldArrayRenderProps {
@@ -11,15 +12,11 @@ export interface FieldArrayRenderProps {
   meta: Pick<FieldMeta, "form" | "error">;
 }
 
-interface FieldArrayProps {
-  name: string;
-  // biome-ignore lint/suspicious/noExplicitAny: each renderer has properties of its own
-  component: ComponentType<any>;
-  [property: string]: unknown;
-}
+type FieldArrayProps<Props> = { name: string } & RenderedBy<Props, keyof FieldArrayRenderProps | "name">;
 
 /** A list in the form's values; its renderer places a `Field` for each part of each entry. */
-export function FieldArray({ name, component: Component, ...rest }: FieldArrayProps) {
+export function FieldArray<Props>({ name, component, ...rest }: FieldArrayProps<Props>) {
+  const Component = component as ComponentType<FieldArrayRenderProps>;
   const { form, register } = useFormContext();
   const length = useSelector((state: { form: FormsState }) => {
     const list = valueAt(state.form[form]?.values, name);

@@ -9,7 +9,7 @@ import { isSameValue, valueAt } from "./valuePath";
 
 type Validation<Values, Result> = (values: Values, props: Record<string, unknown>) => Result;
 
-export interface NamedFormOptions<Values extends FormValues> {
+export interface NamedFormOptions<Values extends object> {
   /** One of `FORM_NAMES`. */
   form: string;
   initialValues?: Partial<Values>;
@@ -49,7 +49,7 @@ const isValid = (errors: FormErrors, fields: Iterable<string>) =>
  * A form whose state lives in the store under its name. `provide` goes around everything in which its fields stand;
  * `handleSubmit` is the submit handler of the form element and answers with the errors when there are any.
  */
-export function useNamedForm<Values extends FormValues>(options: NamedFormOptions<Values>) {
+export function useNamedForm<Values extends object>(options: NamedFormOptions<Values>) {
   const store = useStore<{ form: FormsState }>();
   const { form, initialValues, enableReinitialize = false } = options;
   const latest = useRef(options);

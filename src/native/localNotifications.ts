@@ -1,5 +1,5 @@
 import { logApp, logNotifications } from "#core/loggers";
-import { getPlugin, type ListenerHandle } from "./bridge";
+import { askPlugin, getPlugin, type ListenerHandle } from "./bridge";
 import type { LocalNotification } from "./LocalNotification";
 
 interface Ids {
@@ -25,8 +25,10 @@ interface LocalNotificationsPlugin {
 export const localNotificationsPlugin = () => getPlugin<LocalNotificationsPlugin>("LocalNotifications");
 
 export async function canDisplayNotifications() {
-  const permissions = await localNotificationsPlugin()?.checkPermissions?.();
-  return permissions?.display === "granted";
+  const permissions = await askPlugin("LocalNotifications", (plugin: LocalNotificationsPlugin) =>
+    plugin.checkPermissions?.(),
+  );
+  return !!permissions && permissions.display === "granted";
 }
 
 /** What the phone has shown, then what it will show, each with its `data` again. Never fails. */

@@ -144,11 +144,12 @@ describe("a document", () => {
   });
 
   test.each([
-    ["android", "_system"],
-    ["ios", "_blank"],
-  ] as const)("that can't be fetched on %s opens in the browser (%s)", async (platform, target) => {
+    ["android", "_system", { status: 404 }],
+    ["android", "_system", { headers: { "Content-Type": "text/html; charset=utf-8" } }],
+    ["ios", "_blank", {}],
+  ] as const)("on %s opens in the browser (%s) when it is answered with %j", async (platform, target, answer) => {
     takePhone(platform);
-    vi.stubGlobal("fetch", async () => new Response("", { status: 404 }));
+    vi.stubGlobal("fetch", async () => new Response("Sign in to the Wi-Fi", answer));
     const open = vi.spyOn(window, "open").mockReturnValue(null);
     await openFile("https://example.com/statement");
     expect(open).toHaveBeenCalledWith("https://example.com/statement", target, expect.anything());

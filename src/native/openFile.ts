@@ -12,25 +12,37 @@ async function askForStorage() {
   if (!isGranted(await filesystem.requestPermissions())) throw new Error("Filesystem permission denied");
 }
 
+function toWebViewAddress(uri: string) {
+  try {
+    return bridgeCore.convertFileSrc(uri) || uri;
+  } catch (error) {
+    logFile("Error converting file src", error);
+    return uri;
+  }
+}
+
 /** Keeps a download where the guest finds it, in the phone's public folder, and gives the copy's address. */
 export async function saveStreamToDownloads(stream: ReadableStream<Uint8Array>, name: string): Promise<string> {
   try {
     logFile(`writing stream to file: ${name}`);
     const path = await createFileStore().write(name, stream);
     logFile(`saved to path: ${name}`, path);
+    logFile("copying to download folder");
     if (!path) throw new Error("Invalid source file path");
     await askForStorage();
 
     const { ExternalStorage } = filesystem.Directory;
     const origin = path.replace(/^file:\/\//, "");
+    logFile("Resolved source file", origin);
     const target = `${Date.now()}_${origin.split("/").pop() || `file_${Date.now()}`}`;
-    logFile("Copy file to downloads", target);
+    logFile("Resolved download folder", target);
+    logFile("Copy file to downloads");
     if (!(await filesystem.copy(origin, target, ExternalStorage))) {
       throw new Error("Failed to copy file to download folder");
     }
     const uri = await filesystem.getUri(target, ExternalStorage);
     if (!uri) throw new Error("Failed to get URI of copied file");
-    const url = bridgeCore.convertFileSrc(uri) || uri;
+    const url = toWebViewAddress(uri);
     logFile(`result path: ${url}`);
     return url;
   } catch (error) {
@@ -54,7 +66,12 @@ export async function openPdfOnAndroid(url: string) {
     }
     logFile("fetching path", url);
     const response = await fetch(url);
-    if (!response.ok || !response.body) throw new Error("Failed to fetch");
+    // A Wi-Fi that wants a sign-in answers everything with its own page.
+    const isPage = response.headers.get("content-type")?.startsWith("text/html");
+    if (!response.ok || !response.body || isPage) {
+      logFile("failed fetching");
+      throw new Error("Failed to fetch");
+    }
     await openPdfFile(await saveStreamToDownloads(response.body, "file.pdf"));
   } catch (error) {
     logFile("Error opening PDF on Android", error);
@@ -66,5 +83,8 @@ export async function openPdfOnAndroid(url: string) {
 export async function openFile(url: string) {
   logFile("opening file", url);
   if (bridgeCore.getPlatform() === "android") await openPdfOnAndroid(url);
-  else openInAppBrowserUrl(url, "_blank");
+  else {
+    logFile("opening path in browser");
+    openInAppBrowserUrl(url, "_blank");
+  }
 }

@@ -22,7 +22,7 @@ interface NativeSettingsPlugin {
 }
 
 /** Brings the guest to a page of the phone's settings; does nothing where there is no phone. */
-export function openNativeSettings(option?: NativeSettingsOption) {
+export async function openNativeSettings(option?: NativeSettingsOption) {
   const plugin = getPlugin<NativeSettingsPlugin>("NativeSettings");
   const page = option && NATIVE_SETTINGS_OPTIONS[option];
   logApp("openNativeSettings", option, page);
@@ -30,5 +30,10 @@ export function openNativeSettings(option?: NativeSettingsOption) {
     logApp("openNativeSettings is not available!");
     return;
   }
-  plugin.open({ ...page }).catch((error) => logApp("failed to open settings", error));
+  try {
+    await plugin.open({ ...page });
+    logApp("opened settings");
+  } catch (error) {
+    logApp("failed to open settings", error);
+  }
 }

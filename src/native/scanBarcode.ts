@@ -45,7 +45,7 @@ type ScanOptions = Partial<
 >;
 
 interface BarcodeScannerPlugin {
-  scanBarcode(options: typeof BARCODE_SCAN_DEFAULTS): Promise<{ ScanResult?: string }>;
+  scanBarcode(options: typeof BARCODE_SCAN_DEFAULTS): Promise<{ ScanResult?: string } | undefined>;
 }
 
 export const BARCODE_SCANNER_UNAVAILABLE = new Error("barcode scanner unavailable");
@@ -58,14 +58,14 @@ export async function scanBarcode(options: ScanOptions = {}): Promise<{ text: st
   if (!plugin) throw BARCODE_SCANNER_UNAVAILABLE;
   const { hint, cameraDirection, scanOrientation, ...others } = options;
   try {
-    const { ScanResult } = await plugin.scanBarcode({
+    const answer = await plugin.scanBarcode({
       ...BARCODE_SCAN_DEFAULTS,
       ...others,
       ...(hint && { hint: BARCODE_HINTS[hint] }),
       ...(cameraDirection && { cameraDirection: BARCODE_CAMERA_DIRECTIONS[cameraDirection] }),
       ...(scanOrientation && { scanOrientation: BARCODE_ORIENTATIONS[scanOrientation] }),
     });
-    return ScanResult ? { text: ScanResult } : { cancelled: true };
+    return answer?.ScanResult ? { text: answer.ScanResult } : { cancelled: true };
   } catch (error) {
     logApp("Scan error:", error);
     if (/camera access|permissions/.test((error as Error).message)) throw CAMERA_PERMISSION_MESSAGE;

@@ -171,6 +171,23 @@ test("a call that isn't answered in time fails", async () => {
   expect(types().slice(1)).toEqual(["error/epicError", "failed", "DONE_WAITING_FOR ask"]);
 });
 
+test.each([
+  ["getJson", "failed"],
+  ["postJson", "answered"],
+] as const)("%s with an answer without content: %s", (type, expected) => {
+  const epic = createApiEpic({
+    name: "test",
+    triggeringActions: [askAgain],
+    type,
+    apiPath: "/",
+    successActionCreator: (reply: number) => answered(String(reply)),
+    failureActionCreator: () => ({ type: "failed" }),
+  });
+  const { dispatch, emitted } = driveEpic(epic, { [type]: () => of(204) });
+  dispatch(askAgain());
+  expect(emitted.map((entry) => entry[1].type)).toContain(expected);
+});
+
 test("a sign-out aborts what is on its way, but not the call that it makes itself", async () => {
   let signal: AbortSignal | undefined;
   const send = (path: string, options?: RequestOptions) => {

@@ -101,9 +101,11 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       return defer(() => dependencies[type](path, requestOptions)).pipe(
         timeout(timeLimit),
         tap(() => pathTimes.set(path, Date.now())),
-        mergeMap((reply) =>
-          emit(() => descriptor.successActionCreator?.(reply as Reply, state$.value, action, dependencies)),
-        ),
+        mergeMap((reply) => {
+          // The status of an answer without content mustn't pass for what was asked for.
+          if (reply === 204 && type.startsWith("get")) throw new TypeError("No content");
+          return emit(() => descriptor.successActionCreator?.(reply as Reply, state$.value, action, dependencies));
+        }),
         catchError((error) => {
           pathTimes.delete(path);
           const requestDetails = { ...describeRequest(requestOptions), server: currentServer() };

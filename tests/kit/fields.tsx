@@ -4,6 +4,7 @@ import { createRoot } from "react-dom/client";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
 import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
@@ -111,7 +112,7 @@ createRoot(document.getElementById("root") as HTMLElement).render(
       <MemoryRouter>
         <AdobeAnalyticsProvider>
           {errorPages[window.location.hash]}
-          <Spacer top right bottom left>
+          <Spacer top right bottom left style={{ fontFamily: brandTheme.typography.defaultFontFamily }}>
             <H2>Above</H2>
             <Form name="LOGIN" look={{}} />
             <H2>Labeled</H2>

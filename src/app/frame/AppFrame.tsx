@@ -1,9 +1,8 @@
-import { type ErrorInfo, useCallback, useEffect, useState } from "react";
+import { type ComponentType, type ErrorInfo, useCallback, useEffect, useState } from "react";
 import { useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { logApp } from "#core/loggers";
 import { NETWORK_STATES } from "#core/states";
-import { GuidedFeatureModal } from "#features/onboard/GuidedFeatureModal";
 import { caughtErrorBoundary } from "#state/actions/errors";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
@@ -16,26 +15,22 @@ import { SimpleLifeRing } from "#ui/errors/SimpleLifeRing";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
 import { AppLayout } from "#ui/layout/AppLayout";
-import { SideMenu } from "#ui/navigation/SideMenu";
 import { checkForAppUpdate } from "../checkForAppUpdate";
 import type { AppHistory } from "../router";
 import { AppRoutes } from "../routes/AppRoutes";
 import { useAppDispatch } from "../useAppDispatch";
 import { ConnectionBanner } from "./ConnectionBanner";
-import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
+import type { FrameOverlaysProps } from "./FrameOverlays";
 import { AppFooter } from "./footer/AppFooter";
-import { GlobalAlertModal } from "./GlobalAlertModal";
 import { AppHeader } from "./header/AppHeader";
 import { PageTitle } from "./PageTitle";
 import { SmartBanner } from "./SmartBanner";
-import { UpdateRequiredModal } from "./UpdateRequiredModal";
 import { useFeatureStateChanges } from "./useFeatureStateChanges";
 import { useInAppMessages } from "./useInAppMessages";
 import { useNotificationTaps } from "./useNotificationTaps";
 import { usePasskeyOffer } from "./usePasskeyOffer";
 import { usePhoneServices } from "./usePhoneServices";
 import { useRouteChanges } from "./useRouteChanges";
-import { WifiHelpSheet } from "./WifiHelpSheet";
 
 // What fails is replaced until the next page; the rest goes on.
 const Header = withErrorBoundary(AppHeader);
@@ -48,6 +43,7 @@ export function AppFrame({ history }: { history: AppHistory }) {
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const closeMenu = useCallback((isOpen = false) => setIsMenuOpen(isOpen), []);
   const { headerVisible, footerVisible } = useSelector((state: RootState) => state.app.layout);
+  const Overlays = useFrameOverlays();
   useDiningQueueGuard();
   usePhoneServices();
   useRouteChanges(history);
@@ -78,15 +74,25 @@ export function AppFrame({ history }: { history: AppHistory }) {
         content={<Content />}
         footer={footerVisible && <Footer isMenuOpen={isMenuOpen} setIsMenuOpen={() => setIsMenuOpen(!isMenuOpen)} />}
       >
-        <WifiHelpSheet />
-        <ForcedLogoutDialog />
-        <UpdateRequiredModal />
-        <GlobalAlertModal />
-        <GuidedFeatureModal />
+        {Overlays && <Overlays isMenuOpen={isMenuOpen} setIsMenuOpen={closeMenu} />}
       </AppLayout>
-      <SideMenu isOpen={isMenuOpen} setIsMenuOpen={closeMenu} />
     </ErrorBoundary>
   );
+}
+
+/** The first screen does without them. If they can't be fetched, the next page tries again. */
+function useFrameOverlays() {
+  const [Overlays, setOverlays] = useState<ComponentType<FrameOverlaysProps>>();
+  const { key } = useLocation();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has a key of its own
+  useEffect(() => {
+    if (Overlays) return;
+    import("./FrameOverlays").then(
+      (module) => setOverlays(() => module.FrameOverlays),
+      () => {},
+    );
+  }, [Overlays, key]);
+  return Overlays;
 }
 
 /** The dining queue's dialog belongs to the page of a restaurant. */

@@ -38,16 +38,27 @@ export function useConnectionBanner() {
     if (!network || network === NETWORK_STATES.PENDING) return;
     previousNetwork.current = network;
     clearTimeout(timer.current);
-    const openAfter = (ms: number, next: ConnectionBannerState) => {
-      timer.current = setTimeout(() => setBanner({ state: next, isVisible: true }), ms);
+    const openAfter = (ms: number, next: ConnectionBannerState, what: string) => {
+      timer.current = setTimeout(() => {
+        logApp(`${what} timer expired, display connection banner`);
+        setBanner({ state: next, isVisible: true });
+      }, ms);
     };
 
-    if (network === NETWORK_STATES.OFFLINE) openAfter(THIRTY_SECONDS_MS, "OFFLINE");
-    else if (network === NETWORK_STATES.SHIP) {
+    if (network === NETWORK_STATES.OFFLINE) {
+      logApp("Went offline, start timer");
+      openAfter(THIRTY_SECONDS_MS, "OFFLINE", "Offline");
+    } else if (network === NETWORK_STATES.SHIP) {
+      logApp("SHIP Online");
       const isNews = previous !== NETWORK_STATES.SHIP;
       setBanner((banner) => ({ state: "CONNECTED_SHIP", isVisible: banner.isVisible || isNews }));
-    } else if (isSailing) openAfter(previous === NETWORK_STATES.OFFLINE ? 0 : THIRTY_SECONDS_MS, "NO_CONNECTION");
-    else setBanner((banner) => ({ ...banner, state: "CONNECTED_CLOUD" }));
+    } else if (isSailing) {
+      logApp("Should be on SHIP network, start timer");
+      openAfter(previous === NETWORK_STATES.OFFLINE ? 0 : THIRTY_SECONDS_MS, "NO_CONNECTION", "SHIP connection");
+    } else {
+      logApp("CLOUD Online");
+      setBanner((banner) => ({ ...banner, state: "CONNECTED_CLOUD" }));
+    }
   }, [network, isSailing]);
 
   useEffect(() => () => clearTimeout(timer.current), []);

@@ -42,6 +42,8 @@ export const authSuccessProcessor =
     { enableBiometrics, fromPasswordReset, password, isOwnId }: SignInOptions = {},
   ) =>
   (user: UserRecord): Action[] => {
+    // "No content" comes as a number.
+    if (typeof user !== "object") throw new TypeError("The answer holds no guest");
     if (user.roles?.includes(roleCrew)) {
       writeCrewCookies(user);
       return [crewLoginSuccess(user), routerReplace("/crew")];

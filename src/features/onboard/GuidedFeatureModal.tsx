@@ -39,7 +39,10 @@ export function GuidedFeatureModal() {
   return (
     <BaseModal isOpen contentLabel={feature.name} onRequestClose={close}>
       <GuidedFeatureStepper
-        pages={feature.pages.flatMap(({ pageKey }) => collection[pageKey] ?? [])}
+        pages={feature.pages.flatMap(({ pageKey }) => {
+          const page = collection[pageKey];
+          return page ? { ...page, subhead: null } : [];
+        })}
         onLink={follow}
         onClose={close}
       />

@@ -3,7 +3,7 @@ import { driveEpic } from "#net/driveEpic";
 import { logoutComplete } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import type { GuidedFeatureSchedule, RootState } from "#state/RootState";
-import { guidedFeaturesReducer } from "#state/slices/guidedFeatures";
+import { guidedFeatureActions, guidedFeaturesReducer } from "#state/slices/guidedFeatures";
 import { epics } from "./guidedFeatures";
 
 const HOUR_MS = 3_600_000;
@@ -20,7 +20,7 @@ afterEach(() => {
 
 const opened = (
   entry: Partial<GuidedFeatureSchedule>,
-  { network = "SHIP", isBooked = true, signsOut = false } = {},
+  { network = "SHIP", isBooked = true, signsOut = false, closesIt = false } = {},
 ) => {
   const guidedFeature = { id: "offline-connectWiFi", name: "Wi-Fi" };
   const driven = driveEpic(epics.slice(-1), {}, (state, action) => ({
@@ -48,6 +48,10 @@ const opened = (
     }));
     driven.dispatch(logoutComplete());
   }
+  if (closesIt) {
+    const { setScheduledFeatureStatus } = guidedFeatureActions.scheduleActions;
+    driven.dispatch(setScheduledFeatureStatus("tour", "DISMISSED"));
+  }
   vi.advanceTimersByTime(24 * HOUR_MS);
   const opening = driven.emitted.find(([, { type }]) => type === "guidedFeatures/active/guidedFeatureSetActive");
   return opening && opening[0] / 60_000;
@@ -67,6 +71,7 @@ test.each<[string, Partial<GuidedFeatureSchedule>, Parameters<typeof opened>[1],
     { network: "CLOUD", isBooked: false },
     30,
   ],
+  ["the guest has closed it meanwhile", { from: "DATE", date: "2026-05-03" }, { closesIt: true }, undefined],
   ["the guest signs out meanwhile", { from: "DATE", date: "2026-05-03" }, { signsOut: true }, undefined],
 ])("a tour %s opens after %o minutes", (_name, entry, where, minutes) => {
   expect(opened(entry, where)).toBe(minutes);

@@ -8,12 +8,13 @@ import { createContentEpic } from "#net/createContentEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { appResume, appStart } from "#state/actions/app";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { GuidedFeatureSchedule } from "#state/RootState";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { ContentResults } from "#state/shapes/content";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
-import { getGuidedFeatureDateTime, isGuidedFeatureSchedulable } from "./model/guidedFeatureTime";
+import { isGuidedFeatureSchedulable, isSeen, mapGuidedFeatureDateTime } from "./model/guidedFeatureTime";
 
 const { activeActions, featureActions, scheduleActions } = guidedFeatureActions;
 const { fetchGuidedPages, fetchGuidedPagesSuccess } = featureActions;
@@ -38,18 +39,20 @@ const fetchGuidedFeaturesSchedule = createContentEpic({
     fetchGuidedFeatureScheduleSuccess(results),
 });
 
+const labelOf = (id: string, { guidedFeature }: GuidedFeatureSchedule) => `[${guidedFeature.name}](${id})`;
+
 /** Opens the tours of the day when their time has come, over whatever the guest is looking at. */
 const scheduleGuidedFeaturesEpic: AppEpic = (action$, state$) => {
   const openAfter = (delay: number, scheduleId: string): Observable<Action> => {
     const waitingFor = scheduleAllGuidedFeatures.type;
     const open$ = defer(() => {
       const { schedule, features } = state$.value.app.guidedFeatures;
-      const feature = schedule[scheduleId]?.guidedFeature;
-      // The guest may have signed out meanwhile.
-      if (!feature || !features[feature.id]) return [];
-      logEpic("Trigger feature", feature.name);
+      const entry = schedule[scheduleId];
+      // The guest may have signed out meanwhile, or closed the tour that another timer had opened.
+      if (!entry || !features[entry.guidedFeature.id] || isSeen(entry)) return [];
+      logEpic(labelOf(scheduleId, entry), "Trigger feature");
       return [
-        activeActions.guidedFeatureSetActive(feature.id, scheduleId),
+        activeActions.guidedFeatureSetActive(entry.guidedFeature.id, scheduleId),
         setScheduledFeatureStatus(scheduleId, RATING_PROMPT_STATES.OPENED),
       ];
     });
@@ -72,9 +75,14 @@ const scheduleGuidedFeaturesEpic: AppEpic = (action$, state$) => {
       const ids = scheduleAllGuidedFeatures.match(action) ? action.payload : undefined;
       const openings = Object.entries(state.app.guidedFeatures.schedule)
         .filter(([id, entry]) => (!ids || ids.includes(id)) && isGuidedFeatureSchedulable(entry, booking))
-        .map(([id, entry]) => ({ id, time: getGuidedFeatureDateTime(entry, booking, now.zone) }))
-        .filter(({ time }) => time.toISODate() === now.toISODate())
-        .map(({ id, time }) => openAfter(Math.max(0, time.toMillis() - now.toMillis()), id));
+        .flatMap(([id, entry]) => {
+          const time = mapGuidedFeatureDateTime(entry, booking, now.zone);
+          logEpic(labelOf(id, entry), "Mapped DateTime", time.toISO());
+          if (time.toISODate() !== now.toISODate()) return [];
+          const delay = Math.max(0, time.toMillis() - now.toMillis());
+          logEpic(labelOf(id, entry), "schedule", delay);
+          return [openAfter(delay, id)];
+        });
       return from(openings).pipe(mergeMap((opening$) => opening$));
     }),
   );

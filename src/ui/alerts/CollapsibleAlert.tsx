@@ -1,4 +1,5 @@
 import styled from "@emotion/styled";
+import { systemColors } from "#brand/theme/systemColors";
 import { Body3 } from "../text/Typography";
 import type { AlertProps } from "./BaseAlert";
 import { StyledAlert } from "./StyledAlert";
@@ -27,6 +28,8 @@ const Tappable = styled.button({
   font: "inherit",
   textAlign: "inherit",
   cursor: "pointer",
+  // The folding box cuts off a ring around the text.
+  "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
 });
 
 /** A notice that folds open and shut, and can be tapped. */

@@ -7,6 +7,7 @@ import { toRem } from "../text/typeRules";
 import { ButtonBase } from "./ButtonBase";
 import { buttonColors } from "./buttonColors";
 import type { ButtonKind } from "./buttonKinds";
+import { touchArea } from "./touchArea";
 
 interface Props {
   kind?: ButtonKind;
@@ -23,13 +24,12 @@ const callToActionSize: CSSObject = {
   height: "fit-content",
   minHeight: "2.5rem",
   padding: "4px 36px",
-  // Wet fingers hit beside it.
-  "&::after": { content: '""', position: "absolute", inset: "-5px 0" },
+  ...touchArea,
   [`@media ${devices.responsive.tablet}`]: { minHeight: "3.75rem", padding: "4px 40px" },
 };
 const callToActionWidth: CSSObject = { width: "100%", [`@media ${devices.tablet}`]: { width: "320px" } };
 const bare: CSSObject = { background: "none", border: "none" };
-const small: CSSObject = { padding: 0, width: "auto", height: "auto" };
+const small: CSSObject = { padding: 0, width: "auto", height: "auto", ...touchArea };
 const oneLine: CSSObject = { whiteSpace: "nowrap", overflow: "hidden", textOverflow: "ellipsis" };
 
 const outlined = (color: string): CSSObject => ({ background: white, border: `1px solid ${color}`, color });
@@ -68,7 +68,7 @@ const otherLooks = (isActive: boolean): Partial<Record<ButtonKind, CSSObject>> =
     height: "auto",
     width: "auto !important",
   },
-  "chat-dialog": { height: "1.875rem", padding: 0, margin: "0 5px" },
+  "chat-dialog": { height: "1.875rem", padding: 0, margin: "0 5px", ...touchArea },
   "chat-contact": { ...bare, padding: 0, height: "auto", textAlign: "left" },
   FLIP: {
     ...bare,

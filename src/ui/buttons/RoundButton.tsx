@@ -23,5 +23,5 @@ export const RoundButton = styled(
   width: "60px",
   height: "60px",
   border: borderless ? "none" : undefined,
-  "&:focus": { outline: "none", boxShadow: `0 0 ${width} 3px ${color}` },
+  "&:focus-visible": { boxShadow: `0 0 ${width} 3px ${color}` },
 }));

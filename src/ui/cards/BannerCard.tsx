@@ -26,13 +26,13 @@ const Outer = styled(
 )<OuterProps>(({ marginTop = "1rem", marginBottom = "1rem" }) => ({
   marginTop,
   marginBottom,
-  padding: "0.5rem",
+  padding: "8px",
   textAlign: "center",
   overflow: "visible",
 }));
 
 /** A framed card with a ribbon. */
-export const BannerCard = ({ banner, component, outerWrapper, padding = "1rem", children, ...attributes }: Props) => (
+export const BannerCard = ({ banner, component, outerWrapper, padding = "16px", children, ...attributes }: Props) => (
   <Outer {...outerWrapper}>
     {banner && <CardBanner {...banner} component={component} />}
     <div {...attributes} style={{ border: `1px solid ${brandTheme.insetBorderColor}`, padding, ...attributes.style }}>

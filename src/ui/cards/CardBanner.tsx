@@ -26,9 +26,10 @@ const looks: Record<CardBannerType, { text: TextColor; background: string }> = {
 
 const Holder = styled.div({
   position: "absolute",
-  top: "-15px",
+  top: 0,
   left: "50%",
-  transform: "translateX(-50%)",
+  // 15 pixels above the edge; more with large type, so that it doesn't cover the card's text.
+  transform: "translate(-50%, -62%)",
   filter: "drop-shadow(0 0 8px rgba(0, 0, 0, 0.3))",
 });
 

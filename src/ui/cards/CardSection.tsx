@@ -1,3 +1,4 @@
 import styled from "@emotion/styled";
+import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
 
-export const CardSection = styled.section({ padding: "1.5rem 1.5rem 0" });
+export const CardSection = styled.section({ padding: `1.5rem ${DEFAULT_SPACER_SIZE} 0` });

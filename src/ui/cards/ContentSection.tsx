@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { toTitleCase } from "#core/text";
 import { focusRing } from "../buttons/focusRing";
+import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
 import { H5, Link } from "../text/Typography";
 
 export interface SectionAction {
@@ -23,7 +24,7 @@ const Header = styled.div({
   alignItems: "baseline",
   justifyContent: "space-between",
   gap: "1rem",
-  padding: "0 1.5rem",
+  padding: `0 ${DEFAULT_SPACER_SIZE}`,
 });
 
 const Action = styled(Link)({

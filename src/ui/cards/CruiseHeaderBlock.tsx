@@ -13,8 +13,8 @@ interface Props {
 
 const Block = styled.div({
   textAlign: "center",
-  // Above the colour of the texts' own variants.
-  "&&& > *": { color: byBrand({ VRX: vrxPalette.neutral80 }) },
+  // Above the rules of the texts' own variants.
+  "&&& > *": { color: byBrand({ VRX: vrxPalette.neutral80 }), lineHeight: 1.25 },
 });
 
 /** Ship, dates and name of a cruise. */

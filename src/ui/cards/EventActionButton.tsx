@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import type { ButtonHTMLAttributes, ComponentType } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { RoundButton } from "../buttons/RoundButton";
+import { touchArea } from "../buttons/touchArea";
 import { CheckmarkIcon } from "../icons/CheckmarkIcon";
 import { CloseIcon } from "../icons/CloseIcon";
 import type { IconProps } from "../icons/drawIcon";
@@ -32,12 +33,9 @@ const looks: Record<EventTileAction, Look> = {
 };
 
 const ActionButton = styled(RoundButton)({
-  gridArea: "button",
-  alignSelf: "center",
-  justifySelf: "center",
   width: "min(2.5rem, 12vw)",
   height: "min(2.5rem, 12vw)",
-  "&::after": { content: '""', position: "absolute", inset: "-6px" },
+  ...touchArea,
 });
 
 /** Adds an entry of the day to the guest's itinerary, confirms or removes it. */

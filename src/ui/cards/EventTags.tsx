@@ -11,7 +11,6 @@ export interface EventTag {
 }
 
 const Row = styled.div({
-  gridArea: "tags",
   display: "flex",
   flexWrap: "wrap",
   gap: "0.25rem",

@@ -41,7 +41,7 @@ const Tile = styled(
     ...focusRing,
     "& > [data-media]": { position: "relative", transition: "scale 0.15s", ...media(size) },
     "&:active > [data-media]": { scale: "0.98" },
-    [`@media ${brandTheme.devices.tablet}`]: { "& > [data-media]": media(`${size} * 2`) },
+    [`@media ${brandTheme.devices.tablet}`]: { "& > [data-media]": media(`calc(${size} * 2)`) },
     "@media (prefers-reduced-motion: reduce)": { "& > [data-media]": { transition: "none" } },
   };
 });

@@ -39,7 +39,7 @@ const rise = (device: keyof typeof icons.size) => ({
 const Card = styled(BaseCard)({
   display: "flow-root",
   margin: "1rem 0",
-  padding: "0 1rem 0.5rem",
+  padding: "0 16px 8px",
   textAlign: "center",
   overflow: "visible",
   "&&": {

@@ -17,7 +17,7 @@ const { insetBorderColor, white } = brandTheme;
 const Outer = styled(BaseCard)({ margin: "1rem 0", textAlign: "center", overflow: "visible" });
 
 const Part = styled.div({
-  "& > div": { border: "1px solid", padding: "1rem min(1rem, 16px)" },
+  "& > div": { border: "1px solid", padding: "16px" },
   "&:nth-last-of-type(2)": {
     background: white,
     padding: "8px 8px 0",

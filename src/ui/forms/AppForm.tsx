@@ -1,7 +1,6 @@
-import { type ReactNode, useEffect } from "react";
+import { type FormEvent, type ReactNode, useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
-import type { FormValues } from "#forms/formState";
 import { type NamedFormOptions, useNamedForm } from "#forms/useNamedForm";
 import { trackFormOpenAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
@@ -9,7 +8,7 @@ import { selectIsWaitingForAny } from "#state/selectors/app";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { FormError } from "./FormError";
 
-interface AppFormProps<Values extends FormValues> extends NamedFormOptions<Values> {
+interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
   /** What `app.waiting` holds while the submit runs. */
   isSubmittingAction?: string | readonly string[];
   /** False for a screen that shows the submit error itself. */
@@ -19,7 +18,7 @@ interface AppFormProps<Values extends FormValues> extends NamedFormOptions<Value
 }
 
 /** A form of one page: its busy layer, the error of its submit, and its fields. */
-export function AppForm<Values extends FormValues>({
+export function AppForm<Values extends object>({
   isSubmittingAction = [],
   showErrorElement = true,
   className,
@@ -36,9 +35,19 @@ export function AppForm<Values extends FormValues>({
     dispatch(trackFormOpenAction(form, null, getAnalyticsPageInfo(window.location.pathname).name));
   }, []);
 
+  const submit = async (event: FormEvent<HTMLFormElement>) => {
+    const element = event.currentTarget;
+    const focusBefore = document.activeElement;
+    const errors = await handleSubmit(event);
+    // What is wrong may stand out of sight, unless the screen itself has led there.
+    if (errors && document.activeElement === focusBefore) {
+      element.querySelector<HTMLElement>("[aria-invalid=true]")?.focus();
+    }
+  };
+
   // The form says itself what is wrong, in place of the browser.
   return provide(
-    <form id={form} className={className} onSubmit={handleSubmit} noValidate>
+    <form id={form} className={className} onSubmit={submit} noValidate>
       <LoadingOverlay display={isSubmitting} />
       {showErrorElement && <FormError error={error} formName={form} />}
       {children}

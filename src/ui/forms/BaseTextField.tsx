@@ -56,7 +56,7 @@ const layout = ({ error, displayMargin = true, showForgot, showRequirements }: F
   ".companion": { position: "absolute" as const, top: 0, right: 0, bottom: 0, display: "flex", alignItems: "center" },
   ".message": {
     marginTop: error ? "4px" : 0,
-    outline: "none",
+    "&:focus:not(:focus-visible)": { outline: "none" },
     ...(showForgot && !showRequirements && { position: "absolute" as const, right: 0, left: 0 }),
   },
 });
@@ -81,6 +81,8 @@ export function BaseTextField({
   error,
   multiline,
   rows,
+  // With one the styles can tell whether the field is empty.
+  placeholder = " ",
   id,
   className,
   style,
@@ -101,8 +103,7 @@ export function BaseTextField({
       {isLabelAbove && labelElement}
       <div className="field" ref={fieldRef as Ref<HTMLDivElement>}>
         <Input
-          // With a placeholder the styles can tell whether the field is empty.
-          placeholder=" "
+          placeholder={placeholder}
           aria-invalid={error || undefined}
           aria-describedby={helperText ? messageId : undefined}
           {...input}
@@ -116,7 +117,7 @@ export function BaseTextField({
         {companion && <div className="companion">{companion}</div>}
       </div>
       {helperText && (
-        <div className="message" id={messageId} ref={errorRef} tabIndex={messageTabIndex}>
+        <div className="message" id={messageId} ref={errorRef} tabIndex={error ? messageTabIndex : -1}>
           {helperText}
         </div>
       )}

@@ -1,3 +1,4 @@
+import styled from "@emotion/styled";
 import { type ReactNode, useId } from "react";
 import type { FieldRenderProps } from "#forms/Field";
 import { Text, type TextProps } from "../text/Text";
@@ -23,6 +24,9 @@ interface CheckboxFieldProps extends FieldRenderProps {
   textVariant?: TextProps["variant"];
   textColor?: TextProps["color"];
 }
+
+/** Under the label's text. */
+const Message = styled(HelperTextLine)({ margin: "-10px 0 10px 36px" });
 
 /** Renders a yes or no of a form, as a checkbox or a switch. */
 export function CheckboxField({
@@ -67,15 +71,15 @@ export function CheckboxField({
           </Text>
         </OptionLabel>
       </CheckboxRow>
-      {isWrong && (
-        <div aria-live="polite">
-          <HelperTextLine id={messageId} error>
+      <div aria-live="polite">
+        {isWrong && (
+          <Message id={messageId} error>
             <Body2 component="span" color="error">
               <FieldErrorText error={meta.error} />
             </Body2>
-          </HelperTextLine>
-        </div>
-      )}
+          </Message>
+        )}
+      </div>
     </>
   );
 }

@@ -60,8 +60,7 @@ const Trigger = styled(
   outline: "none",
   background: isWrong ? systemColors.lightRed : white,
   cursor: "pointer",
-  "&:focus": focusRing(isWrong),
-  ...(isDisabled && { opacity: 0.6, background: lightGray, cursor: "not-allowed" }),
+  ...(isDisabled ? { opacity: 0.6, background: lightGray, cursor: "not-allowed" } : { "&:focus": focusRing(isWrong) }),
 }));
 
 const Chevron = styled(ChevDownIcon)({

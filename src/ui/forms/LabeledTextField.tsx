@@ -1,19 +1,11 @@
 import { brandTheme } from "#brand/theme/brandTheme";
 import { BaseTextField, type TextInputProps } from "./BaseTextField";
-import { enteredText, focusRing } from "./fieldStyles";
+import { plainBox } from "./fieldStyles";
 
 const look = (error?: boolean) => ({
   "--gap": "10px",
   ".label": { display: "block", marginBottom: "7px" },
-  ".input": {
-    ...enteredText,
-    minHeight: "55px",
-    padding: "0.5rem 12px",
-    border: `1px solid ${error ? brandTheme.errorColor : brandTheme.borderColor}`,
-    borderRadius: "4px",
-    background: brandTheme.white,
-  },
-  ".input:focus": focusRing(error),
+  ".input": plainBox(error),
   ".input::placeholder": { color: brandTheme.secondaryAccent, opacity: 0.8 },
 });
 

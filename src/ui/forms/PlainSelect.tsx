@@ -1,29 +1,26 @@
-import { brandTheme } from "#brand/theme/brandTheme";
-import { Label } from "../text/Typography";
+import { CTA } from "../text/Typography";
 import { BaseSelect, type SelectProps } from "./BaseSelect";
-import { enteredText, focusRing } from "./fieldStyles";
+import { plainBox } from "./fieldStyles";
 
-const look = (error?: boolean) => ({
-  ".label": { marginBottom: "6px" },
-  ".select": {
-    ...enteredText,
-    minHeight: "48px",
-    padding: "0.5rem 40px 0.5rem 12px",
-    border: `1px solid ${error ? brandTheme.errorColor : brandTheme.borderColor}`,
-    borderRadius: "4px",
-    background: brandTheme.white,
-  },
-  ".select:focus": { outline: "none", ...focusRing(error) },
+const look = (error: boolean | undefined, hasLabel: boolean) => ({
+  margin: hasLabel ? "10px 0" : undefined,
+  ".label": { display: "block", marginBottom: "7px" },
+  ".select": { ...plainBox(error), paddingRight: "40px" },
 });
 
 /** A select with its label above. */
 export function PlainSelect(props: SelectProps) {
+  const { label, showLabel = true, error } = props;
   return (
     <BaseSelect
       {...props}
-      look={look(props.error)}
+      look={look(error, !!label && showLabel)}
       isLabelAbove
-      renderLabel={(attributes) => <Label {...attributes}>{props.label}</Label>}
+      renderLabel={(attributes) => (
+        <CTA component="label" {...attributes}>
+          {label}
+        </CTA>
+      )}
     />
   );
 }

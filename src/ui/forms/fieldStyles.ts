@@ -19,6 +19,33 @@ export const focusRing = (isError = false) => ({
   boxShadow: ring(isError ? "187, 0, 0" : "25, 121, 255"),
 });
 
+const disabled = { "&:disabled": { opacity: 0.5, cursor: "not-allowed" } };
+
+/** The white box under its label. */
+export const plainBox = (isError?: boolean) => ({
+  ...enteredText,
+  minHeight: "55px",
+  padding: "0.5rem 12px",
+  border: `1px solid ${isError ? brandTheme.errorColor : brandTheme.borderColor}`,
+  borderRadius: "4px",
+  background: brandTheme.white,
+  "&:focus": { outline: "none", ...focusRing(isError) },
+  ...disabled,
+});
+
+/** The grey box with a line at its foot and the label within. */
+export const filledBox = (isError?: boolean) => ({
+  ...enteredText,
+  minHeight: "58px",
+  padding: "1.6rem 12px 0.4rem",
+  border: "none",
+  borderRadius: "4px 4px 0 0",
+  background: brandTheme.lightGray,
+  boxShadow: `inset 0 -1px ${isError ? brandTheme.errorColor : brandTheme.gray}`,
+  "&:focus": { outline: "none", boxShadow: `inset 0 -2px ${brandTheme.primary}` },
+  ...disabled,
+});
+
 /** A label that lies in the empty field and moves to its upper edge once the field has the focus or a text. */
 export const floatingLabel = (insideScale: number, liftedScale: number) => {
   const lifted = { top: "0.5rem", transform: `scale(${liftedScale})` };

@@ -8,6 +8,7 @@ describe("what a failed submit says", () => {
   it.each([
     ["no line", { message: "Failed to fetch" }, {}, "networkProblem"],
     ["no answer in time", { message: "Timeout has occurred" }, {}, "networkProblem"],
+    ["a page in place of an answer", { name: "SyntaxError", message: "Unexpected token '<'" }, {}, "networkProblem"],
     ["the same words from a server", answer(400, { message: "Failed to fetch" }), {}, "Failed to fetch"],
     ["a status over the server's words", answer(500, { message: "Oops" }), {}, "genericLoginError"],
     [

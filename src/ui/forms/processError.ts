@@ -19,6 +19,7 @@ interface ServerError {
   data?: unknown;
   status?: number;
   mdcKey?: string;
+  name?: string;
   message?: string;
   optionalData?: Record<string, string> | null;
   secondaryStatusCode?: string | number;
@@ -54,7 +55,9 @@ export function processError(error: unknown, { formName, offShip }: ProcessError
   });
 
   const isFromServer = !!failure.status || body !== failure;
-  if (!isFromServer && noConnection.test(String(failure.message).toLowerCase())) {
+  // An answer that can't be read isn't our server's: a Wi-Fi that wants a sign-in puts its own page in the place.
+  const isUnreadable = failure.name === "SyntaxError" || failure.name === "TypeError";
+  if (!isFromServer && (isUnreadable || noConnection.test(String(failure.message).toLowerCase()))) {
     return resolved(appMessages.networkProblem, { mdcKey: failure.mdcKey });
   }
   if (isMessage(failure)) return resolved(failure, { mdcKey: failure.mdcKey });

@@ -32,9 +32,12 @@ const Box = styled(
   justifyContent: "center",
   direction: reverse ? "rtl" : undefined,
   "& > *": { direction: "ltr" },
-  "& button": { width: "100%" },
+  "& button, & > a": { width: "100%" },
   ...(hasFixedColumns
-    ? { [`@media ${tablet}`]: columnsOf(count, "217px"), [`@media ${laptopL}`]: columnsOf(count, "240px") }
+    ? {
+        [`@media ${tablet}`]: columnsOf(count, "minmax(0, 217px)"),
+        [`@media ${laptopL}`]: columnsOf(count, "minmax(0, 240px)"),
+      }
     : // A flexible width can't repeat by itself; it needs a least width to know how many fit.
       columnsOf(count, count === "auto-fit" ? "minmax(min(100%, 150px), 1fr)" : "1fr")),
 }));

@@ -10,8 +10,4 @@ interface Props {
 export const ScrollArea = styled(
   "div",
   ownProps("top", "bottom", "height"),
-)<Props>((place) => ({
-  ...{ top: place.top, bottom: place.bottom, height: place.height },
-  flex: "1 1 auto",
-  overflowY: "scroll",
-}));
+)<Props>(({ top, bottom, height }) => ({ top, bottom, height, flex: "1 1 auto", overflowY: "scroll" }));

@@ -1,4 +1,5 @@
-export const DEFAULT_SPACER_SIZE = "1.5rem";
+/** Large type needs the room of a phone's screen itself. */
+export const DEFAULT_SPACER_SIZE = "min(1.5rem, 7.5vw)";
 
 /** True for the default size. */
 type Space = boolean | string;

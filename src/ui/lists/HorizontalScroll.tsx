@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { type ComponentType, type MouseEvent, memo, useRef } from "react";
+import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
 import { hideScrollbar } from "../media/hideScrollbar";
 
 export interface ScrollItemProps<Item, ParentProps = object> {
@@ -45,7 +46,7 @@ function HorizontalScrollRow<Item, ParentProps = object>({
   itemComponentProps = {} as ParentProps,
   uniqueProp,
   spaceBetweenItems = "1rem",
-  defaultSpace = "1.5rem",
+  defaultSpace = DEFAULT_SPACER_SIZE,
   moveSpeed = 1,
   onLastItemReached,
 }: HorizontalScrollProps<Item, ParentProps>) {

@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import { useVirtualizer } from "@tanstack/react-virtual";
 import { type Key, type ReactNode, useLayoutEffect, useRef } from "react";
+import { FocusableScrollArea } from "../layout/FocusableScrollArea";
 
 interface Row {
   index: number;
@@ -26,13 +27,7 @@ interface Props<Item> {
 
 const ROW_MIN_HEIGHT = 60;
 
-const ScrollBox = styled.div({
-  position: "absolute",
-  inset: 0,
-  overflowY: "auto",
-  overscrollBehavior: "contain",
-  WebkitOverflowScrolling: "touch",
-});
+const ScrollBox = styled(FocusableScrollArea)({ position: "absolute", inset: 0 });
 const Rows = styled.ul({ position: "relative", listStyle: "none", margin: 0, padding: 0 });
 const RowBox = styled.li({
   position: "absolute",
@@ -77,7 +72,7 @@ export function VirtualizedList<Item>({
   }, [list, scrollToIndex, scrollToAlignment]);
 
   return (
-    <ScrollBox ref={box} tabIndex={0}>
+    <ScrollBox ref={box}>
       {data.length ? (
         <Rows style={{ height: list.getTotalSize() }}>
           {list.getVirtualItems().map(({ index, key, start }) => (

@@ -20,18 +20,17 @@ interface Props extends Omit<HTMLAttributes<HTMLDivElement>, "onToggle"> {
 
 const Badge = styled.span({
   position: "absolute",
-  top: "-0.3rem",
+  top: "-0.4em",
   right: 0,
   transform: "translateX(calc(100% + 2px))",
   boxSizing: "border-box",
-  minWidth: "1.1rem",
-  height: "1.1rem",
-  padding: "0 0.25rem",
-  borderRadius: "0.55rem",
+  minWidth: "1.6em",
+  padding: "0 0.35em",
+  borderRadius: "0.8em",
   background: brandTheme.chatBubbleBackground,
   color: brandTheme.chatBubbleForeground,
-  fontSize: "0.7rem",
-  lineHeight: "1.1rem",
+  fontSize: "0.8em",
+  lineHeight: 1.6,
   textAlign: "center",
 });
 

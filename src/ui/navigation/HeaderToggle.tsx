@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
+import { touchArea } from "../buttons/touchArea";
 import { ownProps } from "../layout/ownProps";
 import { toRem } from "../text/typeRules";
 
@@ -23,6 +24,8 @@ export const HeaderToggleCell = styled(
   ownProps("width"),
 )<{ width: string }>(({ width }) => ({
   width,
+  // On a small phone long labels take from the short ones.
+  minWidth: "max-content",
   height: "1.5rem",
   textAlign: "center",
 }));
@@ -44,7 +47,6 @@ export const HeaderToggleButton = styled(
   textTransform: titleUppercaseTransform,
   cursor: "pointer",
   WebkitTapHighlightColor: "transparent",
-  // The row is low for a finger.
-  "&::after": { content: '""', position: "absolute", inset: "-8px -12px" },
+  ...touchArea,
   "&:focus-visible": { outline: `2px solid ${systemColors.white}`, outlineOffset: "3px" },
 }));

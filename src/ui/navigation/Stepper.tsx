@@ -80,7 +80,7 @@ export const Stepper = ({ steps, activeStep, maxWidth = "400px" }: Props) => (
         aria-current={index === activeStep ? "step" : undefined}
       >
         <Mark aria-hidden>{index < activeStep && <CheckmarkIcon />}</Mark>
-        <Body3 component="span" color="secondary" bold={index === activeStep}>
+        <Body3 component="span" color="secondary" bold={index === activeStep} fontSize="min(0.75rem, 4vw)">
           {label}
         </Body3>
       </Step>

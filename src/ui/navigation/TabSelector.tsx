@@ -1,24 +1,32 @@
 import styled from "@emotion/styled";
-import Tab, { type TabProps } from "@mui/material/Tab";
-import Tabs, { type TabsProps } from "@mui/material/Tabs";
-import { type ComponentType, type SyntheticEvent, useId, useState } from "react";
+import {
+  type ButtonHTMLAttributes,
+  type ComponentType,
+  type KeyboardEvent,
+  type ReactNode,
+  useId,
+  useState,
+} from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
 import { ownProps } from "../layout/ownProps";
+import { hideScrollbar } from "../media/hideScrollbar";
 import { Body1, Body3 } from "../text/Typography";
 
 type TabType = "legacy" | "latest";
 
-export interface TabOption extends Omit<TabProps, "id" | "title" | "content" | "value"> {
+export interface TabOption extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, "title" | "content"> {
   id: string;
   title?: string;
+  /** In place of the title. */
+  label?: ReactNode;
   /** Drawn in the tab's panel. */
   content?: ComponentType;
   /** Of the panel. */
   padding?: string;
 }
 
-interface Props extends Omit<TabsProps, "value" | "onChange"> {
+interface Props {
   /** At least one. */
   tabOptions: readonly TabOption[];
   tabType?: TabType;
@@ -31,36 +39,47 @@ interface Props extends Omit<TabsProps, "value" | "onChange"> {
   hideTabBar?: boolean;
   /** The row only. */
   renderContentOutside?: boolean;
+  /** The tabs share the whole width. */
+  variant?: "fullWidth";
+  "aria-label"?: string;
 }
 
 const { background, activeColor } = brandTheme.tabSelector.tab;
 
-const TabRow = styled(
-  Tabs,
-  ownProps("look"),
-)<{ look: TabType }>(({ look }) => ({
+const TabRow = styled.div({
+  display: "flex",
+  overflowX: "auto",
   background: brandTheme.white,
-  "& .MuiTabs-indicator": { background: activeColor, height: look === "latest" ? "4px" : "2px" },
-}));
+  ...hideScrollbar(),
+});
 
 const TabButton = styled(
-  Tab,
-  ownProps("look"),
-)<{ look: TabType }>(({ look, hidden }) => ({
-  minHeight: "48px",
-  opacity: 1,
-  "&.Mui-disabled": { opacity: 0.5 },
-  ...(look === "latest"
-    ? {
-        background: background.default,
-        color: brandTheme.primary,
-        "&.Mui-selected": { background: background.selected, "&&& > *": { fontWeight: 700 } },
-      }
-    : {
-        display: hidden ? "none" : undefined,
-        "&.Mui-focusVisible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
-      }),
-}));
+  "button",
+  ownProps("look", "isWide"),
+)<{ look: TabType; isWide: boolean }>(({ look, isWide, hidden }) => {
+  const isLatest = look === "latest";
+  return {
+    display: hidden && !isLatest ? "none" : undefined,
+    flex: isWide ? "1 0 0" : "none",
+    minWidth: "max-content",
+    minHeight: "48px",
+    padding: "12px 16px",
+    border: "none",
+    background: isLatest ? background.default : "none",
+    color: brandTheme.primary,
+    cursor: "pointer",
+    transition: "background-color 0.2s, box-shadow 0.2s",
+    WebkitTapHighlightColor: "transparent",
+    "&[aria-selected=true]": {
+      background: isLatest ? background.selected : undefined,
+      boxShadow: `inset 0 -${isLatest ? 4 : 2}px ${activeColor}`,
+      "&&& > *": { fontWeight: isLatest ? 700 : undefined },
+    },
+    "&:active": { opacity: 0.7 },
+    "&:disabled": { opacity: 0.5, cursor: "not-allowed" },
+    "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
+  };
+});
 
 const Collapsing = styled(
   "div",
@@ -70,10 +89,21 @@ const Collapsing = styled(
   maxHeight: isOpen ? "100px" : 0,
   opacity: isOpen ? 1 : 0,
   visibility: isOpen ? "visible" : "hidden",
-  transition: "transform 0.3s ease-in-out, opacity 0.3s ease-in-out, max-height 0.3s ease-in-out, visibility 0.3s",
+  transition: "opacity 0.3s ease-in-out, max-height 0.3s ease-in-out, visibility 0.3s",
   "@media (prefers-reduced-motion: reduce)": { transition: "none" },
 }));
 
+/** The arrow keys move the focus only; Enter or Space then selects the tab. */
+function moveFocus(event: KeyboardEvent<HTMLElement>) {
+  const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>("[role=tab]:enabled:not([hidden])")];
+  const place = tabs.indexOf(event.target as HTMLElement);
+  const next = { ArrowRight: place + 1, ArrowLeft: place - 1, Home: 0, End: -1 }[event.key];
+  if (next === undefined) return;
+  event.preventDefault();
+  tabs.at(next % tabs.length)?.focus();
+}
+
+/** Tabs over their panels. Row and panels can stand apart, in two selectors with one selection. */
 export function TabSelector({
   tabOptions,
   tabType = "legacy",
@@ -82,63 +112,58 @@ export function TabSelector({
   isVisible,
   hideTabBar = false,
   renderContentOutside = false,
-  ...rowProps
+  variant,
+  "aria-label": name,
 }: Props) {
   const [ownValue, setOwnValue] = useState(stateValue ?? tabOptions[0]?.id);
   const selected = stateValue ?? ownValue;
-  const name = useId();
-  // Row and panels may stand in two selectors; their ids then have to meet by the tab's alone.
-  const idOf = (part: "tab" | "panel", id: string) =>
-    hideTabBar || renderContentOutside ? `${part}-${id}` : `${name}${part}-${id}`;
-
-  const select = (event: SyntheticEvent, id: string) => {
-    // The row also reports where the focus moves; only a press, by finger or key, comes with a pointer's button.
-    if (!("button" in event || "button" in event.nativeEvent)) return;
-    (setStateValue ?? setOwnValue)(id);
-  };
+  const ownId = useId();
+  // Row and panels that stand apart have to meet by the tab's id alone.
+  const prefix = hideTabBar || renderContentOutside ? "" : ownId;
+  const idOf = (part: "tab" | "panel", id = "") => `${prefix}${part}-${id}`;
 
   const Title = tabType === "latest" ? Body3 : Body1;
   const row = (
-    <TabRow look={tabType} {...rowProps} value={selected} onChange={select}>
-      {tabOptions.map(({ id, title, label, content, padding, ...tabProps }) => (
+    <TabRow role="tablist" aria-label={name} onKeyDown={moveFocus}>
+      {tabOptions.map(({ id, title, label, content, padding: _, ...attributes }) => (
         <TabButton
           key={id}
+          type="button"
+          role="tab"
           look={tabType}
-          value={id}
+          isWide={variant === "fullWidth"}
+          {...attributes}
           id={idOf("tab", id)}
-          aria-controls={content && idOf("panel", id)}
-          label={
-            label ?? (
-              <Title component="span" color="secondary" textTransform={tabType === "latest" ? "none" : undefined}>
-                {title}
-              </Title>
-            )
-          }
-          {...tabProps}
-        />
+          aria-controls={content && id === selected ? idOf("panel", id) : undefined}
+          aria-selected={id === selected}
+          tabIndex={id === selected ? 0 : -1}
+          onClick={() => (setStateValue ?? setOwnValue)(id)}
+        >
+          {label ?? (
+            <Title component="span" color="secondary" textTransform={tabType === "latest" ? "none" : "uppercase"}>
+              {title}
+            </Title>
+          )}
+        </TabButton>
       ))}
     </TabRow>
   );
+  const { content: Panel, padding = "1rem 0" } = tabOptions.find(({ id }) => id === selected) ?? {};
 
   return (
     <>
       {!hideTabBar && (isVisible === undefined ? row : <Collapsing isOpen={isVisible}>{row}</Collapsing>)}
-      {!renderContentOutside &&
-        tabOptions.map(
-          ({ id, content: Content, padding = "1rem 0" }) =>
-            Content &&
-            id === selected && (
-              <div
-                key={id}
-                role="tabpanel"
-                id={idOf("panel", id)}
-                aria-labelledby={idOf("tab", id)}
-                style={{ padding }}
-              >
-                <Content />
-              </div>
-            ),
-        )}
+      {!renderContentOutside && Panel && (
+        <div
+          key={selected}
+          role="tabpanel"
+          id={idOf("panel", selected)}
+          aria-labelledby={idOf("tab", selected)}
+          style={{ padding }}
+        >
+          <Panel />
+        </div>
+      )}
     </>
   );
 }

@@ -39,6 +39,7 @@ const Content = styled.div({
   zIndex: LAYERS.dialogContent,
   outline: "none",
   background: brandTheme.white,
+  fontFamily: brandTheme.typography.defaultFontFamily,
 });
 
 /** A dialog without a look of its own. It never closes by itself. */

@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { FocusableScrollArea } from "../layout/FocusableScrollArea";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { BaseModal, type BaseModalProps } from "./BaseModal";
 import { CloseButton } from "./CloseButton";
-import { ScrollArea } from "./ScrollArea";
 
 interface BottomSheetModalProps extends BaseModalProps {
   closeHandler: () => void;
@@ -43,7 +43,7 @@ const Bar = styled.div({
   minHeight: "50px",
   borderBottom: `1px solid ${dividerColor}`,
 });
-const Body = styled(ScrollArea)({
+const Body = styled(FocusableScrollArea)({
   padding: `24px 24px ${safeAreaInsets.bottom}`,
   [`@media ${devices.mobileL}`]: { paddingBottom: "24px" },
 });

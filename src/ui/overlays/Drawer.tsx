@@ -57,13 +57,16 @@ const Panel = styled.div<{ anchor: DrawerAnchor }>(({ anchor }) => {
   return {
     position: "absolute",
     [anchor]: 0,
-    ...(isAside ? { top: 0, bottom: 0, width: "250px" } : { right: 0, left: 0, maxHeight: "100%" }),
+    ...(isAside
+      ? { top: 0, bottom: 0, width: "15.625rem", maxWidth: "85%" }
+      : { right: 0, left: 0, maxHeight: "100%" }),
     display: "flex",
     flexDirection: "column",
     boxSizing: "border-box",
     padding: [top, right, bottom, left].join(" "),
     outline: "none",
     background: brandTheme.white,
+    fontFamily: brandTheme.typography.defaultFontFamily,
     boxShadow: "0 0 24px rgba(0, 0, 0, 0.3)",
     animation: `${slideFrom[anchor]} ${time} ease-out`,
     transition: `transform ${time} ease-in`,

@@ -5,12 +5,12 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
 import type { ButtonKind } from "../buttons/buttonKinds";
 import { useMediaQuery } from "../hooks/useMediaQuery";
+import { FocusableScrollArea } from "../layout/FocusableScrollArea";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { Body1, H3 } from "../text/Typography";
 import { CloseButton } from "./CloseButton";
 import { Drawer, type DrawerAnchor } from "./Drawer";
 import { type ModalButton, ModalButtonList, type OnButtonPress } from "./ModalButtonList";
-import { ScrollArea } from "./ScrollArea";
 
 interface DrawerModalProps {
   open: boolean;
@@ -29,14 +29,19 @@ interface DrawerModalProps {
   children?: ReactNode;
 }
 
-const Column = styled.div({ display: "flex", flexDirection: "column", gap: "1rem", padding: "2rem" });
+const Column = styled.div({ display: "flex", flexDirection: "column", gap: "1rem", padding: "32px" });
 const Centred = styled.div({
   display: "flex",
   flexDirection: "column",
   alignItems: "center",
   "& > button": { maxWidth: "100%" },
 });
-const Sticky = styled(Button)({ flex: "none", width: "100%", borderRadius: 0 });
+const Sticky = styled(Button)({
+  flex: "none",
+  width: "100%",
+  borderRadius: 0,
+  boxShadow: "0 -4px 12px rgba(51, 51, 51, 0.2)",
+});
 
 const Corner = styled(CloseButton)({
   position: "absolute",
@@ -86,7 +91,7 @@ export function DrawerModal({
       labelledBy={titleId}
       className={className}
     >
-      <ScrollArea>
+      <FocusableScrollArea>
         <Column>
           <H3 component="h1" align="center" margin="0" id={titleId}>
             {title}
@@ -104,7 +109,7 @@ export function DrawerModal({
             </Centred>
           )}
         </Column>
-      </ScrollArea>
+      </FocusableScrollArea>
       {sticky && !isWide && <Sticky {...sticky} />}
       <Corner label="Close Drawer" onClick={dismiss} data-hidden={displayCloseButton ? undefined : ""} />
     </Drawer>

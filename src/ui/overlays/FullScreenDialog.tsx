@@ -3,10 +3,10 @@ import type { ReactNode, Ref } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
+import { FocusableScrollArea } from "../layout/FocusableScrollArea";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { BaseModal } from "./BaseModal";
 import { CloseButton } from "./CloseButton";
-import { ScrollArea } from "./ScrollArea";
 
 interface FullScreenDialogProps {
   open: boolean;
@@ -56,7 +56,7 @@ export function FullScreenDialog({ open, onClose, noPadding, closeButtonRef, lab
       <Bar>
         <CloseButton label={formatMessage(appMessages.close)} ref={closeButtonRef} onClick={onClose} />
       </Bar>
-      <ScrollArea style={{ padding: noPadding ? 0 : "0 24px 24px" }}>{children}</ScrollArea>
+      <FocusableScrollArea style={{ padding: noPadding ? 0 : "0 24px 24px" }}>{children}</FocusableScrollArea>
     </Frame>
   );
 }

@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { toRem } from "../text/typeRules";
 import { BaseModal, type BaseModalProps } from "./BaseModal";
 import { CloseButton } from "./CloseButton";
 import type { OnButtonPress } from "./ModalButtonList";
@@ -11,7 +12,8 @@ export interface ResponsiveModalProps extends BaseModalProps {
 
 const { modal, devices } = brandTheme;
 const size = (device: "mobile" | "tablet" | "desktop") => ({
-  width: modal.width[device],
+  // Grows with large type.
+  width: toRem(modal.width[device]),
   ".scrolling": { padding: `${modal.padding.vertical[device]} ${modal.padding.horizontal[device]}` },
 });
 

@@ -2,9 +2,9 @@ import styled from "@emotion/styled";
 import { type ReactNode, type TouchEvent, useRef } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { FocusableScrollArea } from "../layout/FocusableScrollArea";
 import { CloseButton } from "./CloseButton";
 import { Drawer } from "./Drawer";
-import { ScrollArea } from "./ScrollArea";
 
 export interface SwipeDrawerProps {
   isOpen: boolean;
@@ -74,9 +74,9 @@ export function SwipeDrawer({
       <Header>
         <CloseButton label={formatMessage(appMessages.close)} data-autofocus onClick={onCloseHandler} />
       </Header>
-      <ScrollArea ref={scrolling}>
+      <FocusableScrollArea ref={scrolling}>
         <div style={{ padding }}>{children}</div>
-      </ScrollArea>
+      </FocusableScrollArea>
     </Drawer>
   );
 }

@@ -8,7 +8,7 @@ const Anchor = ({ to, ...attributes }: { to: string }) => <a href={to} {...attri
 
 it.each<[ReactElement, string, Partial<CSSStyleDeclaration>]>([
   [<Body1 key="1">A</Body1>, "P", { fontSize: "1rem" }],
-  [<Body1 key="2" variant="h2" />, "H2", { fontSize: "1.75rem" }],
+  [<Body1 key="2" variant="h2" />, "H2", { lineHeight: "110%" }],
   [<Body1 key="3" bold fontWeight="600" />, "P", { fontWeight: "700" }],
   [<H1 key="4" component="p" margin="0" />, "P", { margin: "0px" }],
   [<H1 key="5" margin={0} />, "H1", { margin: "0.6rem 0px" }],

@@ -15,8 +15,14 @@ export const toRem = (size: string) => (size.endsWith("px") ? `${Number.parseFlo
 /** Older web views don't know letter spacing in percent. */
 export const toEm = (spacing: string) => (spacing.endsWith("%") ? `${Number.parseFloat(spacing) / 100}em` : spacing);
 
+/** With large type the words of a heading must still fit a phone's width, so headings grow less than other texts. */
+function growing(size: string) {
+  const rem = Number.parseFloat(toRem(size));
+  return rem > 1 ? `min(${rem}rem, ${4 * (1 + rem)}vw)` : toRem(size);
+}
+
 const rules = ({ size, weight, letterSpacing, lineHeight }: TypeEntry, hasWeight: boolean) => ({
-  fontSize: toRem(size),
+  fontSize: growing(size),
   fontWeight: hasWeight ? weight : undefined,
   letterSpacing: toEm(letterSpacing),
   lineHeight,

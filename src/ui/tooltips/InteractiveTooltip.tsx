@@ -1,7 +1,16 @@
 import styled from "@emotion/styled";
-import type { PopperProps } from "@mui/material/Popper";
-import { type KeyboardEvent, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import {
+  type ComponentProps,
+  type KeyboardEvent,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from "react";
 import { focusRing } from "../buttons/focusRing";
+import { touchArea } from "../buttons/touchArea";
 import { ScreenReaderStatus } from "../text/ScreenReaderStatus";
 import { TooltipBubble } from "./TooltipBubble";
 
@@ -16,9 +25,9 @@ export interface TooltipHandle {
 interface Props {
   title: string;
   "aria-label"?: string;
-  /** Settings of the floating layer, such as `placement`. */
-  PopperProps?: Partial<PopperProps>;
-  /** Of the floating layer. */
+  /** Settings of the bubble. */
+  PopperProps?: Pick<ComponentProps<typeof TooltipBubble>, "placement">;
+  /** Of the bubble. */
   className?: string;
   /** The trigger's content, an icon as a rule. */
   children: ReactNode;
@@ -31,39 +40,34 @@ const Trigger = styled.span({
   display: "inline-flex",
   cursor: "pointer",
   touchAction: "manipulation",
+  position: "relative",
+  ...touchArea,
   ...focusRing,
 });
 
-const isOutside = (event: Event, ...elements: (HTMLElement | null)[]) =>
-  !elements.some((element) => element?.contains(event.target as Node));
-
 /** An explanation that opens on hover, focus, click or tap. */
 export function InteractiveTooltip({ title, PopperProps, className, children, ref, ...attributes }: Props) {
-  const [isShown, setShown] = useState(false);
-  const [isPinned, setPinned] = useState(false);
-  const [trigger, setTrigger] = useState<HTMLElement | null>(null);
-  const bubble = useRef<HTMLDivElement>(null);
-  const isOpen = isShown || isPinned;
+  /** "shown" ends with what has opened it: the hover, the focus. */
+  const [state, setState] = useState<"shown" | "pinned">();
+  const box = useRef<HTMLSpanElement>(null);
+  const isOpen = !!state;
+  const isPinned = state === "pinned";
 
-  const close = () => {
-    setShown(false);
-    setPinned(false);
-  };
-  const open = () => setPinned(true);
+  const open = () => setState("pinned");
+  const close = () => setState(undefined);
+  const show = () => setState((current) => current ?? "shown");
   useImperativeHandle(ref, () => ({ isOpen, open, close, toggle: isPinned ? close : open }));
 
   useEffect(() => {
     if (!isOpen) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const hide = () => {
-      setShown(false);
-      setPinned(false);
-    };
+    const hide = () => setState(undefined);
+    const isInside = ({ target }: Event) => box.current?.contains(target as Node);
     const hideOnPress = (event: Event) => {
-      if (isOutside(event, trigger, bubble.current)) hide();
+      if (!isInside(event)) hide();
     };
     const watchPointer = (event: Event) => {
-      if (!isOutside(event, trigger, bubble.current)) {
+      if (isInside(event)) {
         clearTimeout(timer);
         timer = undefined;
       } else timer ??= setTimeout(hide, LEAVE_DELAY);
@@ -76,47 +80,40 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
       for (const press of presses) document.removeEventListener(press, hideOnPress, true);
       document.removeEventListener("mousemove", watchPointer);
     };
-  }, [isOpen, isPinned, trigger]);
+  }, [isOpen, isPinned]);
 
+  const flip = () => (isOpen ? close() : show());
   const flipByKey = (event: KeyboardEvent) => {
     if (event.key === "Escape") close();
     if (event.key !== "Enter" && event.key !== " ") return;
     event.preventDefault();
-    if (isOpen) close();
-    else setShown(true);
+    flip();
   };
 
   return (
     <span
+      ref={box}
       style={{ position: "relative", display: "inline-flex", verticalAlign: "middle" }}
-      onPointerLeave={({ pointerType }) => pointerType === "mouse" && !isPinned && setShown(false)}
+      onPointerLeave={({ pointerType }) => pointerType === "mouse" && !isPinned && close()}
     >
       <Trigger
-        ref={setTrigger}
         role="button"
         tabIndex={0}
         aria-expanded={isOpen}
         {...attributes}
         // A tap comes as hover and focus, too; its click alone counts.
-        onPointerEnter={({ pointerType }) => pointerType === "mouse" && !isPinned && setShown(true)}
-        onFocus={({ target }) => target.matches(":focus-visible") && !isPinned && setShown(true)}
+        onPointerEnter={({ pointerType }) => pointerType === "mouse" && show()}
+        onFocus={({ target }) => target.matches(":focus-visible") && show()}
         onBlur={close}
         onClick={(event) => {
           event.stopPropagation();
-          setShown(!isOpen);
+          flip();
         }}
         onKeyDown={flipByKey}
       >
         {children}
       </Trigger>
-      <TooltipBubble
-        ref={bubble}
-        title={title}
-        anchor={trigger}
-        open={isOpen}
-        className={className}
-        layer={{ "aria-hidden": true, ...PopperProps }}
-      />
+      {isOpen && <TooltipBubble {...PopperProps} title={title} className={className} aria-hidden />}
       <ScreenReaderStatus>{isOpen && title}</ScreenReaderStatus>
     </span>
   );

@@ -1,23 +1,19 @@
-import { cloneElement, type ReactElement, useId, useState } from "react";
-import { TooltipBubble, type TooltipPlacement } from "./TooltipBubble";
+import { type ComponentProps, cloneElement, type ReactElement, useId, useState } from "react";
+import { TooltipBubble } from "./TooltipBubble";
 
-interface Props {
-  title: string;
-  placement?: TooltipPlacement;
+interface Props extends Pick<ComponentProps<typeof TooltipBubble>, "title" | "placement"> {
   /** The trigger, an element that can take the focus. */
   children: ReactElement<{ "aria-describedby"?: string }>;
 }
 
 /** Shows its title while the pointer or the focus is on the trigger. */
-export function Tooltip({ title, placement, children }: Props) {
+export function Tooltip({ children, ...bubble }: Props) {
   const [open, setOpen] = useState(false);
-  const [anchor, setAnchor] = useState<HTMLElement | null>(null);
   const id = useId();
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only watches what happens to the trigger inside
     <span
-      ref={setAnchor}
-      style={{ display: "inline-block" }}
+      style={{ position: "relative", display: "inline-block" }}
       onMouseEnter={() => setOpen(true)}
       onMouseLeave={() => setOpen(false)}
       onFocus={() => setOpen(true)}
@@ -25,7 +21,7 @@ export function Tooltip({ title, placement, children }: Props) {
       onKeyDown={({ key }) => key === "Escape" && setOpen(false)}
     >
       {cloneElement(children, { "aria-describedby": open ? id : undefined })}
-      <TooltipBubble id={id} title={title} anchor={anchor} open={open} layer={{ placement, role: "tooltip" }} />
+      {open && <TooltipBubble {...bubble} id={id} role="tooltip" />}
     </span>
   );
 }

@@ -1,41 +1,22 @@
 import styled from "@emotion/styled";
-import Popper, { type PopperProps } from "@mui/material/Popper";
-import { type ReactNode, type Ref, useState } from "react";
+import { arrow, autoUpdate, computePosition, flip, offset, type Placement, shift } from "@floating-ui/dom";
+import { type HTMLAttributes, useLayoutEffect, useRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { LAYERS } from "../overlays/layers";
 import { Body3 } from "../text/Typography";
 
-export type TooltipPlacement = PopperProps["placement"];
-
-interface Props {
-  title: ReactNode;
-  anchor: HTMLElement | null;
-  open: boolean;
-  id?: string;
-  className?: string;
-  /** Settings of the floating layer, such as `placement`. */
-  layer?: Partial<PopperProps>;
-  ref?: Ref<HTMLDivElement>;
+interface Props extends HTMLAttributes<HTMLDivElement> {
+  title: string;
+  placement?: Placement;
 }
 
 const GAP = 9;
-const shadow = "drop-shadow(0 1px 3px rgba(0, 0, 0, 0.25)) drop-shadow(0 -1px 1px rgba(0, 0, 0, 0.06))";
 
-const Layer = styled(Popper)({
+const Layer = styled.div({
+  position: "absolute",
+  top: 0,
+  left: 0,
   zIndex: LAYERS.tooltip,
-  "&[data-popper-placement^=right] [data-arrow]": { left: "-4px" },
-  "&[data-popper-placement^=left] [data-arrow]": { right: "-4px" },
-  "&[data-popper-placement^=top] [data-arrow]": { bottom: "-4px" },
-  "&[data-popper-placement^=bottom] [data-arrow]": { top: "-4px" },
-  // The pointer can cross the gap between trigger and bubble.
-  "&::before": { content: '""', position: "absolute", inset: `-${GAP}px` },
-  filter: shadow,
-  // Clear of the finger on an iPhone, where a tap keeps covering what it has opened.
-  "@supports (-webkit-touch-callout: none)": { marginTop: "-20px !important" },
-});
-
-const Bubble = styled.div({
-  position: "relative",
   boxSizing: "border-box",
   width: "max-content",
   maxWidth: "min(254px, 80vw)",
@@ -44,48 +25,65 @@ const Bubble = styled.div({
   background: brandTheme.white,
   textAlign: "left",
   textTransform: "none",
+  cursor: "auto",
+  filter: "drop-shadow(0 1px 3px rgba(0, 0, 0, 0.25)) drop-shadow(0 -1px 1px rgba(0, 0, 0, 0.06))",
+  // The pointer can cross the gap between trigger and bubble.
+  "&::before": { content: '""', position: "absolute", inset: `-${GAP}px`, zIndex: -1 },
+  // Clear of the finger on an iPhone, where a tap keeps covering what it has opened.
+  "@supports (-webkit-touch-callout: none)": { marginTop: "-20px" },
 });
 
 const Arrow = styled.span({
   position: "absolute",
+  zIndex: -1,
   width: "10px",
   height: "10px",
-  "&::before": {
-    content: '""',
-    display: "block",
-    width: "100%",
-    height: "100%",
-    background: brandTheme.white,
-    rotate: "45deg",
-  },
+  background: brandTheme.white,
+  rotate: "45deg",
 });
 
-/** First the other side; on a phone neither may have room. */
-const fallbacks = (placement: TooltipPlacement = "right") =>
-  /^(top|bottom)/.test(placement) ? ["top", "bottom"] : ["left", "right", "top", "bottom"];
+const opposite = { top: "bottom", right: "left", bottom: "top", left: "right" } as const;
+type Side = keyof typeof opposite;
 
-/** The bubble of the tooltips, beside its anchor wherever there is room. */
-export function TooltipBubble({ title, anchor, layer, ...attributes }: Props) {
-  const [arrow, setArrow] = useState<HTMLElement | null>(null);
+/** The bubble of the tooltips, beside the element that it stands in, wherever there is room. */
+export function TooltipBubble({ title, placement = "right", ...attributes }: Props) {
+  const layer = useRef<HTMLDivElement>(null);
+  const tip = useRef<HTMLSpanElement>(null);
+
+  useLayoutEffect(() => {
+    const bubble = layer.current;
+    const anchor = bubble?.parentElement;
+    if (!anchor || !tip.current) return;
+    const element = tip.current;
+    // First the other side; on a phone neither may have room.
+    const fallbackPlacements: Side[] = /^(top|bottom)/.test(placement)
+      ? ["top", "bottom"]
+      : ["left", "right", "top", "bottom"];
+    const middleware = [
+      offset(GAP),
+      flip({ fallbackPlacements, padding: 8 }),
+      shift({ padding: 8 }),
+      arrow({ element, padding: 6 }),
+    ];
+    return autoUpdate(anchor, bubble, async () => {
+      const {
+        x,
+        y,
+        placement: found,
+        middlewareData,
+      } = await computePosition(anchor, bubble, { placement, middleware });
+      const { x: left, y: top } = middlewareData.arrow ?? {};
+      const px = (length?: number) => (length === undefined ? "" : `${length}px`);
+      Object.assign(bubble.style, { left: px(x), top: px(y) });
+      Object.assign(element.style, { inset: "", left: px(left), top: px(top) });
+      element.style[opposite[found.split("-")[0] as Side]] = "-4px";
+    });
+  }, [placement]);
+
   return (
-    <Layer
-      anchorEl={anchor}
-      placement="right"
-      disablePortal
-      {...layer}
-      {...attributes}
-      modifiers={[
-        { name: "flip", enabled: true, options: { fallbackPlacements: fallbacks(layer?.placement), padding: 8 } },
-        { name: "offset", enabled: true, options: { offset: [0, GAP] } },
-        { name: "preventOverflow", enabled: true, options: { padding: 8 } },
-        { name: "arrow", enabled: true, options: { element: arrow, padding: 6 } },
-        ...(layer?.modifiers ?? []),
-      ]}
-    >
-      <Bubble>
-        <Body3 component="div">{title}</Body3>
-      </Bubble>
-      <Arrow ref={setArrow} data-arrow />
+    <Layer {...attributes} ref={layer}>
+      <Body3 component="div">{title}</Body3>
+      <Arrow ref={tip} />
     </Layer>
   );
 }

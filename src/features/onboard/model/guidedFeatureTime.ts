@@ -7,14 +7,16 @@ const FROM_EMBARKATION = "EMBARKATION";
 const FROM_DISEMBARKATION = "DISEMBARKATION";
 const isAnchored = ({ from }: GuidedFeatureSchedule) => from === FROM_EMBARKATION || from === FROM_DISEMBARKATION;
 
-/** A tour that the guest has seen doesn't come again; one that counts from a voyage needs one. */
+/** A tour that the guest has closed doesn't come again. */
+export const isSeen = ({ status }: GuidedFeatureSchedule) =>
+  status === RATING_PROMPT_STATES.COMPLETED || status === RATING_PROMPT_STATES.DISMISSED;
+
+/** One that counts from a voyage needs one. */
 export const isGuidedFeatureSchedulable = (entry: GuidedFeatureSchedule, booking?: CruiseBooking | null) =>
-  entry.status !== RATING_PROMPT_STATES.COMPLETED &&
-  entry.status !== RATING_PROMPT_STATES.DISMISSED &&
-  (!isAnchored(entry) || !!booking);
+  !isSeen(entry) && (!isAnchored(entry) || !!booking);
 
 /** When the tour opens. The ship's clock is carried in UTC, so the zone says whose clock counts. */
-export function getGuidedFeatureDateTime(
+export function mapGuidedFeatureDateTime(
   entry: GuidedFeatureSchedule,
   booking: CruiseBooking | null | undefined,
   zone: Zone,

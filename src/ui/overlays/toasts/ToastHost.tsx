@@ -39,7 +39,7 @@ const Stack = styled.section(
     pointerEvents: "none",
     // The footer stays free.
     "& > :last-child:not(.toast_margin-none)": { marginBottom: brandTheme.footer.height },
-    ".toast_body": { display: "flex", alignItems: "center", flex: 1, gap: "1rem" },
+    ".toast_body": { display: "flex", alignItems: "center", alignSelf: "center", flex: 1, gap: "1rem" },
     ".message": { flex: 1 },
   },
   ...stateRules,

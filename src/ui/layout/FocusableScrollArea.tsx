@@ -10,5 +10,5 @@ const Area = styled.div({
   "&:focus-visible": { boxShadow: `inset 0 0 0 3px ${brandTheme.systemColors.focusBlue}` },
 });
 
-/** What scrolls in a dialog or drawer, also with the keyboard. */
-export const ScrollArea = (props: ComponentPropsWithRef<"div">) => <Area {...props} tabIndex={0} />;
+/** What scrolls in a dialog, a drawer or a page, also with the keyboard. */
+export const FocusableScrollArea = (props: ComponentPropsWithRef<"div">) => <Area {...props} tabIndex={0} />;

@@ -1,0 +1,24 @@
+import { GuidedFeatureModal } from "#features/onboard/GuidedFeatureModal";
+import { SideMenu } from "#ui/navigation/SideMenu";
+import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
+import { GlobalAlertModal } from "./GlobalAlertModal";
+import { UpdateRequiredModal } from "./UpdateRequiredModal";
+import { WifiHelpSheet } from "./WifiHelpSheet";
+
+export interface FrameOverlaysProps {
+  isMenuOpen: boolean;
+  /** Without an argument it closes the side menu. */
+  setIsMenuOpen: (isOpen?: boolean) => void;
+}
+
+/** What may lie over any page. */
+export const FrameOverlays = ({ isMenuOpen, setIsMenuOpen }: FrameOverlaysProps) => (
+  <>
+    <SideMenu isOpen={isMenuOpen} setIsMenuOpen={setIsMenuOpen} />
+    <WifiHelpSheet />
+    <ForcedLogoutDialog />
+    <UpdateRequiredModal />
+    <GlobalAlertModal />
+    <GuidedFeatureModal />
+  </>
+);

@@ -1,0 +1,65 @@
+import { useCallback, useEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { joinKey } from "#core/text";
+import type { RootState } from "#state/RootState";
+import { selectGuidedFeatureList, selectIsWaitingForAny } from "#state/selectors/app";
+import { guidedFeatureActions } from "#state/slices/guidedFeatures";
+import { Button } from "#ui/buttons/Button";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useRefresh } from "#ui/hooks/useRefresh";
+import { CenteredColumn } from "#ui/layout/CenteredColumn";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { MinHeightPage } from "#ui/layout/MinHeightPage";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { Body1, H1 } from "#ui/text/Typography";
+
+const { guidedFeatureSetActive } = guidedFeatureActions.activeActions;
+const { fetchGuidedPages } = guidedFeatureActions.featureActions;
+
+/** A link to a guide leads here. As soon as the guide is there it opens over the page that the guest came from. */
+export function GuidePage() {
+  const { root, id } = useParams();
+  const key = joinKey(root, id);
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const goBack = useGoBack();
+  const isKnown = useSelector((state: RootState) => key in selectGuidedFeatureList(state));
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [fetchGuidedPages.type]));
+  const hasOpened = useRef(false);
+  usePageTitle(formatMessage(appMessages.guidePageTitle));
+  useRefresh(
+    useCallback(() => dispatch(fetchGuidedPages()), [dispatch]),
+    "reloadGuide",
+  );
+
+  useEffect(() => {
+    // Once only: the way back takes a moment, and a second one would lead a page too far.
+    if (!isKnown || hasOpened.current) return;
+    hasOpened.current = true;
+    dispatch(guidedFeatureSetActive(key));
+    goBack();
+  }, [isKnown, key, dispatch, goBack]);
+
+  return (
+    <MinHeightPage>
+      <LoadingOverlay display={isLoading} />
+      <CenteredColumn>
+        <H1>{formatMessage(appMessages.guidePageTitle)}</H1>
+        {!isLoading && !isKnown && (
+          <>
+            <Body1 align="center">{formatMessage(appMessages.guidePageBody)}</Body1>
+            <Button kind="PRIMARY_CTA" type="button" onClick={() => dispatch(fetchGuidedPages({ force: true }))}>
+              {formatMessage(appMessages.reload)}
+            </Button>
+            <Button kind="SECONDARY_CTA" type="button" onClick={goBack}>
+              {formatMessage(appMessages.goBack)}
+            </Button>
+          </>
+        )}
+      </CenteredColumn>
+    </MinHeightPage>
+  );
+}
