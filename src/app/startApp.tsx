@@ -1,4 +1,5 @@
 import { createRoot } from "react-dom/client";
+import { startReporting } from "#analytics/whenReporting";
 import { loadBrandFonts } from "#brand/fonts/loadBrandFonts";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { LocalStore } from "#core/LocalStore";
@@ -145,5 +146,6 @@ export async function startApp() {
   if (window.Capacitor) listenToLifecycle(store);
   logApp("started app");
   store.dispatch(appStart());
+  startReporting();
   fetchScreensWhenIdle();
 }
