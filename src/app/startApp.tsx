@@ -10,7 +10,7 @@ import { firebasePlugins } from "#native/firebasePlugins";
 import { keyboardPlugin } from "#native/keyboardPlugin";
 import { localNotificationsPlugin } from "#native/localNotifications";
 import { getNetworkApi } from "#net/NetworkApi";
-import { appPause, appResume, appStart } from "#state/actions/app";
+import { appPause, appResume, appStart, locationChanged } from "#state/actions/app";
 import { setChatNotified } from "#state/actions/chat";
 import {
   fcmCheckSubscriptions,
@@ -18,7 +18,7 @@ import {
   fcmMessageReceivedSuccess,
 } from "#state/actions/notifications";
 import { refreshShip } from "#state/actions/ship";
-import type { RootState } from "#state/RootState";
+import type { RootState, RouterLocation } from "#state/RootState";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { followTextSize } from "#ui/media/followTextSize";
 import { fetchScreensWhenIdle } from "#ui/navigation/lazyScreen";
@@ -146,6 +146,8 @@ export async function startApp() {
   if (window.Capacitor) listenToLifecycle(store);
   logApp("started app");
   store.dispatch(appStart());
+  // The frame tells of the pages that follow, the reports count this one too.
+  store.dispatch(locationChanged(history.location as RouterLocation));
   startReporting();
   fetchScreensWhenIdle();
 }
