@@ -27,6 +27,8 @@ export default defineConfig({
     chunkSizeWarningLimit: 1000,
     // What changes rarely keeps files of its own, which a phone has already after an update.
     rolldownOptions: {
+      // Reading a value changes nothing, so what only the other brands read goes.
+      treeshake: { propertyReadSideEffects: false },
       output: {
         codeSplitting: {
           groups: [

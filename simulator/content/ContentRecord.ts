@@ -1,8 +1,10 @@
+import { CONTENT_ROOT } from "../world/brand";
+
 /** What the editors write. The service adds the addresses of what `data` mentions. */
 export interface ContentRecord {
   id: string;
   name: string;
-  /** "quillmar" unless given; what concerns one ship stands under its code. */
+  /** The brand's own unless given; what concerns one ship stands under its code. */
   root?: string;
   type: string;
   /**
@@ -12,13 +14,13 @@ export interface ContentRecord {
   data: Record<string, unknown>;
 }
 
-export const recordPath = ({ root = "quillmar", type, id }: ContentRecord) => `content/${root}/${type}/${id}`;
+export const recordPath = ({ root = CONTENT_ROOT, type, id }: ContentRecord) => `content/${root}/${type}/${id}`;
 
 /** Most fields mention a file this way. */
 export const file = (name: string) => ({ ref: name });
 
 /** Most fields mention a record this way: "dining/KELVO". */
-export const link = (path: string, root = "quillmar") => ({ pathRef: `content/${root}/${path}` });
+export const link = (path: string, root = CONTENT_ROOT) => ({ pathRef: `content/${root}/${path}` });
 
 /** One record for each entry of a table, with a speaking id. */
 export const records = <Entry>(

@@ -1,5 +1,5 @@
+import { CONTENT_ROOT, SHIP } from "../world/brand";
 import { RESTAURANTS, type Restaurant } from "../world/restaurants";
-import { SHIP } from "../world/voyages";
 import { type ContentRecord, file, link, records } from "./ContentRecord";
 
 const ship = SHIP.code.toLowerCase();
@@ -83,8 +83,8 @@ const TILES: Tiles[] = [
     name: "Bars and cellars",
     size: "SMALL",
     items: [
-      ["", "Lantern Lounge", "Deck 11", "/content/quillmar/lounges/lantern", "jazz"],
-      ["", "The Keel", "Deck 3", "/content/quillmar/lounges/keel", "cocktail"],
+      ["", "Lantern Lounge", "Deck 11", `/content/${CONTENT_ROOT}/lounges/lantern`, "jazz"],
+      ["", "The Keel", "Deck 3", `/content/${CONTENT_ROOT}/lounges/keel`, "cocktail"],
       ["", "Wine list", "Order for dinner", "/diningAndDrinks/winelist", "wine-red"],
     ],
   },

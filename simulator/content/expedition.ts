@@ -1,5 +1,5 @@
+import { SHIP } from "../world/brand";
 import { addDays, startOfDay } from "../world/days";
-import { SHIP } from "../world/voyages";
 import type { World } from "../world/World";
 import { type ContentRecord, file, link, records } from "./ContentRecord";
 

@@ -1,5 +1,6 @@
 import { File } from "../frame/Service";
 import { picture } from "../pictures/picture";
+import { CONTENT_ROOT } from "../world/brand";
 import { flagList } from "../world/flags";
 import type { World } from "../world/World";
 import { findDocument } from "./documents";
@@ -21,7 +22,7 @@ export const fileEntry = (name: string) => ({
   id: name,
   name,
   mimeType: typeOf(name),
-  path: `content/quillmar/files/${name}`,
+  path: `content/${CONTENT_ROOT}/files/${name}`,
 });
 
 function contentOf(fileName: string): string | Buffer | undefined {

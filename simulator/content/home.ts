@@ -1,3 +1,4 @@
+import { CONTENT_ROOT, SHIP } from "../world/brand";
 import { addDays } from "../world/days";
 import type { World } from "../world/World";
 import { type ContentRecord, file, records } from "./ContentRecord";
@@ -37,7 +38,7 @@ const HOMES: Home[] = [
         action: ["See the day", "/events"],
         items: [
           ["The Long Way North", "/events", "theater"],
-          ["Late Jazz at the Lantern", "/content/quillmar/lounges/lantern", "jazz"],
+          ["Late Jazz at the Lantern", `/content/${CONTENT_ROOT}/lounges/lantern`, "jazz"],
           ["Film under Blankets", "/events", "outdoor-film"],
         ],
       },
@@ -49,7 +50,7 @@ const HOMES: Home[] = [
           ["Kelvo", "/dining/KELVO", "salmon"],
           ["Brenvale Grill", "/dining/BRENVALE", "steak"],
           ["Selvanto", "/dining/SELVANTO", "pasta"],
-          ["Marrivel Café", "/content/quillmar/venues/MARRIVEL", "coffee"],
+          ["Marrivel Café", `/content/${CONTENT_ROOT}/venues/MARRIVEL`, "coffee"],
         ],
       },
       {
@@ -261,7 +262,7 @@ const CARDS: Card[] = [
   },
   {
     title: "Follow the fleet",
-    body: "Seven ships, live on one map. One of them is looking at a glacier right now.",
+    body: "The whole fleet, live on one map. One of them is looking at a glacier right now.",
     picture: "glacier",
     cta: ["Open the map", "/map", "internal"],
     audience: ["AUTHENTICATED", "UNAUTHENTICATED"],
@@ -377,7 +378,7 @@ export const homeRecords = ({ today, sailings }: World): ContentRecord[] => [
   {
     id: "chefs-market",
     name: "Chef's Market",
-    root: "qp",
+    root: SHIP.code.toLowerCase(),
     type: "tiles",
     data: {
       active: true,

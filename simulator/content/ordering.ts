@@ -1,4 +1,4 @@
-import { SHIP } from "../world/voyages";
+import { CONTENT_ROOT, SHIP } from "../world/brand";
 import { type ContentRecord, file, records } from "./ContentRecord";
 
 interface AddOn {
@@ -134,7 +134,11 @@ const TILES: [
   size: string,
   items: [label: string, status: string, link: string, picture: string][],
 ][] = [
-  ["Order ahead", "LARGE", [["Marrivel Café", "Ready in ten minutes", "/content/quillmar/venues/MARRIVEL", "coffee"]]],
+  [
+    "Order ahead",
+    "LARGE",
+    [["Marrivel Café", "Ready in ten minutes", `/content/${CONTENT_ROOT}/venues/MARRIVEL`, "coffee"]],
+  ],
   ["In Room Amenities", "MEDIUM", [["Suite services", "Day and night", "/inRoomOrdering", "suite"]]],
 ];
 

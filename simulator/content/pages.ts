@@ -1,3 +1,4 @@
+import { SHIP } from "../world/brand";
 import { addDays } from "../world/days";
 import type { World } from "../world/World";
 import { type ContentRecord, file, link, records } from "./ContentRecord";
@@ -177,7 +178,7 @@ const STEPS: Page[] = [
   {
     id: "wifi-join",
     headline: "Choose the ship",
-    body: "<ul><li>Open your Wi-Fi settings</li><li>Pick <em>Pellaven-Guest</em></li><li>Come back here</li></ul>",
+    body: `<ul><li>Open your Wi-Fi settings</li><li>Pick <em>${SHIP.name}-Guest</em></li><li>Come back here</li></ul>`,
     template: "Guide",
     button: ["Open Wi-Fi settings", "WIFI"],
   },

@@ -1,3 +1,4 @@
+import { CONTENT_ROOT } from "../world/brand";
 import { type ContentRecord, recordPath } from "./ContentRecord";
 
 type Test = (record: ContentRecord) => boolean;
@@ -58,7 +59,7 @@ export function search(records: ContentRecord[], { r = "", t = "", q = "", order
   const types = t.split(",");
   const tests = splitClauses(q).map(clauseTest);
   const found = records
-    .filter(({ root = "quillmar", type }) => roots.includes(root) && types.includes(type))
+    .filter(({ root = CONTENT_ROOT, type }) => roots.includes(root) && types.includes(type))
     .filter((record) => tests.every((test) => test(record)))
     .sort(byOrder(orderby || "name"));
   const offset = Number(o) || 0;

@@ -1,6 +1,7 @@
+import { CONTENT_ROOT, SHIP, SHIPS, shortName } from "../world/brand";
 import { addDays } from "../world/days";
 import { RESTAURANTS } from "../world/restaurants";
-import { SHIP, sailingDays } from "../world/voyages";
+import { sailingDays } from "../world/voyages";
 import type { World } from "../world/World";
 import { type ContentRecord, file, link, records } from "./ContentRecord";
 import { LOUNGES } from "./lounges";
@@ -136,7 +137,7 @@ const hoursRecords = (today: string): ContentRecord[] => [
       overrideHours: [],
       sortOrder: 0,
       deckNumber: deck,
-      link: `/content/quillmar/lounges/${id}`,
+      link: `/content/${CONTENT_ROOT}/lounges/${id}`,
     },
   })),
   ...records("hours", HOURS, ({ category, venue, deck, link: path = "", hours, note = "" }) => ({
@@ -156,15 +157,15 @@ const hoursRecords = (today: string): ContentRecord[] => [
   })),
 ];
 
-/** The fleet: code, name, guests, suites, length and beam in feet. */
-const FLEET: [code: string, name: string, guests: number, suites: number, length: number, beam: number][] = [
-  ["QP", "Quillmar Pellaven", 1916, 958, 935, 106],
-  ["QD", "Quillmar Dravelle", 2100, 1050, 936, 106],
-  ["QB", "Quillmar Brisanne", 2650, 1331, 984, 115],
-  ["QH", "Quillmar Hestovin", 1404, 702, 781, 101],
-  ["QI", "Quillmar Ilvarre", 1964, 982, 951, 106],
-  ["ZP", "Quillmar Kepravel", 1258, 632, 778, 101],
-  ["QS", "Quillmar Mirevane", 2692, 1339, 984, 114],
+/** Guests, suites, length and beam in feet of each ship of the fleet. */
+const SIZES: [guests: number, suites: number, length: number, beam: number][] = [
+  [1916, 958, 935, 106],
+  [2100, 1050, 936, 106],
+  [2650, 1331, 984, 115],
+  [1404, 702, 781, 101],
+  [1964, 982, 951, 106],
+  [1258, 632, 778, 101],
+  [2692, 1339, 984, 114],
 ];
 
 const DECKS = [2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
@@ -205,22 +206,25 @@ export const voyageRecords = (world: World): ContentRecord[] => [
       defaultDeckIndex: DECK_SHOWN_FIRST,
     },
   })),
-  ...records("shipData", FLEET, ([code, name, guests, suites, length, beam]) => ({
-    id: code.toLowerCase(),
-    name: code,
-    data: {
-      active: true,
-      fullName: name,
-      displayName: name.replace("Quillmar ", ""),
-      longCode: name.toUpperCase().replace(" ", "_"),
-      guests,
-      suites,
-      length,
-      beam,
-      pressreaderUrl: "https://news.example.com/reader",
-      image: file("ship-side.svg"),
-    },
-  })),
+  ...records("shipData", SHIPS, ([code, name], index) => {
+    const [guests, suites, length, beam] = SIZES[index] ?? [];
+    return {
+      id: code.toLowerCase(),
+      name: code,
+      data: {
+        active: true,
+        fullName: name,
+        displayName: shortName(name),
+        longCode: name.toUpperCase().replace(" ", "_"),
+        guests,
+        suites,
+        length,
+        beam,
+        pressreaderUrl: "https://news.example.com/reader",
+        image: file("ship-side.svg"),
+      },
+    };
+  }),
   ...records("location", [SHIP.code], (code) => ({
     id: code.toLowerCase(),
     name: code,

@@ -1,5 +1,6 @@
 import { gzipSync } from "node:zlib";
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
+import { FLEET_CODE } from "../world/brand";
 import { findSession } from "../world/sessions";
 import type { World } from "../world/World";
 import type { Address } from "./address";
@@ -117,7 +118,8 @@ export function addServices(app: FastifyInstance, services: Service[]) {
     const [method = "", path = ""] = address.split(" ");
     app.route({
       method,
-      url: routePath({ area, path }),
+      // The calls are listed as the first brand's app sends them.
+      url: routePath({ area, path: path.replace("/QMR", `/${FLEET_CODE}`) }),
       handler: (...exchange) => serve(...exchange, work),
     });
   };

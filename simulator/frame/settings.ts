@@ -1,4 +1,5 @@
 import { passwordlessDigest } from "../page/passwordlessScript";
+import { FLEET_CODE } from "../world/brand";
 import type { World } from "../world/World";
 
 /** The script "./config": where the app finds the servers of this browser's world. */
@@ -12,7 +13,7 @@ export const settingsScript = ({ id, platform }: World) => `(() => {
     CLOUD_AEM_URL: world + "/cloud",
     SOCKET_BASE: world.replace(/^http/, "ws") + "/ship",
     SOCKET_COOKIE: "TIDEWELL",
-    COMPANY_LETTER: "Q",
+    COMPANY_LETTER: "${FLEET_CODE.charAt(0)}",
     BRAND_SITE_URL: world + "/outside/brand",
     BOOKING_SITE_URL: world + "/outside/booking",
     APP_DOWNLOAD_URL: world + "/outside/download",

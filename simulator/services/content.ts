@@ -1,3 +1,4 @@
+import { catalogPicture } from "../content/ashore";
 import { type ContentRecord, recordPath } from "../content/ContentRecord";
 import { contentFile, fileEntry, isFileName } from "../content/files";
 import { recordsOf } from "../content/records";
@@ -5,6 +6,7 @@ import { findRecord, search } from "../content/search";
 import type { Address } from "../frame/address";
 import { notFound } from "../frame/refusal";
 import type { Call, Service } from "../frame/Service";
+import { CONTENT_ROOT, FLEET_CODE } from "../world/brand";
 import type { World } from "../world/World";
 
 /** Every text within the record's data. */
@@ -23,7 +25,7 @@ function published(world: World, record: ContentRecord, isHydrated: boolean): ob
   });
   return {
     ...record,
-    root: record.root ?? "quillmar",
+    root: record.root ?? CONTENT_ROOT,
     path: recordPath(record),
     state: "published",
     files: Object.fromEntries(files),
@@ -31,11 +33,13 @@ function published(world: World, record: ContentRecord, isHydrated: boolean): ob
   };
 }
 
-/** Published for other apps of the brand. */
+/** Published for other apps. */
 const TYPES_OF_OTHERS = ["lifeonboard", "bountiva"];
+const isOfOthers = ({ r, t = "" }: Call["query"]) =>
+  TYPES_OF_OTHERS.includes(t) || (r === "main" && CONTENT_ROOT !== "main");
 
 function answerSearch({ world, query, markNeverExpected }: Call) {
-  if (TYPES_OF_OTHERS.includes(query.t ?? "") || query.r === "main") markNeverExpected();
+  if (isOfOthers(query)) markNeverExpected();
   const { results, page } = search(recordsOf(world), query);
   return {
     results: results.map((record) => published(world, record, query.hydrate !== "false")),
@@ -46,8 +50,8 @@ function answerSearch({ world, query, markNeverExpected }: Call) {
   };
 }
 
-function answerFile({ world, params }: Call) {
-  const file = contentFile(world, params.name ?? "");
+function fileNamed(world: World, name: string) {
+  const file = contentFile(world, name);
   if (!file) throw notFound("File");
   return file;
 }
@@ -61,8 +65,11 @@ export const content: Service = {
   open: {
     "GET /myip": networkProbe,
     "GET /anchor/api/search": answerSearch,
-    "GET /anchor/api/content/:root/files/:name": answerFile,
-    "GET /content/dam/qmr/vexlo/label.json": () => ({
+    "GET /anchor/api/content/:root/files/:name": ({ world, params }) => fileNamed(world, params.name ?? ""),
+    "GET /content/onboard-experience/shorex/catalog/:name": ({ world, params }) =>
+      fileNamed(world, `${catalogPicture(params.name ?? "")}.svg`),
+    "GET /content/onboard-experience/icons/:name": ({ world }) => fileNamed(world, "heritage.svg"),
+    [`GET /content/dam/${FLEET_CODE.toLowerCase()}/vexlo/label.json`]: () => ({
       bookingError: "We could not add that booking. Please check the number, or call us and we will add it for you.",
     }),
   },

@@ -1,5 +1,6 @@
 import { badRequest, notFound, Refusal } from "../frame/refusal";
 import type { Service, SignedInCall } from "../frame/Service";
+import { SHIP } from "../world/brand";
 import { creditsOf } from "../world/credits";
 import { fromCompactDay } from "../world/days";
 import { offersOf } from "../world/offers";
@@ -7,7 +8,7 @@ import { MUSTER_STATION, missingBookingEntries, partyOf, partyWithCredits } from
 import { BOOKINGS, cardCode } from "../world/people";
 import { scheduleDays } from "../world/schedule";
 import { statementOf } from "../world/statement";
-import { itinerary, SHIP, sailingDays, sailingOn } from "../world/voyages";
+import { itinerary, sailingDays, sailingOn } from "../world/voyages";
 import { shipDay } from "../world/World";
 import { bookingFor, needBooking, ownBooking } from "./access";
 

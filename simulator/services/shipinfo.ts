@@ -1,9 +1,10 @@
 import { notFound } from "../frame/refusal";
 import type { Call, Service } from "../frame/Service";
+import { SHIP } from "../world/brand";
 import { fromCompactDay } from "../world/days";
 import { fleetStatus } from "../world/fleet";
 import { findBooking } from "../world/people";
-import { itinerary, type SailingName, SHIP, sailingDays, sailingOn } from "../world/voyages";
+import { itinerary, type SailingName, sailingDays, sailingOn } from "../world/voyages";
 import { shipDay, shipTime, worldTime } from "../world/World";
 
 /** Of the ship's sailing now or, off the ship, of the one that holds the days asked for. */

@@ -85,6 +85,7 @@ const EVERYTHING: Record<string, boolean> = {
   EMBARKATION_CARD: true,
   EVENT_ACTIVITY_FILTER: true,
   EVENT_TICKETING: true,
+  HOME_PAGE_V2: true,
   INBOX: true,
   ONLINE_CHECKIN: true,
   OSW_SPA_UI: true,

@@ -1,4 +1,5 @@
-import { itinerary, SHIP, sailingOn } from "./voyages";
+import { FLEET_CODE, SHIP, SHIPS } from "./brand";
+import { itinerary, sailingOn } from "./voyages";
 import { shipDay, shipTime, type World } from "./World";
 
 type Position = [latitude: number, longitude: number];
@@ -111,7 +112,7 @@ interface ShipStatus {
 }
 
 const status = ({ code, name, position, speed, last, departed, next, arrives, celsius }: ShipStatus) => ({
-  CompanyCode: "Q",
+  CompanyCode: FLEET_CODE.charAt(0),
   FidelioCode: code,
   ShipName: name,
   NauticalInfo: {
@@ -150,13 +151,13 @@ function ownShip(world: World) {
 }
 
 /** The other ships are on their way between these two ports all the time. */
-const SISTERS: [code: string, name: string, position: Position, last: Port, next: Port, celsius: number][] = [
-  ["QD", "Quillmar Dravelle", [20.4, -76.9], port("USMIA", "Miami"), port("JMOCJ", "Ocho Rios"), 29],
-  ["QB", "Quillmar Brisanne", [40.9, 5.2], port("ESBCN", "Barcelona"), port("ITCIV", "Civitavecchia"), 24],
-  ["QH", "Quillmar Hestovin", [59.1, 20.4], port("SESTO", "Stockholm"), port("EETLL", "Tallinn"), 16],
-  ["QI", "Quillmar Ilvarre", [37.2, 24.9], port("GRPIR", "Piraeus"), port("GRJTR", "Santorini"), 27],
-  ["ZP", "Quillmar Kepravel", [-36.4, 175.9], port("NZAKL", "Auckland"), port("NZTRG", "Tauranga"), 18],
-  ["QS", "Quillmar Mirevane", [61.2, 3.1], port("NOBGO", "Bergen"), port("NOGNR", "Geiranger"), 13],
+const PASSAGES: [position: Position, last: Port, next: Port, celsius: number][] = [
+  [[20.4, -76.9], port("USMIA", "Miami"), port("JMOCJ", "Ocho Rios"), 29],
+  [[40.9, 5.2], port("ESBCN", "Barcelona"), port("ITCIV", "Civitavecchia"), 24],
+  [[59.1, 20.4], port("SESTO", "Stockholm"), port("EETLL", "Tallinn"), 16],
+  [[37.2, 24.9], port("GRPIR", "Piraeus"), port("GRJTR", "Santorini"), 27],
+  [[-36.4, 175.9], port("NZAKL", "Auckland"), port("NZTRG", "Tauranga"), 18],
+  [[61.2, 3.1], port("NOBGO", "Bergen"), port("NOGNR", "Geiranger"), 13],
 ];
 
 function port(id: string, name: string): Port {
@@ -167,7 +168,9 @@ function port(id: string, name: string): Port {
 export const fleetStatus = (world: World) => ({
   Content: [
     ownShip(world),
-    SISTERS.map(([code, name, position, last, next, celsius]) => {
+    PASSAGES.flatMap(([position, last, next, celsius], index) => {
+      const [code, name] = SHIPS[index + 1] ?? [];
+      if (!code || !name) return [];
       const departed = shipTime(world) - 9 * HOUR_MS;
       return status({
         code,

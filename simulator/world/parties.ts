@@ -1,6 +1,7 @@
+import { SHIP } from "./brand";
 import { ageOf, type Booking, birthDate, type Person } from "./people";
 import { restaurant } from "./restaurants";
-import { SHIP, sailingDays, VOYAGES } from "./voyages";
+import { sailingDays, VOYAGES } from "./voyages";
 import type { World } from "./World";
 
 const ADULT_AGE = 18;

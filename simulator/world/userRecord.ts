@@ -1,8 +1,9 @@
 import type { Address } from "../frame/address";
 import type { Account } from "./accounts";
+import { SHIP } from "./brand";
 import { birthDate } from "./people";
 import { isRegistered, SESSION_HOURS, type Session } from "./sessions";
-import { bookedVoyage, SHIP, sailingOn } from "./voyages";
+import { bookedVoyage, sailingOn } from "./voyages";
 import { shipDay, type World, worldTime } from "./World";
 
 const hoursLater = (moment: number, hours: number) => new Date(moment + hours * 3_600_000).toISOString();

@@ -1,14 +1,15 @@
+import { SHIP, shortName } from "./brand";
 import { addDays, compactDay } from "./days";
 import type { World } from "./World";
 
 export type SailingName = keyof World["sailings"];
 
-export const SHIP = { code: "QP", name: "Quillmar Pellaven" };
+const voyageName = `7-Day ${shortName(SHIP.name)} Passage`;
 
 export const VOYAGES: Record<SailingName, { voyageId: string; voyageName: string }> = {
-  past: { voyageId: "QP0409", voyageName: "7-Day Pellaven Passage" },
-  current: { voyageId: "QP0417", voyageName: "7-Day Pellaven Passage" },
-  next: { voyageId: "QP0451", voyageName: "7-Day Pellaven Passage" },
+  past: { voyageId: "QP0409", voyageName },
+  current: { voyageId: "QP0417", voyageName },
+  next: { voyageId: "QP0451", voyageName },
 };
 
 const NIGHTS = 7;

@@ -88,7 +88,8 @@ export const epicDependencies: EpicDependencies = {
   clearAllLocalNotifications,
   getScheduledNotifications: () =>
     defer(async () => ((await canDisplayNotifications()) ? getLocalNotifications() : [])),
-  scheduleLocalNotification: async () => {},
+  scheduleLocalNotification: async (notification) =>
+    (await import("#native/scheduleLocalNotification")).scheduleLocalNotification(notification),
   updateScheduledNotifications: () => of([]),
   updateBadge,
 

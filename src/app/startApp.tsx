@@ -16,10 +16,12 @@ import {
   fcmCheckSubscriptions,
   fcmMessageReceivedFailure,
   fcmMessageReceivedSuccess,
+  type PushMessage,
 } from "#state/actions/notifications";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState, RouterLocation } from "#state/RootState";
 import { selectIsAuthenticated } from "#state/selectors/account";
+import { selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { followTextSize } from "#ui/media/followTextSize";
 import { fetchScreensWhenIdle } from "#ui/navigation/lazyScreen";
 import { App } from "./App";
@@ -70,10 +72,10 @@ async function listenToPushMessages({ dispatch }: AppStore) {
   dispatch(fcmCheckSubscriptions());
   try {
     await firebasePlugins.addMessageListener("notificationReceived", ({ notification }) =>
-      dispatch(fcmMessageReceivedSuccess(notification as never)),
+      dispatch(fcmMessageReceivedSuccess(notification as PushMessage)),
     );
     await firebasePlugins.addMessageListener("notificationActionPerformed", ({ notification }) =>
-      dispatch(fcmMessageReceivedSuccess({ ...(notification as object), tap: "foreground" } as never)),
+      dispatch(fcmMessageReceivedSuccess({ ...(notification as PushMessage), tap: "foreground" })),
     );
   } catch (error) {
     logFcm("Failed to register the message listeners", error);
@@ -82,8 +84,8 @@ async function listenToPushMessages({ dispatch }: AppStore) {
   try {
     await localNotificationsPlugin()?.addListener?.("localNotificationActionPerformed", ({ notification }) => {
       if (!notification) return;
-      const data = notification.extra ?? notification.data ?? {};
-      dispatch(fcmMessageReceivedSuccess({ data, tap: "local", messageType: "notification" } as never));
+      const data = (notification.extra ?? notification.data ?? {}) as PushMessage["data"];
+      dispatch(fcmMessageReceivedSuccess({ data, tap: "local", messageType: "notification" }));
     });
     logFcm("Local notification tap listener registered");
   } catch (error) {
@@ -100,9 +102,8 @@ function listenToLifecycle(store: AppStore) {
   });
   document.addEventListener("pause", () => {
     logApp("pausing");
-    const { conversations, notified } = store.getState().chat;
-    const unread = Object.values(conversations.unreadCountMap).reduce((sum, count) => sum + count, 0);
-    store.dispatch(setChatNotified(notified.id, unread));
+    const state = store.getState();
+    store.dispatch(setChatNotified(state.chat.notified.id, selectTotalUnreadChatCount(state)));
     store.dispatch(appPause());
   });
 }
@@ -131,7 +132,7 @@ export async function startApp() {
   await startDeepLinks(store);
   window.handlePendingDeepLink = (url, trackingJson) => handlePendingDeepLink(store, url, trackingJson);
   keyboardPlugin.addKeyboardHideListener(() => window.scrollTo({ top: 0, behavior: "smooth" }));
-  await listenToPushMessages(store);
+  listenToPushMessages(store);
 
   // Before anything is drawn, or the guest would see the home page first.
   const isSignedIn = selectIsAuthenticated(store.getState());

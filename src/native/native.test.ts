@@ -1,10 +1,13 @@
+import { renderHook } from "@testing-library/react";
 import { firstValueFrom } from "rxjs";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import phoneScript from "../../simulator/phone/phone.js?raw";
 import { appPlugin } from "./appPlugin";
+import { updateBadge } from "./badge";
 import { biometricsApi } from "./biometrics";
 import { bridgeCore } from "./bridge";
 import { cameraPlugin } from "./cameraPlugin";
+import { createFileStore } from "./createFileStore";
 import { diagnosticPlugin } from "./diagnosticPlugin";
 import { getAvailableDirectionsApps, openDirections } from "./directions";
 import { filesystem } from "./filesystem";
@@ -19,8 +22,10 @@ import {
 } from "./localNotifications";
 import { openFile } from "./openFile";
 import { openInAppBrowserUrl } from "./openInAppBrowserUrl";
-import { scanBarcode } from "./scanBarcode";
-import { setScreenBrightness } from "./screenBrightness";
+import { openNativeSettings } from "./openNativeSettings";
+import { CAMERA_PERMISSION_MESSAGE, scanBarcode } from "./scanBarcode";
+import { scheduleLocalNotification } from "./scheduleLocalNotification";
+import { setKeepScreenOn, setScreenBrightness, useMaxBrightness } from "./screenBrightness";
 import { statusBar } from "./statusBar";
 
 interface Phone {
@@ -75,6 +80,74 @@ test.each<[string, () => Promise<unknown>, string]>([
   await expect(ask()).rejects.toThrow(message);
 });
 
+test.each<[() => unknown, string, object?]>([
+  [() => updateBadge(3), "Badge.set", { count: 3 }],
+  [() => updateBadge(0), "Badge.clear"],
+  [() => keyboardPlugin.setScroll(true), "Keyboard.setScroll", { isDisabled: true }],
+  [() => keyboardPlugin.setAccessoryBarVisible(false), "Keyboard.setAccessoryBarVisible", { isVisible: false }],
+  [() => statusBar.hide("FADE"), "StatusBar.hide", { animation: "FADE" }],
+  [() => statusBar.setOverlaysWebView(true), "StatusBar.setOverlaysWebView", { overlay: true }],
+  [() => firebasePlugins.logError("fault"), "FirebaseCrashlytics.recordException", { message: "fault" }],
+  [
+    () => firebasePlugins.setScreenName("home"),
+    "FirebaseAnalytics.setCurrentScreen",
+    { screenName: "home", screenClassOverride: null },
+  ],
+  [() => firebasePlugins.subscribeToTopic({ topic: "TEST" }), "FirebaseMessaging.subscribeToTopic", { topic: "TEST" }],
+  [() => setKeepScreenOn(true), "ScreenBrightness.setKeepScreenOn", { keepScreenOn: true }],
+  [
+    () => openNativeSettings("SETTINGS"),
+    "NativeSettings.open",
+    { optionAndroid: "application_details", optionIOS: "app" },
+  ],
+  [
+    () => cameraPlugin.getPhoto({ quality: 50 }),
+    "Camera.getPhoto",
+    { quality: 50, allowEditing: false, resultType: "uri", source: "CAMERA", saveToGallery: false },
+  ],
+])("%s asks the phone for %s", async (ask, call, options) => {
+  const phone = takePhone("ios");
+  // The simulated camera draws its picture, which this page can't.
+  phone.answer("Camera", "getPhoto", {});
+  await ask();
+  const [plugin, method] = call.split(".");
+  expect(phone.calls).toEqual([{ plugin, method, options }]);
+});
+
+test.each([
+  ["a barcode", () => ({ ScanResult: "QP-4711" }), { text: "QP-4711" }],
+  ["a guest who cancels", () => ({ ScanResult: "" }), { cancelled: true }],
+  ["a refused camera", () => Promise.reject(new Error("no camera access")), CAMERA_PERMISSION_MESSAGE],
+])("the scanner: %s", async (_name, answer, expected) => {
+  const phone = takePhone("ios");
+  phone.answer("CapacitorBarcodeScanner", "scanBarcode", answer);
+  expect(await scanBarcode({ hint: "QR_CODE" }).catch((error) => error)).toEqual(expected);
+  expect(phone.calls[0]?.options).toMatchObject({ hint: 0, cameraDirection: 1, scanOrientation: 1 });
+});
+
+test.each([
+  ["ios", 0.3],
+  ["android", -1],
+] as const)("the screen is bright while a barcode shows, then as before: %s", async (platform, before) => {
+  const phone = takePhone(platform);
+  phone.answer("ScreenBrightness", "getBrightness", { brightness: 0.3 });
+  const { unmount } = renderHook(useMaxBrightness);
+  unmount();
+  await vi.advanceTimersByTimeAsync(0);
+  const levels = phone.calls
+    .filter(({ method }) => method === "setBrightness")
+    .map(({ options }) => options?.brightness);
+  expect(levels).toEqual([1, before]);
+  expect(phone.calls.at(-1)?.options).toEqual({ keepScreenOn: false });
+});
+
+test.each(["on the phone", "in a browser"])("a file is found again: %s", async (where) => {
+  if (where === "on the phone") takePhone("ios");
+  const files = createFileStore();
+  await files.save("notes.txt", await new Response("Deck 5, €3").blob());
+  expect(await files.read("notes.txt")).toBe("Deck 5, €3");
+});
+
 test.each([
   ["https://example.com/a", true],
   ["/photos", true],
@@ -109,21 +182,18 @@ test("a secret is kept behind the guest's finger, and a changed finger is notice
 });
 
 test("a notification waits, is shown, and tells the app that it was tapped", async () => {
-  takePhone("android");
+  const phone = takePhone("android");
   const plugin = localNotificationsPlugin();
   const tapped = vi.fn();
   await plugin?.addListener?.("localNotificationActionPerformed", tapped);
   const schedule = { at: new Date(1_060_000) };
   const extra = { destination: "/dining" };
-  await plugin?.schedule({
-    notifications: [
-      { id: 1, title: "Dinner", schedule, extra },
-      { id: 2, title: "Show", schedule },
-    ],
-  });
+  await scheduleLocalNotification({ id: 1, title: "Dinner", text: "At eight", schedule, data: extra });
+  await scheduleLocalNotification({ id: 2, title: "Show", schedule });
+  expect(phone.calls.filter(({ method }) => method === "createChannel")).toHaveLength(1);
   cancelLocalNotification(2);
   await vi.advanceTimersByTimeAsync(59_000);
-  expect(await getLocalNotifications()).toMatchObject([{ id: 1, data: extra }]);
+  expect(await getLocalNotifications()).toMatchObject([{ id: 1, body: "At eight", data: extra }]);
   expect(document.querySelector(".phone-notification")).toBeNull();
   await vi.advanceTimersByTimeAsync(1000);
   document.querySelector<HTMLElement>(".phone-notification")?.click();

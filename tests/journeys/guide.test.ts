@@ -17,3 +17,11 @@ test("a tour opens when its time has come, and once only", async ({ app, page })
   await app.pass(60_000);
   await expect(tour).toBeHidden();
 });
+
+test("a link from outside opens a guide over the home page, also without a connection", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", network: "offline", phone: "ios" }, "/content/offline/guidedPages/connectWiFi");
+  const guide = page.getByRole("dialog", { name: "Connect to WiFi Guided Page" });
+  await guide.getByRole("button", { name: "Close" }).click();
+  await expect(guide).toBeHidden();
+  await expect(page).toHaveURL("/");
+});

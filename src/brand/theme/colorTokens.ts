@@ -106,7 +106,7 @@ export const colorTokens = {
   allAboardBadgeBorderRadius: byBrand({ QMR: "0", VRX: "6px", LKQ: "0" }),
   allAboardLabelFontWeight: byBrand({ QMR: "400", VRX: "500", LKQ: "400" }),
   titleUppercaseTransform: "uppercase",
-  labelTextTransform: byBrand({ QMR: "uppercase", VRX: "uppercase" }),
+  labelTextTransform: byBrand({ QMR: "uppercase", VRX: "uppercase", LKQ: "" }),
   flightDetailsCheckboxTextTransform: "none",
   tileTextLineHeight: byBrand({ QMR: "150%", VRX: "120%", LKQ: "150%" }),
 } as const;

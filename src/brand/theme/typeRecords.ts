@@ -1,5 +1,6 @@
 import { fontStyles } from "./fontStyles";
 
+/* @__NO_SIDE_EFFECTS__ */
 const text = (size: string, lineHeight: string, letterSpacing = "0%") => ({
   size,
   weight: fontStyles.weights.regular,
@@ -14,6 +15,7 @@ const labels = {
   label4: text("12px", "100%"),
 };
 
+/* @__NO_SIDE_EFFECTS__ */
 const stack = (font: string) => `${font}, sans-serif, system-ui`;
 
 export const qmrTypography = {
@@ -51,7 +53,7 @@ export const qmrTypography = {
 };
 
 /** The brand's new web fonts may arrive while the app runs, by these custom properties or these families. */
-const switchableStack = (property: string, family: string, font: string) =>
+/* @__NO_SIDE_EFFECTS__ */ const switchableStack = (property: string, family: string, font: string) =>
   stack(`var(${property}, "${family}", ${font})`);
 
 const vrxBody = {

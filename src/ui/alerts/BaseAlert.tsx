@@ -27,7 +27,8 @@ const colors = {
 /** The colours of a notice. */
 export function alertColors(severity: keyof typeof colors, variant: AlertProps["variant"]): CSSObject {
   const { light, strong } = colors[severity];
-  if (variant === "filled") return { background: strong, color: white };
+  // White can't be read on the warning colour.
+  if (variant === "filled") return { background: strong, color: severity === "warning" ? black : white };
   if (variant === "outlined") return { border: `1px solid ${strong}`, color: black };
   return { background: light, color: black };
 }

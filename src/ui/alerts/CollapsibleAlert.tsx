@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { systemColors } from "#brand/theme/systemColors";
+import { Fold } from "../layout/Fold";
 import { Body3 } from "../text/Typography";
 import type { AlertProps } from "./BaseAlert";
 import { StyledAlert } from "./StyledAlert";
@@ -9,15 +10,6 @@ interface CollapsibleAlertProps extends Omit<AlertProps, "onClick"> {
   message: string;
   onClick?: () => void;
 }
-
-const Fold = styled.div({
-  display: "grid",
-  gridTemplateRows: "1fr",
-  transition: "grid-template-rows 0.3s, visibility 0.3s",
-  "&[data-closed]": { gridTemplateRows: "0fr", visibility: "hidden" },
-  "& > *": { minHeight: 0, overflow: "hidden" },
-  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
-});
 
 const Tappable = styled.button({
   display: "block",
@@ -40,18 +32,16 @@ export function CollapsibleAlert({ open, message, onClick, ...alert }: Collapsib
     </Body3>
   );
   return (
-    <Fold data-closed={open ? undefined : ""}>
-      <div>
-        <StyledAlert {...alert}>
-          {onClick ? (
-            <Tappable type="button" className="interactable" onClick={onClick}>
-              {text}
-            </Tappable>
-          ) : (
-            text
-          )}
-        </StyledAlert>
-      </div>
+    <Fold isOpen={open}>
+      <StyledAlert {...alert}>
+        {onClick ? (
+          <Tappable type="button" className="interactable" onClick={onClick}>
+            {text}
+          </Tappable>
+        ) : (
+          text
+        )}
+      </StyledAlert>
     </Fold>
   );
 }

@@ -27,12 +27,11 @@ const Row = styled.div({ display: "flex", alignItems: "center", gap: "10px" });
 const Texts = styled.div({ display: "flex", flexWrap: "wrap", flex: 1, minWidth: 0, gap: "0.25rem 10px" });
 
 const Aside = styled.div({
-  flex: "0 0 4.25rem",
+  flex: "0 0 4.5rem",
   display: "flex",
   flexDirection: "column",
   alignItems: "flex-start",
   justifyContent: "space-between",
-  [`@media ${brandTheme.devices.tablet}`]: { flexBasis: "4.5rem" },
 });
 
 const MainContent = styled.div({ flex: "1 1 min(8.5rem, 100%)", minWidth: 0, overflowWrap: "break-word" });

@@ -57,6 +57,7 @@ const TextSide = styled.div({
   padding: space,
   cursor: "pointer",
   WebkitTapHighlightColor: "transparent",
+  "&:active": { opacity: 0.7 },
   ...focusRing,
   "&:focus-visible": { ...focusRing["&:focus-visible"], outlineOffset: "-3px", boxShadow: "none" },
 });

@@ -47,7 +47,7 @@ const Box = styled.div<{ look: CSSObject }>(
       content: '""',
       position: "absolute",
       top: "calc(50% - 7px)",
-      right: "18px",
+      right: "13px",
       width: "8px",
       height: "8px",
       border: "solid",

@@ -20,7 +20,7 @@ const look = (error?: boolean, disabled?: boolean, showLabel = true) => {
       ...borderedBox(error),
       ...(disabled && { background: backgroundColor, borderColor, color, cursor: "not-allowed" }),
       ...(!showLabel && { paddingTop: "0.25rem" }),
-      paddingRight: "40px",
+      paddingRight: "28px",
     },
     ".select:focus": { outline: "none", ...focusRing(error) },
   };

@@ -2,11 +2,9 @@ import styled from "@emotion/styled";
 import type { DateTime } from "luxon";
 import { brandTheme } from "#brand/theme/brandTheme";
 import type { ItineraryDay } from "#state/selectors/itinerary";
-import { Divider } from "../layout/Divider";
 import { ownProps } from "../layout/ownProps";
 import { LabelValue } from "../text/LabelValue";
-import { Label, ScreenReaderOnly } from "../text/Typography";
-import { PlainSelect } from "./PlainSelect";
+import { HeadedSelect } from "./HeadedSelect";
 
 interface ItineraryDaySelectProps {
   itinerary: readonly ItineraryDay[];
@@ -34,7 +32,7 @@ const Box = styled(
 }));
 
 const DaySelect = styled(
-  PlainSelect,
+  HeadedSelect,
   ownProps("hasBottomMargin"),
 )<{ hasBottomMargin: boolean }>(({ hasBottomMargin }) => ({
   minWidth: "min(300px, 100%)",
@@ -68,7 +66,7 @@ export function ItineraryDaySelect({
   arrivalLabel,
   allAboardLabel,
   departureLabel,
-  showLabel = true,
+  showLabel,
   hasBottomMargin = true,
   noMargin,
   sticky,
@@ -80,15 +78,12 @@ export function ItineraryDaySelect({
     [allAboardLabel, allAboard],
     [departureLabel, departure],
   ] as const;
-  const ShownLabel = showLabel ? Label : ScreenReaderOnly;
   return (
     <Box noMargin={noMargin} sticky={sticky}>
-      <ShownLabel component="label" htmlFor="itineraryDropdown">
-        {label}
-      </ShownLabel>
-      {showLabel && <Divider />}
       <DaySelect
         id="itineraryDropdown"
+        label={label}
+        showLabel={showLabel}
         hasBottomMargin={hasBottomMargin}
         value={selectedIndex}
         options={itineraryDayOptions(itinerary)}

@@ -17,7 +17,7 @@ const look = (error?: boolean, transparent?: boolean, showLabel = true) => ({
   ".label.label.label.label": { fontSize: "0.75rem", ...(transparent && white) },
   ".select": {
     ...filledBox(error),
-    padding: showLabel ? "1.6rem 40px 0.4rem 12px" : "0.5rem 40px 0.5rem 12px",
+    padding: showLabel ? "1.6rem 28px 0.4rem 12px" : "0.5rem 28px 0.5rem 12px",
     // On a picture the browser's own ring shows the focus.
     ...(transparent && { ...white, background: "none", boxShadow: "none", "&:focus": {} }),
   },

@@ -5,7 +5,7 @@ import { plainBox } from "./fieldStyles";
 const look = (error: boolean | undefined, hasLabel: boolean) => ({
   margin: hasLabel ? "10px 0" : undefined,
   ".label": { display: "block", marginBottom: "7px" },
-  ".select": { ...plainBox(error), paddingRight: "40px" },
+  ".select": { ...plainBox(error), paddingRight: "28px" },
 });
 
 /** A select with its label above. */

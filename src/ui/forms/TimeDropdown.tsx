@@ -1,7 +1,5 @@
 import styled from "@emotion/styled";
-import { Divider } from "../layout/Divider";
-import { Label, ScreenReaderOnly } from "../text/Typography";
-import { PlainSelect } from "./PlainSelect";
+import { HeadedSelect } from "./HeadedSelect";
 
 interface TimeDropdownProps {
   times: readonly string[];
@@ -15,20 +13,15 @@ interface TimeDropdownProps {
 const Box = styled.div({ margin: "10px 0" });
 
 /** A choice among times. */
-export function TimeDropdown({ times, selectedIndex = 0, onChange, label, showLabel = true }: TimeDropdownProps) {
-  const ShownLabel = showLabel ? Label : ScreenReaderOnly;
-  return (
-    <Box>
-      <ShownLabel component="label" htmlFor="timeDropdown">
-        {label}
-      </ShownLabel>
-      {showLabel && <Divider />}
-      <PlainSelect
-        id="timeDropdown"
-        value={selectedIndex}
-        options={times.map((time, index) => ({ value: String(index), title: time }))}
-        onChange={(event) => onChange(event.target.value)}
-      />
-    </Box>
-  );
-}
+export const TimeDropdown = ({ times, selectedIndex = 0, onChange, label, showLabel }: TimeDropdownProps) => (
+  <Box>
+    <HeadedSelect
+      id="timeDropdown"
+      label={label}
+      showLabel={showLabel}
+      value={selectedIndex}
+      options={times.map((time, index) => ({ value: String(index), title: time }))}
+      onChange={(event) => onChange(event.target.value)}
+    />
+  </Box>
+);

@@ -1,6 +1,7 @@
 import { configureStore } from "@reduxjs/toolkit";
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import { afterEach, describe, expect, it, vi } from "vitest";
 import { Field } from "#forms/Field";
@@ -9,6 +10,7 @@ import { formReducer } from "#forms/formReducer";
 import { useNamedForm } from "#forms/useNamedForm";
 import { initialState } from "#state/initialState";
 import { LocaleProvider } from "../LocaleProvider";
+import { AppForm } from "./AppForm";
 import { Dropdown, type DropdownOption } from "./Dropdown";
 import { StepForm } from "./StepForm";
 import { TextField } from "./TextField";
@@ -58,22 +60,36 @@ function LastStep({ onSubmit }: { onSubmit: () => void }) {
   );
 }
 
+function show(form: ReactNode) {
+  const store = configureStore({
+    reducer: (state = initialState, action) => ({ ...state, form: formReducer(state.form, action) }),
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+  });
+  render(
+    <Provider store={store}>
+      <LocaleProvider>{form}</LocaleProvider>
+    </Provider>,
+  );
+  const submit = () => act(async () => fireEvent.click(screen.getByRole("button", { name: "Submit" })));
+  return { store, submit };
+}
+
+it("leads from a refused form to the first field that is wrong", async () => {
+  const { submit } = show(
+    <AppForm form="FEEDBACK" validate={validate}>
+      <Field name="cabin" component={TextField} label="Cabin" />
+      <Field name="year" component={TextField} label="Year" />
+      <button type="submit">Submit</button>
+    </AppForm>,
+  );
+  await submit();
+  expect(document.activeElement).toBe(screen.getByLabelText("Year"));
+});
+
 describe("a step of a form", () => {
   function openStep() {
     const onSubmit = vi.fn();
-    const store = configureStore({
-      reducer: (state = initialState, action) => ({ ...state, form: formReducer(state.form, action) }),
-      middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
-    });
-    render(
-      <Provider store={store}>
-        <LocaleProvider>
-          <LastStep onSubmit={onSubmit} />
-        </LocaleProvider>
-      </Provider>,
-    );
-    const submit = () => act(async () => fireEvent.click(screen.getByRole("button", { name: "Submit" })));
-    return { store, onSubmit, submit };
+    return { onSubmit, ...show(<LastStep onSubmit={onSubmit} />) };
   }
 
   it("that is refused shows what is wrong and leads to the first field by the fixed order", async () => {

@@ -4,6 +4,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
 import { ChevDownIcon } from "../icons/ChevDownIcon";
 import { Divider } from "../layout/Divider";
+import { Fold } from "../layout/Fold";
 import { ownProps } from "../layout/ownProps";
 import { AccordionContext, type AccordionSettings } from "./AccordionContext";
 
@@ -60,7 +61,6 @@ const Summary = styled(
       height: "2.5rem",
       display: "grid",
       placeItems: "center",
-
       transition: "rotate 0.25s",
     },
     "&[aria-expanded=true] .expandIcon": { rotate: "180deg" },
@@ -71,16 +71,6 @@ const Summary = styled(
     },
     "@media (prefers-reduced-motion: reduce)": { "& .expandIcon": { transition: "none" } },
   };
-});
-
-const Details = styled.div({
-  display: "grid",
-  gridTemplateRows: "0fr",
-  visibility: "hidden",
-  transition: "grid-template-rows 0.25s ease, visibility 0.25s",
-  "&[data-open=true]": { gridTemplateRows: "1fr", visibility: "visible" },
-  "& > div": { minHeight: 0, overflow: "hidden" },
-  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
 });
 
 /** A panel that a press on its summary opens and closes; several of them stand in an `AccordionGroup`. */
@@ -107,9 +97,9 @@ export function Accordion({ id, summary, details, expandIcon = <ChevDownIcon />,
         <span>{summary}</span>
         <span className="expandIcon">{expandIcon}</span>
       </Summary>
-      <Details id={`${id}-content`} data-open={expanded}>
-        <div>{details}</div>
-      </Details>
+      <Fold isOpen={expanded} id={`${id}-content`}>
+        {details}
+      </Fold>
     </Panel>
   );
 }

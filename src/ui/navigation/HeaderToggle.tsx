@@ -26,6 +26,8 @@ export const HeaderToggleCell = styled(
   width,
   // On a small phone long labels take from the short ones.
   minWidth: "max-content",
+  padding: "0 4px",
+  boxSizing: "border-box",
   height: "1.5rem",
   textAlign: "center",
 }));

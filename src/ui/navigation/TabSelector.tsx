@@ -9,6 +9,7 @@ import {
 } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
+import { Fold } from "../layout/Fold";
 import { ownProps } from "../layout/ownProps";
 import { hideScrollbar } from "../media/hideScrollbar";
 import { Body1, Body3 } from "../text/Typography";
@@ -44,7 +45,7 @@ interface Props {
   "aria-label"?: string;
 }
 
-const { background, activeColor } = brandTheme.tabSelector.tab;
+const { background, activeColor = brandTheme.primary } = brandTheme.tabSelector.tab;
 
 const TabRow = styled.div({
   display: "flex",
@@ -65,7 +66,7 @@ const TabButton = styled(
     minHeight: "48px",
     padding: "12px 16px",
     border: "none",
-    background: isLatest ? background.default : "none",
+    background: (isLatest && background.default) || "none",
     color: brandTheme.primary,
     cursor: "pointer",
     transition: "background-color 0.2s, box-shadow 0.2s",
@@ -80,18 +81,6 @@ const TabButton = styled(
     "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
   };
 });
-
-const Collapsing = styled(
-  "div",
-  ownProps("isOpen"),
-)<{ isOpen: boolean }>(({ isOpen }) => ({
-  overflow: "hidden",
-  maxHeight: isOpen ? "100px" : 0,
-  opacity: isOpen ? 1 : 0,
-  visibility: isOpen ? "visible" : "hidden",
-  transition: "opacity 0.3s ease-in-out, max-height 0.3s ease-in-out, visibility 0.3s",
-  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
-}));
 
 /** The arrow keys move the focus only; Enter or Space then selects the tab. */
 function moveFocus(event: KeyboardEvent<HTMLElement>) {
@@ -152,7 +141,7 @@ export function TabSelector({
 
   return (
     <>
-      {!hideTabBar && (isVisible === undefined ? row : <Collapsing isOpen={isVisible}>{row}</Collapsing>)}
+      {!hideTabBar && (isVisible === undefined ? row : <Fold isOpen={isVisible}>{row}</Fold>)}
       {!renderContentOutside && Panel && (
         <div
           key={selected}

@@ -1,14 +1,15 @@
 import { useCallback } from "react";
-import { useStore } from "react-redux";
+import { useDispatch } from "react-redux";
 import { goBack } from "redux-first-history";
 import { routerReplace } from "#state/actions/router";
-import type { RootState } from "#state/RootState";
+
+/** The history numbers the app's own pages, those that it has replaced not counted. */
+const isFirstPage = () => !(window.history.state as { idx?: number } | null)?.idx;
 
 /** Leads back to the page before; a guest who came here straight from outside gets the home page. */
 export function useGoBack() {
-  const store = useStore<RootState>();
+  const dispatch = useDispatch();
   return useCallback(() => {
-    const { previousLocations = [] } = store.getState().router;
-    store.dispatch(previousLocations.length > 1 ? goBack() : routerReplace("/"));
-  }, [store]);
+    dispatch(isFirstPage() ? routerReplace("/") : goBack());
+  }, [dispatch]);
 }

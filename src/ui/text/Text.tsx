@@ -48,6 +48,8 @@ const base = css({
   fontSize: "inherit",
   fontWeight: "inherit",
   lineHeight: "inherit",
+  // Links in foreign markup are told by their line, on any ground.
+  "& a:not([class])": { color: "inherit" },
 });
 const drawLook = ({ look }: { look: Look }) => [base, look.variant, { "&&&": look.overrides }, numerals];
 

@@ -1,4 +1,5 @@
 import type { ComponentType, SVGProps } from "react";
+import { appMessages } from "#brand/messages/appMessages";
 import type { Conditional } from "#core/evaluateFeatureCondition";
 import { settings } from "#core/settings";
 import { AboutIconQMR } from "#ui/icons/AboutIconQMR";
@@ -61,7 +62,7 @@ export const FOOTER_MENU: MenuItem[] = [
     icon: HappeningOnBoardIcon,
     brandIcon: true,
     options: [
-      { label: "The Osprelle", icon: QuillmarOsprelleIcon, link: "/events" },
+      { label: appMessages.happeningOnBoard.defaultMessage, icon: QuillmarOsprelleIcon, link: "/events" },
       { label: "Shore Excursions", icon: ShoreExcursionsIcon, link: "/shorex" },
       { label: "Dining & Drinks", icon: DiningIconQMR, link: "/diningAndDrinks" },
       { label: "Spa & Wellness", icon: SpaIconQMR, link: "/spa" },

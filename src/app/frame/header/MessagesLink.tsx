@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
 import { Link } from "react-router";
-import * as qmrPalette from "#brand/theme/qmrPalette";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { BellIcon } from "#ui/icons/BellIcon";
@@ -39,8 +39,8 @@ const Badge = styled.span({
   boxSizing: "border-box",
   padding: "0 5px",
   borderRadius: "9px",
-  background: qmrPalette.gold,
-  color: systemColors.white,
+  background: brandTheme.chatBubbleBackground,
+  color: brandTheme.chatBubbleForeground,
   fontSize: "11px",
   fontWeight: 600,
   lineHeight: "18px",

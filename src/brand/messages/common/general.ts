@@ -118,7 +118,7 @@ export const general = {
   shipPhone: "ship phone",
   shipPhoneCapital: "Ship Phone",
   folioNumber: "folio number",
-  reload: "Reload",
+  reload: "reload",
   minus: "minus",
   category: "category",
   region: "region",

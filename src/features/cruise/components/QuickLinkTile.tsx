@@ -44,8 +44,8 @@ const Tile = styled.button({
   alignItems: "center",
   justifyContent: "center",
   gap: "0.5rem",
-  // Grows with the text.
-  width: `max(${brandTheme.tileSize}, 6.5rem)`,
+  // Three stand in a row on a phone. Grows with the text.
+  width: `max(6rem, min(${brandTheme.tileSize}, (100% - 24px) / 3))`,
   minHeight: brandTheme.tileSize,
   padding: "0.5rem",
   border: "none",

@@ -1,3 +1,4 @@
+import styled from "@emotion/styled";
 import { useCallback, useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
@@ -10,7 +11,6 @@ import { guidedFeatureActions } from "#state/slices/guidedFeatures";
 import { Button } from "#ui/buttons/Button";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefresh } from "#ui/hooks/useRefresh";
-import { CenteredColumn } from "#ui/layout/CenteredColumn";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { MinHeightPage } from "#ui/layout/MinHeightPage";
 import { useGoBack } from "#ui/overlays/useGoBack";
@@ -44,22 +44,30 @@ export function GuidePage() {
   }, [isKnown, key, dispatch, goBack]);
 
   return (
-    <MinHeightPage>
+    <Page>
       <LoadingOverlay display={isLoading} />
-      <CenteredColumn>
-        <H1>{formatMessage(appMessages.guidePageTitle)}</H1>
-        {!isLoading && !isKnown && (
-          <>
-            <Body1 align="center">{formatMessage(appMessages.guidePageBody)}</Body1>
-            <Button kind="PRIMARY_CTA" type="button" onClick={() => dispatch(fetchGuidedPages({ force: true }))}>
-              {formatMessage(appMessages.reload)}
-            </Button>
-            <Button kind="SECONDARY_CTA" type="button" onClick={goBack}>
-              {formatMessage(appMessages.goBack)}
-            </Button>
-          </>
-        )}
-      </CenteredColumn>
-    </MinHeightPage>
+      <H1 align="center">{formatMessage(appMessages.guidePageTitle)}</H1>
+      {!isLoading && !isKnown && (
+        <>
+          <Body1 align="center">{formatMessage(appMessages.guidePageBody)}</Body1>
+          <Button kind="PRIMARY_CTA" type="button" onClick={() => dispatch(fetchGuidedPages({ force: true }))}>
+            {formatMessage(appMessages.reload)}
+          </Button>
+          <Button kind="SECONDARY_CTA" type="button" onClick={goBack}>
+            {formatMessage(appMessages.goBack)}
+          </Button>
+        </>
+      )}
+    </Page>
   );
 }
+
+const Page = styled(MinHeightPage)({
+  boxSizing: "border-box",
+  maxWidth: "30rem",
+  margin: "0 auto",
+  padding: "1.5rem",
+  display: "grid",
+  alignContent: "center",
+  gap: "1rem",
+});

@@ -1,0 +1,33 @@
+import styled from "@emotion/styled";
+import type { ComponentType, ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Body1, CTA } from "#ui/text/Typography";
+
+interface Props {
+  Icon: ComponentType<{ width?: string; height?: string }>;
+  value: ReactNode;
+  label: string;
+}
+
+/** One figure of a ship: its length, its beam, its suites. */
+export const StatTile = ({ Icon, value, label }: Props) => (
+  <Tile>
+    <Icon width="50%" height="50%" />
+    <Body1 component="span" color="inherit">
+      {value}
+    </Body1>
+    <CTA component="span" color="inherit">
+      {label}
+    </CTA>
+  </Tile>
+);
+
+const Tile = styled.div({
+  display: "inline-flex",
+  flexDirection: "column",
+  alignItems: "center",
+  width: "80px",
+  height: "85px",
+  color: brandTheme.primary,
+  "& > span": { fontFamily: brandTheme.typography.mediumFontFamily },
+});

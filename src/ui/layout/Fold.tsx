@@ -1,0 +1,24 @@
+import styled from "@emotion/styled";
+import type { HTMLAttributes } from "react";
+
+interface Props extends HTMLAttributes<HTMLDivElement> {
+  isOpen: boolean;
+}
+
+const Rows = styled.div({
+  display: "grid",
+  gridTemplateRows: "0fr",
+  visibility: "hidden",
+  opacity: 0,
+  transition: "grid-template-rows 0.3s, opacity 0.3s, visibility 0.3s",
+  "&[data-open]": { gridTemplateRows: "1fr", visibility: "visible", opacity: 1 },
+  "& > div": { minWidth: 0, minHeight: 0, overflow: "hidden" },
+  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
+});
+
+/** Folds its children open and shut. What is folded away can't be reached. */
+export const Fold = ({ isOpen, children, ...attributes }: Props) => (
+  <Rows data-open={isOpen ? "" : undefined} {...attributes}>
+    <div>{children}</div>
+  </Rows>
+);
