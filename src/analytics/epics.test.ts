@@ -5,8 +5,8 @@ import { driveEpic } from "#net/driveEpic";
 import { diningReservationSuccessOnship } from "#state/actions/dining";
 import { epicError } from "#state/actions/errors";
 import type { RootState } from "#state/RootState";
-import { epics } from "./epics";
-import { errorMonitorEpic } from "./epics/errorMonitorEpic";
+import { errorMonitorEpic } from "./errorMonitorEpic";
+import { epics } from "./reports";
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => {
