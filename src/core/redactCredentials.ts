@@ -2,7 +2,8 @@ import { isPlainRecord } from "./isPlainRecord";
 
 /** Parts of a name and whole names, in any letter case. */
 const PARTS = "password|token";
-const NAMES = "answer|api-key|authorization|confirmationresetcode|owniddata|passphrase|resetcode|secret|secretanswer2?";
+const NAMES =
+  "answer|api-?key|authorization|confirmationresetcode|owniddata|passphrase|resetcode|secret|secretanswer2?";
 const CREDENTIAL_NAME = new RegExp(`${PARTS}|^(${NAMES})$`, "i");
 
 /** `password=…` in a body or an address, and `"password":"…"` in a JSON text that broke off or stands within another. */
