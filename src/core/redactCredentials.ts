@@ -85,7 +85,8 @@ export function redactCredentials<Value>(value: Value): Value {
       (name === "payload" && isTypedCredential(record)) ||
       // The number of a key card, which a secret makes a sign-in.
       (name === "key" && "secret" in record);
-    const fields = Object.entries(record).filter(([name]) => !isHidden(name));
+    // Yes and no tell nothing: "fromPasswordReset".
+    const fields = Object.entries(record).filter(([name, entry]) => typeof entry === "boolean" || !isHidden(name));
     return Object.fromEntries(fields.map(([name, entry]) => [name, redact(entry)]));
   };
 
