@@ -52,8 +52,8 @@ const contact = ({ world, account }: SignedInCall) => ({
   userInformation: {
     firstName: account.firstName,
     lastName: account.lastName,
-    title: account.person?.title ?? "",
-    gender: account.person?.gender ?? "",
+    title: account.title ?? account.person?.title ?? "",
+    gender: account.gender ?? account.person?.gender ?? "",
     ...account.address,
     zip: account.postalCode,
     country: account.countryCode,
@@ -70,6 +70,8 @@ function changeContact(call: SignedInCall) {
   if (newAddress) account.userName = newAddress;
   account.firstName = textField(body, "firstName");
   account.lastName = textField(body, "lastName");
+  account.title = String(body.title ?? "");
+  account.gender = String(body.gender ?? "");
   account.postalCode = String(body.postalCode ?? "");
   account.countryCode = String(body.countryCode ?? account.countryCode);
   account.phoneNumber = String(body.phoneNumber ?? "");

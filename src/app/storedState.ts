@@ -6,6 +6,7 @@ import { purgeStoredState, STORED_STATE_PREFIX } from "#core/purgeStoredState";
 import { isCredentialName } from "#core/redactCredentials";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
+import type { AccountUser } from "#state/shapes/account";
 import { migrateStoredTree, type StoredTree } from "./storedStateMigrations";
 
 /** How the state is kept on the device: one entry for each slice, so that a change writes little. */
@@ -73,6 +74,10 @@ const slicesOf = (state: RootState) =>
     ),
   );
 
+const USER_KEY = `${STORED_STATE_PREFIX}account/user`;
+
+const guestOf = ({ token, details, principal }: Partial<AccountUser>) => !!token && (details?.userName ?? principal);
+
 const whenIdle = (task: () => void) =>
   "requestIdleCallback" in window ? requestIdleCallback(task, { timeout: 1000 }) : setTimeout(task, 1000);
 
@@ -80,9 +85,11 @@ const whenIdle = (task: () => void) =>
 export function keepStoredState(store: Store<RootState>) {
   let written = slicesOf(store.getState());
   let isPlanned = false;
+  let isGivenUp = false;
 
   const write = () => {
     isPlanned = false;
+    if (isGivenUp) return;
     const slices = slicesOf(store.getState());
     try {
       if (localStorage.getItem(VERSION_KEY) !== VERSION_ENTRY) {
@@ -113,5 +120,15 @@ export function keepStoredState(store: Store<RootState>) {
     isPlanned = true;
   });
   addEventListener("pagehide", write);
+
+  /** Another tab has signed the guest out, or somebody else in: this one starts anew with what is stored now. */
+  const follow = (storedUser: string | null) => {
+    if (guestOf(JSON.parse(storedUser ?? "{}")) === guestOf(store.getState().account.user)) return;
+    isGivenUp = true;
+    location.reload();
+  };
+  addEventListener("storage", ({ key, newValue }) => key === USER_KEY && follow(newValue));
+  // A page that the browser had put aside comes back as it was, and has heard nothing.
+  addEventListener("pageshow", ({ persisted }) => persisted && follow(localStorage.getItem(USER_KEY)));
   return { write, purge: purgeStoredState };
 }

@@ -188,26 +188,29 @@ test.each([
   expect(emitted.map((entry) => entry[1].type)).toContain(expected);
 });
 
-test("a sign-out aborts what is on its way, but not the call that it makes itself", async () => {
-  let signal: AbortSignal | undefined;
-  const send = (path: string, options?: RequestOptions) => {
-    signal = options?.controller?.signal;
-    return of(path).pipe(delay(100));
-  };
-  const running = drive({}, send);
-  running.dispatch(ask({ id: "1" }));
-  running.dispatch({ type: "logout" });
-  await pass(1000);
-  expect(running.types()).toEqual(["START_WAITING_FOR ask", "DONE_WAITING_FOR ask"]);
-  expect(signal?.reason).toMatchObject({ reason: "Epic was cancelled", path: "/1", action: { type: "logout" } });
+test.each(["logout", "LOGOUT_SUCCESS", "CLEAR_TOKEN"])(
+  "%s aborts what is on its way, but not the call that a sign-out makes itself",
+  async (end) => {
+    let signal: AbortSignal | undefined;
+    const send = (path: string, options?: RequestOptions) => {
+      signal = options?.controller?.signal;
+      return of(path).pipe(delay(100));
+    };
+    const running = drive({}, send);
+    running.dispatch(ask({ id: "1" }));
+    running.dispatch({ type: end });
+    await pass(1000);
+    expect(running.types()).toEqual(["START_WAITING_FOR ask", "DONE_WAITING_FOR ask"]);
+    expect(signal?.reason).toMatchObject({ reason: "Epic was cancelled", path: "/1", action: { type: end } });
 
-  const signOut = drive({ triggeringActions: ["logout"] as never }, send);
-  signOut.dispatch({ type: "logout" });
-  signOut.dispatch({ type: "logout" });
-  await pass(1000);
-  expect(signOut.types()).toEqual(["START_WAITING_FOR logout", "answered", "DONE_WAITING_FOR logout"]);
-  expect(signal?.aborted).toBe(false);
-});
+    const signOut = drive({ triggeringActions: ["logout"] as never }, send);
+    signOut.dispatch({ type: "logout" });
+    signOut.dispatch({ type: end });
+    await pass(1000);
+    expect(signOut.types()).toEqual(["START_WAITING_FOR logout", "answered", "DONE_WAITING_FOR logout"]);
+    expect(signal?.aborted).toBe(false);
+  },
+);
 
 test("the newest call waits for the state that it needs", async () => {
   const { dispatch, setState, requests } = drive({

@@ -22,6 +22,7 @@ import {
 import { logEpic } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import { clearToken, logout, logoutSuccess } from "#state/actions/account";
 import { epicError } from "#state/actions/errors";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { Actions, ApiEpicDescriptor, Trigger, Triggered } from "./ApiEpicDescriptor";
@@ -52,8 +53,9 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
 
   const triggers = new Set(descriptor.triggeringActions.map(typeOf));
   const cancellers = new Set(descriptor.cancellingActions?.map(typeOf));
-  // The request that a sign-out makes must not fall to a second press of the same button.
-  if (!triggers.has("logout")) cancellers.add("logout");
+  // Not only at its beginning: what starts while the server hasn't answered to the sign-out would sign the guest in
+  // again. The request that a sign-out makes itself must not fall to a second press of the same button.
+  if (!triggers.has("logout")) for (const end of [logout, logoutSuccess, clearToken]) cancellers.add(end.type);
 
   const epic: AppEpic = (action$, state$, dependencies) => {
     /** When each path was last asked for or answered. One that failed may be asked for again at once. */
@@ -78,13 +80,11 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         map(() => action),
       );
 
-    const optionsFor = (action: Triggered<T>): Observable<RequestOptions> => {
-      if (typeof apiOptions !== "function") return of(apiOptions);
-      return defer(() => {
-        const given = apiOptions(action, state$.value, dependencies);
+    const optionsFor = (action: Triggered<T>): Observable<RequestOptions> =>
+      defer(() => {
+        const given = typeof apiOptions === "function" ? apiOptions(action, state$.value, dependencies) : apiOptions;
         return given instanceof Promise || isObservable(given) ? given : of(given);
       }).pipe(catchError(() => of({})));
-    };
 
     /** Sends the request and emits what its success or failure leads to; nothing when it is cancelled. */
     const request = (action: Triggered<T>, path: string, waitingFor: string, given: RequestOptions) => {

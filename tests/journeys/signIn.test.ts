@@ -25,14 +25,18 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   // Until the sail date begins where the phone is.
   await expect(page.getByText("28", { exact: true })).toBeVisible();
 
+  const otherTab = await page.context().newPage();
+  await otherTab.goto("/account/bookings");
+  await expect(otherTab.getByText("Booking number QPC402")).toBeVisible();
+
   await page.goto("/logout");
   await expect(page).toHaveURL("/landing");
+  await expect(otherTab.getByRole("link", { name: "Sign in" })).toBeVisible();
+  await otherTab.close();
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }) + document.cookie);
   expect(stored).not.toMatch(/lisenne|token-|Tide-7gull/i);
   const [deleted] = (await app.requests("/authentication")).filter(({ method }) => method === "DELETE");
   expect(deleted?.status).toBe(204);
-  await page.goto("/account/bookings");
-  await expect(page.getByText("Booking number QPC402")).toBeHidden();
 });
 
 test("what goes wrong at the sign-in is said, and nothing typed is lost", async ({ app, page }) => {

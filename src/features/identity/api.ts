@@ -19,6 +19,7 @@ import {
   getParty,
   invalidAuthTokenDetected,
   loginFail,
+  loginSuccess,
   logout,
   logoutComplete,
   logoutSuccess,
@@ -39,6 +40,7 @@ import {
   verifyTokenAndRefetchUserData,
 } from "#state/actions/account";
 import { appResume, appStart, updateFeatureState } from "#state/actions/app";
+import { crewLoginSuccess } from "#state/actions/crew";
 import { updateNetworkState } from "#state/actions/network";
 import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
@@ -50,7 +52,7 @@ import {
   selectTollardId,
   selectUserDetails,
 } from "#state/selectors/account";
-import { selectNetworkState } from "#state/selectors/app";
+import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
 import { deleteCrewCookies } from "./crewCookies";
 
@@ -95,6 +97,9 @@ const loginEpic = createApiEpic({
   },
 });
 
+/** With a new token the answer to the old one mustn't bring the guest of before back. */
+const newSignIn = [loginSuccess, crewLoginSuccess];
+
 /** Statuses with which the server says that the token is worth nothing any more. */
 const REJECTED_TOKEN: (number | undefined)[] = [401, 403, 404];
 
@@ -110,6 +115,7 @@ const verifyTokenEpic = createApiEpic({
     // One sign-in sets off several of the triggers.
     throttle: { time: TIME_CONSTANTS.ONE_SECOND_MS },
   },
+  cancellingActions: newSignIn,
   waitingIdentifier: verifyToken.type,
   successActionCreator: (user: UserRecord) => [tokenVerifySuccess(user), getParty()],
   failureActionCreator: (error) => [
@@ -137,6 +143,7 @@ const refreshTokenEpic = createApiEpic({
   options: {
     filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.SHIP && !!selectAuthToken(state),
   },
+  cancellingActions: newSignIn,
   successActionCreator: (user: UserRecord, _state, { principal }) =>
     user.principal === principal ? [] : [tokenVerifySuccess(user), getParty()],
 });
@@ -215,6 +222,11 @@ const logoutEpic = createApiEpic({
   triggeringActions: [logout],
   type: "deleteJson",
   apiPath: (_action, state) => tokenPath(selectAuthToken(state)),
+  options: {
+    // One at a time, but none is left out: its page waits for the end.
+    filter: (_action, state) => !selectIsWaitingForAny(state, [logout.type]),
+    throttle: { time: 0 },
+  },
   successActionCreator: () => logoutSuccess(),
   failureActionCreator: () => clearToken(),
   onCompleteActionCreator: ({ payload }, _state, dependencies): Action[] => {

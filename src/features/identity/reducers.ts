@@ -36,6 +36,8 @@ const withoutRefreshRequired = ({ registeredGuestTokenRefreshRequired: _, ...use
 
 export const userReducer = createReducer(initialState.account.user, (builder) =>
   builder
+    // The mark may be of the time before: the account area sets it for whoever has no tokens of an account.
+    .addCase(loginSuccess, withoutRefreshRequired)
     .addCase(getPartySuccess, (user, { party }) => ({ ...user, party }))
     .addCase(getPrecruisePartySuccess, (user, { payload }) => ({ ...user, partyPrecruise: payload }))
     .addCase(invalidAuthTokenDetected, (user) => ({ ...user, invalidAuthTokenDetected: true }))

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setCookie } from "#core/setCookie";
 import { driveEpic } from "#net/driveEpic";
 import type { SignInOptions } from "#net/EpicDependencies";
-import { loginSuccess, logout, syncUserDataAndVerifyToken } from "#state/actions/account";
+import { loginSuccess, logout, syncUserDataAndVerifyToken, verifyToken } from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import type { UserRecord } from "#state/shapes/account";
 import { authSuccessProcessor } from "./authSuccessProcessor";
@@ -78,6 +78,23 @@ test("a second press on sign-out lets the running one end, which forgets the gue
   ]);
   expect(localStorage.length).toBe(0);
   expect(document.cookie).not.toContain("currentUser");
+  // Whoever signs in next may leave again at once.
+  dispatch(logout());
+  expect(deleteJson).toHaveBeenCalledTimes(2);
+});
+
+test("the check of an old token doesn't bring the guest of before back", () => {
+  const answer = new Subject();
+  const { dispatch, emitted, setState } = driveEpic(epics, { getJson: () => answer });
+  setState((state) => ({
+    ...state,
+    account: { ...state.account, user: { ...state.account.user, token: "key card" } },
+    app: { ...state.app, network: "CLOUD" },
+  }));
+  dispatch(verifyToken());
+  dispatch(loginSuccess({ token: "password" }));
+  answer.next({ token: "key card" });
+  expect(emitted.map(([, { type }]) => type)).toEqual(["START_WAITING_FOR", "DONE_WAITING_FOR"]);
 });
 
 test("renewing the tokens ends as a failure when no answer comes", async () => {

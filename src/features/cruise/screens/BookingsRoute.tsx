@@ -1,20 +1,24 @@
-import { useEffect } from "react";
+import { type ReactNode, useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { Navigate } from "react-router";
 import { brandAssetFolder } from "#core/brandAssetFolder";
-import { FEATURE_STATES } from "#core/states";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { updateDayStart } from "#state/actions/screen";
+import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectBookingsByTimeDisembark, selectHasAnyBooking } from "#state/selectors/bookings";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { BookingsPage } from "./BookingsPage";
 
 /** Whatever a card shows may change with a sync, which makes new records each time. */
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-export function BookingsRoute() {
+interface Props {
+  /** Stands in the place of the voyages for who hasn't signed in. */
+  signedOut: ReactNode;
+}
+
+export function BookingsRoute({ signedOut }: Props) {
   const dispatch = useDispatch();
-  const featureState = useSelector(selectUserFeatureState);
+  const isAuthenticated = useSelector(selectIsAuthenticated);
   const hasBooking = useSelector(selectHasAnyBooking);
   const bookings = useSelector(selectBookingsByTimeDisembark, isSame);
   useEffect(() => {
@@ -22,6 +26,6 @@ export function BookingsRoute() {
     dispatch(updateDayStart());
   }, [dispatch]);
 
-  if (featureState === FEATURE_STATES.UNAUTHENTICATED) return <Navigate to="/" replace />;
+  if (!isAuthenticated) return signedOut;
   return hasBooking ? <BookingsPage bookings={bookings} /> : <Navigate to="/account/bookings/missing" replace />;
 }
