@@ -49,10 +49,12 @@ export function configureAppStore(legacyState: Partial<RootState>) {
     logApp("Initializing store error", error);
     store = buildStore();
   }
-  provideCredentials(() => {
-    const { account, form } = store.getState();
-    return [account.user, ...Object.values(form).map(({ values }) => values)];
+  // A reducer that redacts mustn't ask the store.
+  let { account, form } = store.getState();
+  store.subscribe(() => {
+    ({ account, form } = store.getState());
   });
+  provideCredentials(() => [account.user, ...Object.values(form).map(({ values }) => values)]);
   const persistor = keepStoredState(store);
   // Only now: the page's real address takes the place of the stored one.
   const history = createReduxHistory(store);
