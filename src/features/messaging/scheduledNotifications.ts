@@ -3,7 +3,7 @@ import { DateTime } from "luxon";
 import type { IntlShape } from "#brand/intl";
 import { byBrand } from "#brand/theme/byBrand";
 import { logNotifications } from "#core/loggers";
-import { parseDateUtc, parseIsoUtc } from "#core/time";
+import { parseDateUtc } from "#core/time";
 import { getPendingNotifications } from "#native/localNotifications";
 import { refreshUserData } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
@@ -19,6 +19,7 @@ import {
   createIdCounter,
   type HeldNotification,
   isPrebookingNotification,
+  isStillToCome,
   parseNotificationData,
   splitNotificationsByKind,
 } from "./model/HeldNotification";
@@ -81,13 +82,13 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
   ];
   const additions = reminders
     .map((reminder) => toLocalNotification(now, reminder))
-    .filter(({ data }) => !!now && parseIsoUtc(data.notifyTime) > now)
+    .filter(({ extra }) => isStillToCome(extra.trigger))
     .map((reminder) => ({ ...reminder, id: nextId() }));
   // The ship's clock may have been put forward or back since they were scheduled.
   const updates = [...dining, ...shorex, ...events]
     .filter(({ data }) => data?.notifyTime)
     .map((notification) => toLocalNotification(now, notification))
-    .filter(({ extra }) => extra.trigger.in > 0);
+    .filter(({ extra }) => isStillToCome(extra.trigger));
   const content = diffPrebookingNotifications(state, prebooking, nextId);
 
   const scheduled = await applyNotificationChanges(

@@ -61,6 +61,12 @@ export function createIdCounter(notifications: readonly HeldNotification[]) {
   };
 }
 
+/**
+ * The ship's clock steps in minutes, so a notification may come up to a minute before its time. Then it isn't scheduled
+ * again: the guest who has just tapped it would see it a second time.
+ */
+export const isStillToCome = ({ in: minutes }: { in: number }) => minutes > 1;
+
 /** So many minutes from now, on the phone's own clock. */
 export const scheduleIn = (minutes: number) => ({
   at: new Date(Date.now() + minutes * TIME_CONSTANTS.ONE_MINUTE_MS),

@@ -2,7 +2,7 @@ import { DateTime, type Zone } from "luxon";
 import type { LocalNotification } from "#native/LocalNotification";
 import type { CruiseBooking } from "#state/shapes/account";
 import type { ContentRecord } from "#state/shapes/content";
-import { type HeldNotification, type NotificationData, scheduleIn } from "./HeldNotification";
+import { type HeldNotification, isStillToCome, type NotificationData, scheduleIn } from "./HeldNotification";
 
 /** A time that counts from a day: `days` later, at "HH:mm". */
 interface Timing {
@@ -67,15 +67,8 @@ function buildPrebookingNotification(
     time,
   };
   const trigger = getReminderTrigger({ data: timed ?? data }, now);
-  return (
-    trigger && {
-      title,
-      text: message.message,
-      data,
-      trigger,
-      schedule: scheduleIn(trigger.in),
-    }
-  );
+  if (!trigger || !isStillToCome(trigger)) return undefined;
+  return { title, text: message.message, data, trigger, schedule: scheduleIn(trigger.in) };
 }
 
 const isOfBooking =
