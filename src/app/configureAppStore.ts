@@ -2,6 +2,7 @@ import { type Action, configureStore, type Middleware } from "@reduxjs/toolkit";
 import { createEpicMiddleware } from "redux-observable";
 import { filter, ignoreElements, tap } from "rxjs";
 import { logApp } from "#core/loggers";
+import { purgeStoredState } from "#core/purgeStoredState";
 import { provideCredentials } from "#core/redactCredentials";
 import { registerTestHook } from "#core/registerTestHook";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
@@ -10,6 +11,7 @@ import { loginSuccess } from "#state/actions/account";
 import { appPause, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import type { RootState } from "#state/RootState";
+import { selectUserFeatureState } from "#state/selectors/featureState";
 import { appVersionEpic } from "./appVersionEpic";
 import { biometricEpics } from "./biometricEpics";
 import { createRootEpic } from "./createRootEpic";
@@ -45,8 +47,11 @@ export function configureAppStore(legacyState: Partial<RootState>) {
     const preloadedState = loadStoredState(legacyState);
     logApp("Initializing store", preloadedState);
     store = buildStore(preloadedState);
+    // Every screen asks for it: what can't answer would stop this start and all that follow.
+    selectUserFeatureState(store.getState());
   } catch (error) {
     logApp("Initializing store error", error);
+    purgeStoredState();
     store = buildStore();
   }
   // A reducer that redacts mustn't ask the store.

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import type { LocalNotification } from "#native/LocalNotification";
 import { cancelAllLocalNotifications, getLocalNotifications } from "#native/localNotifications";
+import { scheduleLocalNotification } from "#native/scheduleLocalNotification";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { PartyMember, ScheduleItem } from "#state/shapes/account";
@@ -237,6 +238,8 @@ test("runs at the same time schedule each reminder once, and a sign-out behind t
   const situation = { schedule: { SHOREX: [tour()], EVENT: [show("21:00")] } };
   const [, held = []] = await Promise.all([run(situation), run(situation)]);
   expect(summary(held)).toEqual(["1 Kayaks 05-12T08:30", "2 Show 05-12T20:45"]);
+
+  await scheduleLocalNotification({ id: 9, title: "Booking Confirmed" });
   run({ schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } });
   await inTurn(cancelAllLocalNotifications);
   expect(await getLocalNotifications()).toEqual([]);
