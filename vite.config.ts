@@ -46,6 +46,8 @@ export default defineConfig({
           groups: [
             { name: "libraries", test: /node_modules\//, tags: ["$initial"] },
             { name: "app", tags: ["$initial"] },
+            // What several screens share comes with the first of them.
+            { name: "kit", test: /src\/ui\//, minShareCount: 2 },
           ],
         },
       },
