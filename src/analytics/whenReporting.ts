@@ -5,7 +5,7 @@ type Reports = typeof import("./reports");
 let reports: Reports | undefined;
 const waiting: ((reports: Reports) => void)[] = [];
 
-/** What tells and describes has a script of its own, which the first screen does without. Until it is there all wait, in order. */
+/** The reports' script comes after the first screen. What there is to tell before that waits for it, in order. */
 export function whenReporting(tell: (reports: Reports) => void) {
   if (reports) tell(reports);
   else waiting.push(tell);

@@ -140,15 +140,17 @@ export async function startApp() {
   followTextSize();
   // Dialogs and the side menu stand outside of the app's own column.
   document.documentElement.style.fontFamily = brandTheme.typography.defaultFontFamily;
+  const firstPage = history.location as RouterLocation;
   const root = document.getElementById("root");
   if (root) createRoot(root).render(<App store={store} history={history} />);
+  // The phone may end the app while it still waits for the ship.
+  if (window.Capacitor) listenToLifecycle(store);
 
   await syncInBackground(store);
-  if (window.Capacitor) listenToLifecycle(store);
   logApp("started app");
   store.dispatch(appStart());
-  // The frame tells of the pages that follow, the reports count this one too.
-  store.dispatch(locationChanged(history.location as RouterLocation));
+  // The reports count the first page too. The frame has told of those that a guest opened since.
+  if (history.location.key === firstPage.key) store.dispatch(locationChanged(firstPage));
   startReporting();
   fetchScreensWhenIdle();
 }
