@@ -46,6 +46,7 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
           return (
             <Slide key={item.link} type="button" onClick={() => openLink(item.link, "/")}>
               <Picture
+                loading="lazy"
                 src={item.image?.src}
                 // The label under the picture says it already.
                 alt={alt === item.label ? "" : alt}
@@ -67,15 +68,15 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
 
 const { tablet, laptop } = brandTheme.devices;
 
-/** The pictures run to the edge of the screen. */
-const Section = styled.section({ marginRight: "-1.25rem" });
+/** The pictures run to the edge of the screen, in whose middle the page's column stands. */
+const Section = styled.section({ "& [aria-roledescription=carousel]": { marginRight: "calc(50% - 50vw)" } });
 
 const Header = styled.div({
   display: "flex",
   alignItems: "baseline",
   justifyContent: "space-between",
   gap: "1rem",
-  margin: "0 1.25rem 0.75rem 0",
+  marginBottom: "0.75rem",
 });
 
 const HeaderLink = styled(Button)({ flexShrink: 0, fontSize: "1rem", whiteSpace: "nowrap" });
@@ -107,8 +108,8 @@ const Picture = styled(
     objectFit: "cover",
     borderRadius: "4px",
     // Until the picture has come, and in its place when it doesn't.
-    background: `${cssUrl(cardImages.fallback)} center / cover`,
+    background: `${brandTheme.lightGray} ${cssUrl(cardImages.fallback)} center / cover`,
     color: "transparent",
-    ...(isAlone ? { width: "calc(100vw - 40px)" } : widths),
+    ...(isAlone ? { width: "calc(100vw - 40px)", maxWidth: "57.5rem", maxHeight: "70vh" } : widths),
   };
 });

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useLayoutEffect } from "react";
+import { useLayoutEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -49,14 +49,17 @@ export function HomePageV2() {
   const greets = PRE_NO_CRUISE_V2 || isOnCruise;
   const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
 
+  const [hasAsked, setHasAsked] = useState(false);
+
   // Before anything is drawn: what was shown last time would flash up.
   useLayoutEffect(() => {
     dispatch(homepageActions.getHomePageV2Content());
+    setHasAsked(true);
   }, [dispatch]);
 
-  if (isFilling) return <LoadingOverlay display />;
+  if (isFilling || !hasAsked) return <LoadingOverlay display />;
   return (
-    <PageContainer footer>
+    <PageContainer footer style={{ overflowX: "hidden" }}>
       {(greets || isOnShip) && (
         <Band>
           <Content>
