@@ -1,7 +1,9 @@
 import react from "@vitejs/plugin-react";
+import { defaultClientConditions } from "vite";
 import { defineConfig } from "vitest/config";
 import { brandHead } from "./scripts/brandHead.ts";
 import { builtBrandOnly } from "./scripts/builtBrandOnly.ts";
+import { valuesInPlace } from "./scripts/valuesInPlace.ts";
 
 const fleetCode = process.env.FLEET_CODE ?? "QMR";
 
@@ -14,7 +16,7 @@ const pageSettings = Object.fromEntries(
 );
 
 export default defineConfig({
-  plugins: [react(), builtBrandOnly(fleetCode), brandHead(fleetCode)],
+  plugins: [react(), valuesInPlace(fleetCode), builtBrandOnly(fleetCode), brandHead(fleetCode)],
   define: {
     __FLEET_CODE__: JSON.stringify(fleetCode),
     // Only the page reads these.
@@ -22,23 +24,27 @@ export default defineConfig({
     "import.meta.env.SCRIPT_HOSTS": JSON.stringify(process.env.SCRIPT_HOSTS ?? ""),
     "import.meta.env.APP_TITLE": JSON.stringify(titles[fleetCode]),
   },
+  resolve: {
+    // The streams' library in today's language; its default is that of 2009.
+    conditions: ["es2015", ...defaultClientConditions],
+  },
   build: {
     target: "es2022",
     chunkSizeWarningLimit: 1000,
-    // What changes rarely keeps files of its own, which a phone has already after an update.
     rolldownOptions: {
-      // Reading a value changes nothing, so what only the other brands read goes.
-      treeshake: { propertyReadSideEffects: false },
+      treeshake: {
+        // Reading a value changes nothing, so what only the other brands read goes.
+        propertyReadSideEffects: false,
+        // Nor does making one of these, so those that nobody uses go.
+        manualPureFunctions: ["createAction", "plainCreator", "createSelector"],
+      },
       output: {
         codeSplitting: {
+          // The first screen comes in two files: few requests on a slow line, and after an update a phone has the
+          // libraries already.
           groups: [
-            { name: "texts", test: /src\/brand\/messages\// },
-            { name: "react", test: /node_modules\/(react|react-dom|scheduler)\// },
-            {
-              name: "store",
-              test: /node_modules\/(@reduxjs|redux|react-redux|redux-|reselect|immer|rxjs|history|react-router)/,
-            },
-            { name: "dates", test: /node_modules\/luxon\// },
+            { name: "libraries", test: /node_modules\//, tags: ["$initial"] },
+            { name: "app", tags: ["$initial"] },
           ],
         },
       },

@@ -14,6 +14,12 @@ const TOUR_PICTURES: Record<string, string> = {
   SEA401: "market",
 };
 
+/** For a file of the shore excursion catalogue: by the tour, or one of eight by number for a tour without a picture. */
+export const catalogPicture = (fileName: string) => {
+  const [tour = ""] = fileName.split("-");
+  return TOUR_PICTURES[tour] ?? Object.values(TOUR_PICTURES)[Number(tour) - 1] ?? "";
+};
+
 const SPA_PICTURES: Record<string, string> = {
   massagetherapies: "spa-stones",
   facialtreatments: "spa-candle",

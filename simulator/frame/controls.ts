@@ -45,7 +45,7 @@ const RULE_CHECKS: Checks<AnswerRule> = {
 /** A misspelt field would leave a test green for the wrong reason. */
 function checked<Fields>(body: unknown, checks: Checks<Fields>): Partial<Fields> {
   for (const [name, value] of Object.entries(body ?? {})) {
-    if (!checks[name as keyof Fields]?.(value)) {
+    if (!Object.hasOwn(checks, name) || !checks[name as keyof Fields](value)) {
       throw Object.assign(new Error(`${name}: ${JSON.stringify(value)} isn't possible`), { statusCode: 400 });
     }
   }
@@ -85,7 +85,7 @@ export function addControls(app: FastifyInstance) {
     return worldOf(request).requests.filter(({ n }) => n > Number(since));
   });
   app.post("/simulator/chat", (request, reply) => {
-    const { frame, close, cut } = request.body as { frame?: unknown; close?: number; cut?: boolean };
+    const { frame, close, cut } = (request.body ?? {}) as { frame?: unknown; close?: number; cut?: boolean };
     for (const socket of worldOf(request).sockets) {
       if (frame !== undefined) socket.send(typeof frame === "string" ? frame : JSON.stringify(frame));
       if (close !== undefined) socket.close(close);

@@ -40,6 +40,12 @@ document.addEventListener("input", ({ target }) => {
   sky.src = `/simulator/pictures/${picture}.svg`;
 });
 
+// As if the app had just been installed.
+document.getElementById("afresh").addEventListener("click", () => {
+  localStorage.clear();
+  sessionStorage.clear();
+});
+
 document.addEventListener("click", async ({ target }) => {
   if (!target.dataset.copy) return;
   await navigator.clipboard?.writeText(target.dataset.copy);

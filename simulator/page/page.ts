@@ -86,6 +86,7 @@ export function simulatorPage(world: World): string {
   </div>
 </header>
 <main>
+  <p class="lead">This ship is simulated, and yours alone. Choose a moment of the voyage, go on in the app and sign in as one of the guests below.</p>
   <fieldset class="moments">
     <legend>The moment</legend>
     ${MOMENTS.map((candidate) => choice("moment", { ...candidate, isChosen: candidate === moment, fields: fieldsOf(candidate, world) })).join("")}
@@ -105,6 +106,7 @@ export function simulatorPage(world: World): string {
   </fieldset>
   <section>
     <h2>Sign in as</h2>
+    <p class="note">Tap an address or a password to copy it.</p>
     <ul class="people">${whoCanSignIn(world).map(person).join("")}</ul>
     <details>
       <summary>More to try</summary>
@@ -116,7 +118,10 @@ export function simulatorPage(world: World): string {
     </details>
   </section>
 </main>
-<footer><a href="/">Go on in the app</a></footer>
+<footer>
+  <a href="/">Go on in the app</a>
+  <a href="/" id="afresh" title="The app forgets what it has stored on this device">Start afresh, signed out</a>
+</footer>
 </body>
 </html>`;
 }

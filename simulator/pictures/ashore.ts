@@ -1,7 +1,7 @@
 import { DAWN, DAY, DUSK, MIST } from "./moods";
 import { clouds, gulls, mountains, sea, sky, spruces } from "./nature";
 import { standing } from "./people";
-import { box, disc, drawn, faded, group, line, oval, repeat, shape, svg } from "./svg";
+import { box, disc, drawn, faded, group, line, oval, repeat, shape, svg, svgOf } from "./svg";
 import { floatplane, kayak, sailboat } from "./vessels";
 
 const otter = (x: number, y: number, scale: number) =>
@@ -232,5 +232,15 @@ export const ASHORE: Record<string, () => string> = {
         ),
         sailboat(680, 560, 0.9, "#fbf7ee"),
       ),
+    ),
+  /** The seal of a World Heritage site. */
+  heritage: () =>
+    svgOf(
+      120,
+      120,
+      disc(60, 60, 58, "#2f5a73"),
+      disc(60, 60, 51, "none", { stroke: "#f6dcae", "stroke-width": 2 }),
+      drawn("M28 48L60 26L92 48zM30 84h60v7H30z", "#fbf7ee"),
+      repeat(4, (column) => box(35 + column * 14.5, 52, 7, 29, "#fbf7ee")),
     ),
 };

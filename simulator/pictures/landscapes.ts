@@ -69,6 +69,15 @@ export const LANDSCAPES: Record<string, () => string> = {
       wake(430, 560, 620, "#ffcf8a"),
       ship(440, 560, 1.05, { isLit: true }),
     ),
+  "ship-night": () =>
+    svg(
+      sky(NIGHT, 900, 170, 34),
+      stars(11, 90, 380),
+      mountains({ seed: 6, foot: 480, height: 150, peaks: 8, color: NIGHT.far, snow: 0.3, snowColor: NIGHT.snow }),
+      sea(NIGHT, { sunX: 900 }),
+      wake(250, 560, 620, "#9fb9d4"),
+      ship(270, 560, 1.05, { isLit: true }),
+    ),
   "ship-harbor": () =>
     svg(
       sky(DAY, 240, 150, 40),

@@ -9,21 +9,17 @@ import { SPA } from "./spa";
 
 const SCENES: Record<string, () => string> = { ...LANDSCAPES, ...ASHORE, ...DECK, ...ROOMS, ...FOOD, ...SPA };
 
-const PICTURES: Record<string, () => string> = {
-  ...SCENES,
-  ...DECK_PLANS,
-  ...lettering((name) => SCENES[name]?.() ?? ""),
-};
+const PICTURES = new Map(Object.entries({ ...SCENES, ...DECK_PLANS, ...lettering((name) => SCENES[name]?.() ?? "") }));
 
 const kept = new Map<string, string>();
 
 /** The drawing of that name, as an SVG file. */
 export function picture(name: string): string | undefined {
-  const draw = PICTURES[name];
+  const draw = PICTURES.get(name);
   if (!draw) return undefined;
   const found = kept.get(name) ?? draw();
   kept.set(name, found);
   return found;
 }
 
-export const pictureNames = Object.keys(PICTURES);
+export const pictureNames = [...PICTURES.keys()];

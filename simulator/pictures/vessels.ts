@@ -44,7 +44,7 @@ export function ship(x: number, y: number, scale: number, { isLit = false, isWes
     // Funnel, mast and domes.
     drawn("M226 -158l-18 -50h58l10 50z", HULL),
     drawn("M219 -178l-5 -14h54l3 14z", GOLD),
-    line("M414 -158l6 -40l6 40M412 -176h16M408 -196h24", isLit ? "#9aa3bb" : "#7c8d99", 3.5),
+    line("M376 -158l6 -40l6 40M374 -176h16M370 -196h24", isLit ? "#9aa3bb" : "#7c8d99", 3.5),
     disc(330, -164, 9, wall),
     disc(356, -162, 7, wall),
     // Hull.

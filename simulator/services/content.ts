@@ -1,3 +1,4 @@
+import { catalogPicture } from "../content/ashore";
 import { type ContentRecord, recordPath } from "../content/ContentRecord";
 import { contentFile, fileEntry, isFileName } from "../content/files";
 import { recordsOf } from "../content/records";
@@ -49,8 +50,8 @@ function answerSearch({ world, query, markNeverExpected }: Call) {
   };
 }
 
-function answerFile({ world, params }: Call) {
-  const file = contentFile(world, params.name ?? "");
+function fileNamed(world: World, name: string) {
+  const file = contentFile(world, name);
   if (!file) throw notFound("File");
   return file;
 }
@@ -64,7 +65,10 @@ export const content: Service = {
   open: {
     "GET /myip": networkProbe,
     "GET /anchor/api/search": answerSearch,
-    "GET /anchor/api/content/:root/files/:name": answerFile,
+    "GET /anchor/api/content/:root/files/:name": ({ world, params }) => fileNamed(world, params.name ?? ""),
+    "GET /content/onboard-experience/shorex/catalog/:name": ({ world, params }) =>
+      fileNamed(world, `${catalogPicture(params.name ?? "")}.svg`),
+    "GET /content/onboard-experience/icons/:name": ({ world }) => fileNamed(world, "heritage.svg"),
     [`GET /content/dam/${FLEET_CODE.toLowerCase()}/vexlo/label.json`]: () => ({
       bookingError: "We could not add that booking. Please check the number, or call us and we will add it for you.",
     }),

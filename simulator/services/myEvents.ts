@@ -1,7 +1,7 @@
 import { textField } from "../frame/fields";
 import { badRequest, notFound, Refusal } from "../frame/refusal";
 import type { Service, SignedInCall } from "../frame/Service";
-import { dayOfEvent, eventsOn, showsOn } from "../world/events";
+import { findEvent, findShow } from "../world/events";
 import { removeEntry, type ScheduleEntry, savedEvent, scheduleDays, scheduleOf, showEntry } from "../world/schedule";
 import { reserve } from "../world/tickets";
 import { bookingFor } from "./access";
@@ -14,8 +14,7 @@ function addEvent(call: SignedInCall) {
   const guest = params.principal ?? "";
   bookingFor(call, guest);
   const eventId = textField(body, "eventId");
-  const day = dayOfEvent(eventId);
-  const event = eventsOn(day).find(({ id }) => id === eventId);
+  const event = findEvent(eventId);
   if (!event) throw notFound("Event");
   return reserve(world, {
     type: "MYEVENTS",
@@ -29,7 +28,7 @@ function addEvent(call: SignedInCall) {
       scheduleOf(world).push(entry);
       return entry.data;
     },
-    daySchedule: () => scheduleDays(world, guest, day)[0],
+    daySchedule: () => scheduleDays(world, guest, event.startTime.slice(0, 10))[0],
   });
 }
 
@@ -38,7 +37,7 @@ function reserveSeats(call: SignedInCall) {
   const { world, query, body } = call;
   const eventId = textField(body, "eventId");
   const guests = Array.isArray(body.guests) ? body.guests.map(String) : [];
-  const show = showsOn(dayOfEvent(eventId)).find((candidate) => candidate.eventId === eventId);
+  const show = findShow(eventId);
   if (!show) throw notFound("Event");
   if (!guests.length) throw badRequest("guests is missing");
   for (const guest of [query.fidelioId, ...guests]) bookingFor(call, guest);
@@ -50,8 +49,7 @@ function reserveSeats(call: SignedInCall) {
   );
   if (isTaken) throw new Refusal(409, "R10037", "One of the guests has a seat already");
   const seats = guests.map((_, index) => `F${7 + index}`);
-  const entry = showEntry(eventId, guests, seats);
-  if (!entry) throw notFound("Event");
+  const entry = showEntry(show, guests, seats);
   scheduleOf(world).push(entry);
   return { bookingId: entry.data.id, tableNumbers: seats };
 }

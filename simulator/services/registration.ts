@@ -3,6 +3,7 @@ import { notFound, Refusal } from "../frame/refusal";
 import type { Call, Service, SignedInCall } from "../frame/Service";
 import { type Account, findAccount, GUEST_ROLE, RESET_CODE, SECRET_QUESTIONS } from "../world/accounts";
 import { SHIP } from "../world/brand";
+import { fromCompactDay } from "../world/days";
 import { ageOf, birthDate, findBooking, personById } from "../world/people";
 import { openSession } from "../world/sessions";
 import { userRecord } from "../world/userRecord";
@@ -23,7 +24,8 @@ function register({ world, root, body }: Call) {
   if (findAccount(world, userName)) throw new Refusal(409, "ZOVID-2013", "The address has an account");
   const person = body.fidelioId ? personById(String(body.fidelioId)) : undefined;
   if (body.fidelioId && !person) throw new Refusal(404, "ZOVID-1000", "No such guest");
-  if (person && ageOf(world, person) < YOUNGEST) throw new Refusal(403, "ZOVID-1001", "The guest is too young");
+  const born = fromCompactDay(String(body.birthDate ?? "")) || person?.born;
+  if (born && ageOf(world, { born }) < YOUNGEST) throw new Refusal(403, "ZOVID-1001", "The guest is too young");
   const account: Account = {
     userName,
     password: body.ownIdData ? "" : checkPassword(textField(body, "password")),
@@ -31,7 +33,7 @@ function register({ world, root, body }: Call) {
     lastName: textField(body, "lastName"),
     countryCode: textField(body, "countryCode"),
     postalCode: String(body.postalCode ?? ""),
-    birthDate: body.birthDate ? String(body.birthDate).replace(/^(\d{4})(\d\d)(\d\d)$/, "$1-$2-$3") : undefined,
+    birthDate: typeof born === "string" ? born : undefined,
     person,
     bookings: [],
     roles: [GUEST_ROLE],
@@ -50,8 +52,8 @@ const contact = ({ world, account }: SignedInCall) => ({
   userInformation: {
     firstName: account.firstName,
     lastName: account.lastName,
-    title: account.person?.title ?? "",
-    gender: account.person?.gender ?? "",
+    title: account.title ?? account.person?.title ?? "",
+    gender: account.gender ?? account.person?.gender ?? "",
     ...account.address,
     zip: account.postalCode,
     country: account.countryCode,
@@ -68,6 +70,8 @@ function changeContact(call: SignedInCall) {
   if (newAddress) account.userName = newAddress;
   account.firstName = textField(body, "firstName");
   account.lastName = textField(body, "lastName");
+  account.title = String(body.title ?? "");
+  account.gender = String(body.gender ?? "");
   account.postalCode = String(body.postalCode ?? "");
   account.countryCode = String(body.countryCode ?? account.countryCode);
   account.phoneNumber = String(body.phoneNumber ?? "");

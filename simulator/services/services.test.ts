@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { createServer } from "../server";
 import { addDays, compactDay } from "../world/days";
 import type { WorldFields } from "../world/World";
@@ -302,7 +302,7 @@ test.each(CONTENT)("the content service finds %s %s", async (type, query, fields
 });
 
 test("every file and record that the content mentions is there", async () => {
-  const { ask } = await openWorld({ scenario: "onboard" }, "nobody");
+  const { ask, id } = await openWorld({ scenario: "onboard" }, "nobody");
   const types = [...new Set(CONTENT.map(([type]) => type))].join(",");
   const found = (await ask("GET", searchPath(types, "", "quillmar,qp,tundrel,qzv"))).json();
   const texts = new Set(
@@ -318,6 +318,10 @@ test("every file and record that the content mentions is there", async () => {
     [...files].map(async (path) => [path, (await ask("GET", `/anchor/api/${path}`)).statusCode]),
   );
   expect(answers.filter(([, status]) => status !== 200)).toEqual([]);
+  for (const picture of ["shorex/catalog/KTN101-full.jpg", "shorex/catalog/8-full.jpg", "icons/unesco-small-37.png"]) {
+    const { headers } = await app.inject(`/w/${id}/cloud/content/onboard-experience/${picture}`);
+    expect(headers["content-type"]).toBe("image/svg+xml");
+  }
 });
 
 test("refuses what a real server would refuse", async () => {
@@ -332,6 +336,8 @@ test("refuses what a real server would refuse", async () => {
     "another party": ask("GET", "/guest/v1.0.0/user/70018501/party"),
     "another party's booking": ask("GET", "/guest/v1.0.0/fms/finalStatement/QPC311/410088501"),
     "a path that no service has": ask("GET", "/guest/v9/nothing"),
+    "an event that there isn't": ask("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId: "constructor" }),
+    "a picture that there isn't": ask("GET", "/anchor/api/content/quillmar/files/constructor.svg"),
     "an address with an account": ask("POST", REGISTRATION, { userName: "Orvan.Tessaly@example.com" }),
   };
   const answers = await Promise.all(
@@ -348,10 +354,25 @@ test("refuses what a real server would refuse", async () => {
     ["another party", 403, "ZOVID-4003"],
     ["another party's booking", 403, "ZOVID-4003"],
     ["a path that no service has", 404, "ZOVID-4004"],
+    ["an event that there isn't", 404, "ZOVID-4004"],
+    ["a picture that there isn't", 404, "ZOVID-4004"],
     ["an address with an account", 409, "ZOVID-2013"],
   ]);
   await ask("DELETE", `${AUTH}/${token}`);
   expect((await ask("GET", `${AUTH}/${token}`)).statusCode).toBe(401);
+});
+
+test("another brand's app has its own paths, ships and content", async () => {
+  vi.stubEnv("FLEET_CODE", "VRX");
+  vi.resetModules();
+  const server = (await import("../server")).createServer();
+  const headers = { key: "orvan.tessaly@example.com", passphrase: "Tide-7gull" };
+  const url = "/cloud/ds-public/api/authentication/v3.0.0/companyCode/VRX";
+  const { details } = (await server.inject({ method: "POST", url, headers })).json();
+  expect(details.bookings[0].shipName).toBe("ms Hobrenna");
+  const home = await server.inject(`/cloud/ds-public/api${searchPath("homepageV2", "", "main")}`);
+  expect(home.json().results).toHaveLength(3);
+  await server.close();
 });
 
 test("notes what the app has no business asking", async () => {

@@ -11,6 +11,9 @@ export interface Account {
   countryCode: string;
   postalCode: string;
   birthDate?: string;
+  /** As the guest has changed them; else the booked person's. */
+  title?: string;
+  gender?: string;
   /** Missing for crew and for those who have booked nothing yet. */
   person?: Person;
   bookings: Booking[];

@@ -1,4 +1,4 @@
-import { at, compactDay, startOfDay } from "./days";
+import { at, compactDay, fromCompactDay, isDay, startOfDay } from "./days";
 import { PLACES, PROGRAMME, SHOWS } from "./programme";
 
 const MINUTE_MS = 60_000;
@@ -53,5 +53,14 @@ export const showsOn = (day: string) =>
     inventory: [{ status: isSoldOut ? "Sold Out" : "Available" }, { status: "Sold Out" }],
   }));
 
-/** The day that an id names, for a look at that day's programme. */
-export const dayOfEvent = (id: string) => id.replace(/^(\d{4})(\d\d)(\d\d)\d\d$/, "$1-$2-$3");
+export type Show = ReturnType<typeof showsOn>[number];
+
+/** The programme of the day that an id begins with. */
+const programmeOf = <Entry>(id: string, programmeOn: (day: string) => Entry[]) => {
+  const day = fromCompactDay(id);
+  return isDay(day) ? programmeOn(day) : [];
+};
+
+export const findEvent = (id: string) => programmeOf(id, eventsOn).find((event) => event.id === id);
+
+export const findShow = (id: string) => programmeOf(id, showsOn).find(({ eventId }) => eventId === id);

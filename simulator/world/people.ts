@@ -179,7 +179,7 @@ export const bookingsOf = (person: Person) => BOOKINGS.filter(({ party }) => par
 export const birthDate = (world: World, { born }: Person) =>
   typeof born === "string" ? born : addDays(world.today, -Math.round(born * 365.25) - 100);
 
-export const ageOf = (world: World, { born }: Person) => {
+export const ageOf = (world: World, { born }: Pick<Person, "born">) => {
   if (typeof born === "number") return born;
   const years = Number(world.today.slice(0, 4)) - Number(born.slice(0, 4));
   return world.today.slice(5) < born.slice(5) ? years - 1 : years;

@@ -1,5 +1,5 @@
-import { at, laterDay } from "./days";
-import { dayOfEvent, eventsOn, type ShipEvent, showsOn } from "./events";
+import { at, fromCompactDay, laterDay } from "./days";
+import { eventsOn, type ShipEvent, type Show, showsOn } from "./events";
 import { departuresOf, type TourDeparture } from "./excursions";
 import { BOOKINGS } from "./people";
 import { restaurant } from "./restaurants";
@@ -29,7 +29,7 @@ export const savedEvent = (guest: string, event: ShipEvent, saved: Partial<ShipE
   const { title, description, location, deck, startTime } = { ...event, ...saved };
   return {
     type: "EVENT",
-    day: dayOfEvent(event.id),
+    day: event.startTime.slice(0, 10),
     guests: [guest],
     data: {
       id: newNumber(),
@@ -100,14 +100,11 @@ export const dinnerEntry = (key: string, day: string, time: string, guests: stri
   };
 };
 
-export const showEntry = (eventId: string, guests: string[], seats: string[]): ScheduleEntry | undefined => {
-  const day = dayOfEvent(eventId);
-  const show = showsOn(day).find((candidate) => candidate.eventId === eventId);
-  if (!show) return undefined;
+export const showEntry = (show: Show, guests: string[], seats: string[]): ScheduleEntry => {
   const startTime = show.startDateTime.replace(/^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/, "$1-$2-$3T$4:$5:$6");
   return {
     type: "XDINING_EVENT",
-    day,
+    day: fromCompactDay(show.startDateTime),
     guests,
     data: {
       id: newNumber(),
@@ -115,7 +112,7 @@ export const showEntry = (eventId: string, guests: string[], seats: string[]): S
       title: show.eventName,
       location: show.venueName,
       startTime,
-      event: { id: eventId, startTime },
+      event: { id: show.eventId, startTime },
       inventoryIds: seats,
     },
   };
@@ -158,13 +155,12 @@ function sailingParty(world: World): ScheduleEntry[] {
       .filter(({ startTime }) => startTime === at(today, time))
       .map((event) => savedEvent(orvan, { ...event, ...change }, copy));
   const show = showsOn(today).at(-1);
-  const seats = showEntry(show?.eventId ?? "", family, ["C12", "C13", "C14", "C15"]);
   return [
     ...(tour ? [excursionEntry(tour, family)] : []),
     ...(fullTour ? [excursionEntry(fullTour, [], [maris])] : []),
     dinnerEntry("KELVO", today, "19:00", family),
     dinnerEntry("MAIN", tomorrow === today ? last : tomorrow, "18:30", family),
-    ...(seats ? [seats] : []),
+    ...(show ? [showEntry(show, family, ["C12", "C13", "C14", "C15"])] : []),
     spaEntry("8101", voyageDay(world, "current", 6), "10:15", orvan),
     {
       type: "DINING_EVENT",

@@ -3,7 +3,8 @@ import { type ReactNode, useMemo } from "react";
 import { useStore } from "react-redux";
 import type { RootState } from "#state/RootState";
 import { AdobeAnalyticsContext } from "./AdobeAnalyticsContext";
-import { type AnalyticsContext, selectAnalyticsContext } from "./selectAnalyticsContext";
+import type { AnalyticsContext } from "./selectAnalyticsContext";
+import { loadedReports } from "./whenReporting";
 
 const FIELDS = ["tollardID", "authState", "userState", "cruise", "stateroom", "booking"] as const;
 
@@ -11,7 +12,7 @@ const FIELDS = ["tollardID", "authState", "userState", "cruise", "stateroom", "b
 function createCurrentContext(store: Store<RootState>) {
   const context = {} as AnalyticsContext;
   for (const field of FIELDS) {
-    const get = () => selectAnalyticsContext(store.getState())[field];
+    const get = () => loadedReports()?.selectAnalyticsContext(store.getState())[field];
     Object.defineProperty(context, field, { get, enumerable: true });
   }
   return context;

@@ -4,9 +4,11 @@ import type { AnalyticsContext } from "./selectAnalyticsContext";
 
 type Extra = Record<string, unknown>;
 type Text = string | null;
+
 /** The last two arguments of every builder. Without the flags nothing is sent. */
-type Context = AnalyticsContext | null;
-type Flags = FeatureFlags | null;
+export type Current = [context?: AnalyticsContext | null, featureFlags?: FeatureFlags | null];
+/** What most builders end with: the page where it happened, and whatever the screen adds to the event's block. */
+export type Where = [pageName?: Text, extra?: Extra, ...current: Current];
 
 export interface AnalyticsProduct {
   productId?: Text;
@@ -31,23 +33,22 @@ const given = (fields: Extra) => Object.fromEntries(Object.entries(fields).filte
 const pageBlock = (pageName?: Text) => (pageName ? { page: { name: pageName, url: window.location.href } } : {});
 
 interface EventOptions extends PushOptions {
-  metadata?: Context;
+  metadata?: AnalyticsContext | null;
 }
 
 export function adobeTrackEvent(eventName: string, data: Extra = {}, { metadata, ...options }: EventOptions = {}) {
   adobePushEvent({ event: eventName, ...data }, metadata, options);
 }
 
-/** An event with one block, and the page where it happened. */
-function track(event: string, data: Extra, pageName?: Text, metadata?: Context, featureFlags?: Flags) {
-  adobeTrackEvent(event, { ...data, ...pageBlock(pageName) }, { metadata, featureFlags });
+function track(event: string, block: string, fields: Extra, ...[pageName, extra, metadata, featureFlags]: Where) {
+  adobeTrackEvent(event, { [block]: { ...fields, ...extra }, ...pageBlock(pageName) }, { metadata, featureFlags });
 }
 
-/** Builders that say a name, one detail and whatever the screen adds. */
+/** Builders that say a name and one detail. */
 const namedEvent =
   (event: string, block: string, detailField: string) =>
-  (name: string, detail?: Text, pageName?: Text, extra?: Extra, context?: Context, featureFlags?: Flags) =>
-    track(event, { [block]: { name, ...given({ [detailField]: detail }), ...extra } }, pageName, context, featureFlags);
+  (name: string, detail?: Text, ...where: Where) =>
+    track(event, block, { name, ...given({ [detailField]: detail }) }, ...where);
 
 export const adobeTrackButtonClick = namedEvent("button-click", "button", "action");
 export const adobeTrackBannerView = namedEvent("banner-view", "banner", "type");
@@ -57,62 +58,28 @@ export const adobeTrackFormSubmitSuccess = namedEvent("form-submit-success", "fo
 export const adobeTrackModalView = namedEvent("modal-view", "modal", "type");
 export const adobeTrackDrawerView = namedEvent("drawer-view", "drawer", "position");
 
-/** Builders that say a name and whatever the screen adds. */
-const plainEvent =
-  (event: string, block: string, nameField = "name") =>
-  (name: string, pageName?: Text, extra?: Extra, context?: Context, featureFlags?: Flags) =>
-    track(event, { [block]: { [nameField]: name, ...extra } }, pageName, context, featureFlags);
+export const adobeTrackReservationSubmit = (name: string, ...where: Where) =>
+  track("reservation-submit", "reservation", { name }, ...where);
 
-export const adobeTrackReservationSubmit = plainEvent("reservation-submit", "reservation");
-export const adobeTrackPromoCode = plainEvent("promo-code", "promo", "code");
+export const adobeTrackPromoCode = (code: string, ...where: Where) => track("promo-code", "promo", { code }, ...where);
 
-const mediaEvent =
-  (event: string, block: string) =>
-  (name: string, url?: Text, linkUrl?: Text, pageName?: Text, extra?: Extra, context?: Context, featureFlags?: Flags) =>
-    track(event, { [block]: { name, ...given({ url, linkUrl }), ...extra } }, pageName, context, featureFlags);
+export const adobeTrackImageLinkClick = (name: string, url?: Text, linkUrl?: Text, ...where: Where) =>
+  track("image-link", "image", { name, ...given({ url, linkUrl }) }, ...where);
 
-export const adobeTrackImageLinkClick = mediaEvent("image-link", "image");
-export const adobeTrackVideoLinkClick = mediaEvent("video-link", "video");
+export const adobeTrackVideoLinkClick = (name: string, url?: Text, linkUrl?: Text, ...where: Where) =>
+  track("video-link", "video", { name, ...given({ url, linkUrl }) }, ...where);
 
-export function adobeTrackDropdownClick(
-  name: string,
-  action = "select",
-  selectedValue?: unknown,
-  pageName?: Text,
-  extra?: Extra,
-  context?: Context,
-  featureFlags?: Flags,
-) {
-  const dropdown = { name, action, ...given({ selectedValue }), ...extra };
-  track("dropdown-click", { dropdown }, pageName, context, featureFlags);
-}
+export const adobeTrackDropdownClick = (name: string, action = "select", selectedValue?: unknown, ...where: Where) =>
+  track("dropdown-click", "dropdown", { name, action, ...given({ selectedValue }) }, ...where);
 
-export const adobeTrackSearch = (
-  term: string,
-  category?: Text,
-  pageName?: Text,
-  extra?: Extra,
-  context?: Context,
-  featureFlags?: Flags,
-) => track("search", { search: { term, ...given({ category }), ...extra } }, pageName, context, featureFlags);
+export const adobeTrackSearch = (term: string, category?: Text, ...where: Where) =>
+  track("search", "search", { term, ...given({ category }) }, ...where);
 
-export const adobeTrackFaqExpand = (
-  id: string | number,
-  question?: Text,
-  pageName?: Text,
-  extra?: Extra,
-  context?: Context,
-  featureFlags?: Flags,
-) => track("faq-expand", { faq: { id, ...given({ question }), ...extra } }, pageName, context, featureFlags);
+export const adobeTrackFaqExpand = (id: string | number, question?: Text, ...where: Where) =>
+  track("faq-expand", "faq", { id, ...given({ question }) }, ...where);
 
-export const adobeTrackVovodivsError = (
-  type: string,
-  message?: Text,
-  pageName?: Text,
-  extra?: Extra,
-  context?: Context,
-  featureFlags?: Flags,
-) => track("vovodivs-error", { error: { type, ...given({ message }), ...extra } }, pageName, context, featureFlags);
+export const adobeTrackVovodivsError = (type: string, message?: Text, ...where: Where) =>
+  track("vovodivs-error", "error", { type, ...given({ message }) }, ...where);
 
 /** A text, a message of the catalogue or an error, cut to what the reports take. */
 function messageText(error: unknown) {
@@ -120,34 +87,22 @@ function messageText(error: unknown) {
   return String(defaultMessage ?? message ?? error ?? "").slice(0, 200);
 }
 
-export function adobeTrackFormError(
-  formName: string,
-  errorType = "form-error",
-  errorMessage?: unknown,
-  pageName?: Text,
-  extra?: Extra,
-  context?: Context,
-  featureFlags?: Flags,
-) {
-  const form = { name: formName, errorType, ...given({ errorMessage: messageText(errorMessage) }), ...extra };
-  track("form-error", { form }, pageName, context, featureFlags);
-}
+export const adobeTrackFormError = (name: string, errorType = "form-error", errorMessage?: unknown, ...where: Where) =>
+  track("form-error", "form", { name, errorType, ...given({ errorMessage: messageText(errorMessage) }) }, ...where);
 
 export function adobeTrackCrewAppreciationFinalize(
   finalAmount: number,
   optionType: string,
   optingIn: boolean,
   usingCustomAmount = false,
-  pageName?: Text,
-  extra?: Extra,
-  context?: Context,
-  featureFlags?: Flags,
+  ...[pageName, extra, metadata, featureFlags]: Where
 ) {
   const data = {
     component: { name: "crewappreciation:finalizeselection" },
     crewappreciation: { finalAmount, optionType, optingIn, usingCustomAmount, ...extra },
+    ...pageBlock(pageName),
   };
-  track("link clicked", data, pageName, context, featureFlags);
+  adobeTrackEvent("link clicked", data, { metadata, featureFlags });
 }
 
 export function adobeTrackCrewAppreciationCompletion(
@@ -155,34 +110,30 @@ export function adobeTrackCrewAppreciationCompletion(
   optionType: string,
   optingIn: boolean,
   numberOfDays?: number | null,
-  pageName?: Text,
-  extra?: Extra,
-  context?: Context,
-  featureFlags?: Flags,
+  ...where: Where
 ) {
   const days = typeof numberOfDays === "number" ? { numberOfDays } : {};
-  const crewappreciation = { completionAmount, optionType, optingIn, ...days, ...extra };
-  track("crewappreciation:confirmation", { crewappreciation }, pageName, context, featureFlags);
+  const fields = { completionAmount, optionType, optingIn, ...days };
+  track("crewappreciation:confirmation", "crewappreciation", fields, ...where);
 }
 
 /** The page that confirms a table follows the events of its reservation. */
-const isDiningConfirmPath = (path: string) => /^\/(dining|diningAndDrinks)\/([^/]+\/)?confirm$/.test(path);
+const DINING_CONFIRMATION = /^(\w+:\/\/[^/]*)?\/(dining|diningAndDrinks)\/([^/?#]+\/)?confirm([?#]|$)/;
 
 /** `skipDataLayerReset` counts on the pages that confirm a table only. */
 export function adobeTrackPageView(
   name: string,
   url?: Text,
   pageData?: Extra,
-  metadata?: Context,
-  featureFlags?: Flags,
+  metadata?: AnalyticsContext | null,
+  featureFlags?: FeatureFlags | null,
   { skipDataLayerReset = false } = {},
 ) {
   const pageUrl = url || window.location.href;
-  const { pathname } = new URL(pageUrl, window.location.origin);
   adobeTrackEvent(
     "page-view",
     { page: { name, url: pageUrl, ...pageData } },
-    { metadata, featureFlags, skipDataLayerReset: skipDataLayerReset && isDiningConfirmPath(pathname) },
+    { metadata, featureFlags, skipDataLayerReset: skipDataLayerReset && DINING_CONFIRMATION.test(pageUrl) },
   );
 }
 
@@ -197,45 +148,60 @@ export function adobeTrackLinkClick(
   linkUrl?: Text,
   pageName?: Text,
   { product, component, ...extra }: LinkClickExtra = {},
-  context?: Context,
-  featureFlags?: Flags,
+  metadata?: AnalyticsContext | null,
+  featureFlags?: FeatureFlags | null,
   { resetDataLayer = false } = {},
 ) {
   if (resetDataLayer) {
     adobeResetDataLayer(featureFlags);
     window.__adobePreserveLinkClickForUrl = linkUrl;
   }
-  const products = product && {
-    productId: product.productId || null,
-    productName: product.productName || null,
-    productType: product.productType || null,
-    day: product.day || null,
-    discount: product.discount || "",
-    numberOfGuest: product.numberOfGuest ?? product.numberOfGuests ?? null,
-    port: product.port || null,
-    portCode: product.portCode ?? null,
-    productPrice: product.productPrice ?? product.price ?? null,
-    time: product.time || null,
-  };
   const data = {
     component: { name: component?.name || linkName },
     link: { name: linkName, url: linkUrl, ...extra },
-    ...(products && { products }),
+    ...(product && {
+      products: {
+        productId: product.productId || null,
+        productName: product.productName || null,
+        productType: product.productType || null,
+        ...reservationFields(product),
+        portCode: product.portCode ?? null,
+        productPrice: product.productPrice ?? product.price ?? null,
+      },
+    }),
+    ...pageBlock(pageName),
   };
-  track("link clicked", data, pageName, context, featureFlags);
+  adobeTrackEvent("link clicked", data, { metadata, featureFlags });
 }
+
+/** When, where and for how many. */
+const reservationFields = ({ day, discount, numberOfGuest, numberOfGuests, port, time }: AnalyticsProduct) => ({
+  day: day || null,
+  discount: discount || "",
+  numberOfGuest: numberOfGuest ?? numberOfGuests ?? null,
+  port: port || null,
+  time: time || null,
+});
 
 export function adobeTrackLinkClickWithReset(
   linkName: string,
   linkUrl: string,
   pageName: Text,
   product?: AnalyticsProduct | null,
-  context?: Context,
-  featureFlags?: Flags,
+  ...current: Current
 ) {
   const extra = { component: { name: `${pageName}:${linkName}` }, product };
-  adobeTrackLinkClick(linkName, linkUrl, pageName, extra, context, featureFlags, { resetDataLayer: true });
+  adobeTrackLinkClick(linkName, linkUrl, pageName, extra, ...current, { resetDataLayer: true });
 }
+
+/** Goods that nobody reserves. */
+const goodsFields = ({ productId, productName, category, price, quantity }: AnalyticsProduct) => ({
+  productId: productId || null,
+  productName: productName || null,
+  category: category || null,
+  price: price || null,
+  quantity: quantity || 1,
+});
 
 interface CartExtra extends Extra {
   cartItemType?: Text;
@@ -253,89 +219,57 @@ function reservationType({ productType }: AnalyticsProduct, cartItemType?: Text)
 export function adobeTrackAddToCart(
   product: AnalyticsProduct,
   { booking, ...extra }: CartExtra = {},
-  context?: Context,
-  featureFlags?: Flags,
+  ...[context, featureFlags]: Current
 ) {
   const productType = reservationType(product, extra.cartItemType);
-  const { productId, productName, category, price, quantity, portCode } = product;
+  const { productId, productName, price, productPrice, quantity, portCode } = product;
   const reservation = {
     products: {
-      day: product.day || null,
-      discount: product.discount || "",
-      numberOfGuest: product.numberOfGuest ?? product.numberOfGuests ?? quantity ?? null,
-      port: product.port || null,
+      ...reservationFields({ ...product, numberOfGuests: product.numberOfGuests ?? quantity }),
       ...(portCode && { portCode }),
       productId: productId || null,
       productName: productName || null,
       productType,
-      productPrice: product.productPrice ?? price ?? null,
-      price: price ?? product.productPrice ?? null,
-      time: product.time || null,
+      productPrice: productPrice ?? price ?? null,
+      price: price ?? productPrice ?? null,
     },
     ...extra,
   };
-  const goods = {
-    product: {
-      productId: productId || null,
-      productName: productName || null,
-      category: category || null,
-      price: price || null,
-      quantity: quantity || 1,
-      ...extra,
-    },
-  };
-  const metadata = booking ? ({ ...context, booking: { ...context?.booking, ...booking } } as Context) : context;
-  adobeTrackEvent("add-to-cart", productType ? reservation : goods, { metadata, featureFlags });
+  const metadata = booking
+    ? ({ ...context, booking: { ...context?.booking, ...booking } } as AnalyticsContext)
+    : context;
+  const data = productType ? reservation : { product: { ...goodsFields(product), ...extra } };
+  adobeTrackEvent("add-to-cart", data, { metadata, featureFlags });
 }
 
-export function adobeTrackRemoveFromCart(
-  { productId, productName, category, price, quantity }: AnalyticsProduct,
-  extra?: Extra,
-  metadata?: Context,
-  featureFlags?: Flags,
-) {
-  const product = {
-    productId: productId || null,
-    productName: productName || null,
-    category: category || null,
-    price: price || null,
-    quantity: quantity || 1,
-    ...extra,
-  };
-  adobeTrackEvent("remove-click", { product }, { metadata, featureFlags });
-}
+export const adobeTrackRemoveFromCart = (product: AnalyticsProduct, extra?: Extra, ...current: Current) =>
+  track("remove-click", "product", goodsFields(product), null, extra, ...current);
 
 const productLabels: Record<string, string> = { shorex: "shore excursion", "order-now": "order now" };
-const productLabel = (type?: Text) => (type ? (productLabels[type] ?? type) : null);
-
-const analyticsProductTypeLabel = (type?: Text) => productLabel(type)?.toUpperCase() ?? null;
 
 /** A page view of a product. It follows the page view that the same navigation sends, and leaves it in the data layer. */
 export function adobeTrackProductDetailView(
   product: AnalyticsProduct,
-  pageName?: Text,
-  extra?: Extra,
-  metadata?: Context,
-  featureFlags?: Flags,
+  ...[pageName, extra, metadata, featureFlags]: Where
 ) {
   const { productType, port, portCode, day, time, discount, numberOfGuests } = product;
-  const name = pageName || `${APP_WORD}:${productType?.replace("order-now", "ordernow")}:product:detail screen`;
+  const label = (productType && productLabels[productType]) || productType || null;
+  const kind = productType === "order-now" ? "ordernow" : productType;
   const data = {
     page: {
-      name,
+      name: pageName || [APP_WORD, kind, "product:detail screen"].filter(Boolean).join(":"),
       pageType: "productDetail",
       section: "product",
-      subSection: productLabel(productType),
+      subSection: label,
       url: window.location.href,
     },
     products: {
       productId: product.productId || null,
       productName: product.productName || null,
-      productType: analyticsProductTypeLabel(productType),
+      productType: label?.toUpperCase() ?? null,
       productPrice: product.price ?? product.productPrice ?? null,
-      ...given({ port, portCode, day }),
+      ...given({ port, portCode, day, time }),
       ...(typeof numberOfGuests === "number" && { numberOfGuest: numberOfGuests }),
-      ...given({ time }),
       ...(`${discount ?? ""}`.trim() && { discount }),
       ...extra,
     },

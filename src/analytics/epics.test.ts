@@ -2,11 +2,12 @@ import { of } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { firebasePlugins } from "#native/firebasePlugins";
 import { driveEpic } from "#net/driveEpic";
+import { loginFail } from "#state/actions/account";
 import { diningReservationSuccessOnship } from "#state/actions/dining";
 import { epicError } from "#state/actions/errors";
 import type { RootState } from "#state/RootState";
-import { epics } from "./epics";
-import { errorMonitorEpic } from "./epics/errorMonitorEpic";
+import { errorMonitorEpic } from "./errorMonitorEpic";
+import { epics } from "./reports";
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => {
@@ -74,4 +75,14 @@ test("a reserved table is a purchase for all its guests, within the service's li
     "ecommerce_purchase",
     expect.objectContaining({ quantity: 3, value: 120, transaction_id: "r".repeat(100) }),
   );
+});
+
+test("a refused sign-in is an error on its page, which says whether a new password led to it", () => {
+  window.adobeDataLayer = [];
+  const { dispatch, setState } = driveEpic(epics);
+  setState((state) => ({ ...state, app: { ...state.app, featureFlags: { ADOBE_ANALYTICS: true } } }));
+  dispatch(loginFail({ status: 401, message: "No" }, true));
+  expect(window.adobeDataLayer).toMatchObject([
+    { event: "page-view", error: { errorCode: "401", errorType: "client" }, errorDetails: { fromPasswordReset: true } },
+  ]);
 });

@@ -1,10 +1,7 @@
 import { type AnalyticsPageInfo, getAnalyticsPageInfo } from "./analyticsPageInfo";
-import { adobePushEvent, type FeatureFlags } from "./dataLayer";
-import type { AnalyticsContext } from "./selectAnalyticsContext";
+import { adobePushEvent } from "./dataLayer";
+import type { Where } from "./dataLayerEvents";
 
-type Text = string | null;
-type Context = AnalyticsContext | null;
-type Flags = FeatureFlags | null;
 type ErrorType = "client" | "product" | "server";
 
 /** The shapes of errors that the app meets: of servers, of requests, thrown ones and those that hold another. */
@@ -76,32 +73,22 @@ function rememberClientError(key: string) {
   );
 }
 
-/** `products` stands beside the error, the rest tells more of it. */
-type ErrorExtra = Record<string, unknown>;
-
 /** A page view with an error, on the page where it happened. The class comes from the status unless it is given. */
 export function adobeTrackError(
   errorType?: ErrorType | null,
   failure?: unknown,
   errorCode?: string | number | null,
-  errorMessage?: Text,
-  pageName?: Text,
-  { products, ...details }: ErrorExtra = {},
-  context?: Context,
-  featureFlags?: Flags,
+  errorMessage?: string | null,
+  ...[pageName, extra, context, featureFlags]: Where
 ) {
   const message = errorMessage || extractErrorMessage(failure);
   const type = errorType ?? errorTypeOf(toRecord(failure));
   const page: Partial<AnalyticsPageInfo> = pageName ? { name: pageName } : getAnalyticsPageInfo(location.pathname);
+  // The products stand beside the error, the rest tells more of it.
+  const { products, ...details } = extra ?? {};
   const event = {
     event: "page-view",
-    page: {
-      name: page.name,
-      pageType: page.type,
-      section: page.section,
-      subSection: page.subsection,
-      url: location.href,
-    },
+    page: { ...page, pageType: page.type, url: location.href },
     ...(products ? { products } : {}),
     error: {
       errorCode: `${errorCode || extractErrorCode(failure) || ""}`,
@@ -113,62 +100,31 @@ export function adobeTrackError(
   const send = () => adobePushEvent(event, context, { featureFlags });
   const key = [message ?? "", page.name ?? ""].map((text) => text.trim().toLowerCase()).join("|");
 
-  if (type === "server") {
-    send();
-  } else if (type === "client") {
-    send();
-    rememberClientError(key);
-  } else if (!recentClientErrors.has(key)) {
-    setTimeout(() => {
-      if (!recentClientErrors.has(key)) send();
-    }, PRODUCT_ERROR_DELAY_MS);
-  }
+  if (type !== "product") send();
+  if (type === "client") rememberClientError(key);
+  if (type !== "product" || recentClientErrors.has(key)) return;
+  setTimeout(() => {
+    if (!recentClientErrors.has(key)) send();
+  }, PRODUCT_ERROR_DELAY_MS);
 }
 
-export function adobeTrackApiError(
-  error: unknown,
-  apiPath?: Text,
-  pageName?: Text,
-  extra?: ErrorExtra,
-  context?: Context,
-  featureFlags?: Flags,
-) {
+export function adobeTrackApiError(error: unknown, apiPath?: string | null, ...[pageName, extra, ...current]: Where) {
   const request = toRecord(error);
   const details = { apiPath: apiPath || request.apiPath || null, requestMethod: request.method || null, ...extra };
-  adobeTrackError("product", error, null, null, pageName, details, context, featureFlags);
+  adobeTrackError("product", error, null, null, pageName, details, ...current);
 }
 
-export function adobeTrackCheckoutError(
-  error: unknown,
-  pageName?: Text,
-  checkout: ErrorExtra = {},
-  context?: Context,
-  featureFlags?: Flags,
-) {
-  const { checkoutStep = null, cartItemCount = null, totalAmount = null } = checkout;
-  const details = { ...checkout, checkoutStep, cartItemCount, totalAmount };
-  adobeTrackError("product", error, null, null, pageName, details, context, featureFlags);
-}
+export const adobeTrackCheckoutError = (error: unknown, ...[pageName, checkout, ...current]: Where) => {
+  const details = { checkoutStep: null, cartItemCount: null, totalAmount: null, ...checkout };
+  adobeTrackError("product", error, null, null, pageName, details, ...current);
+};
 
-export function adobeTrackPageLoadError(
-  error: unknown,
-  pageName?: Text,
-  extra?: ErrorExtra,
-  context?: Context,
-  featureFlags?: Flags,
-) {
-  adobeTrackError("client", error, null, null, pageName, { loadType: "initial", ...extra }, context, featureFlags);
-}
+export const adobeTrackPageLoadError = (error: unknown, ...[pageName, extra, ...current]: Where) =>
+  adobeTrackError("client", error, null, null, pageName, { loadType: "initial", ...extra }, ...current);
 
-export function adobeTrackValidationError(
+export const adobeTrackValidationError = (
   error: unknown,
-  formName?: Text,
-  fieldName?: Text,
-  pageName?: Text,
-  extra?: ErrorExtra,
-  context?: Context,
-  featureFlags?: Flags,
-) {
-  const details = { formName, fieldName, ...extra };
-  adobeTrackError("client", error, null, null, pageName, details, context, featureFlags);
-}
+  formName?: string | null,
+  fieldName?: string | null,
+  ...[pageName, extra, ...current]: Where
+) => adobeTrackError("client", error, null, null, pageName, { formName, fieldName, ...extra }, ...current);

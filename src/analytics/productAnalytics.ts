@@ -1,5 +1,5 @@
 import { DateTime } from "luxon";
-import { parseIsoUtc } from "#core/time";
+import { parseIsoUtc, toDateTime } from "#core/time";
 import type { RootState } from "#state/RootState";
 import { selectPortById } from "#state/selectors/cruise";
 import { type ItineraryDay, selectItinerary, selectItineraryShipDays } from "#state/selectors/itinerary";
@@ -31,8 +31,10 @@ const PORT_NAMES_BY_CODE: Record<string, string> = {
 /** A date-time however the record carries it: as such, in milliseconds, or as a text that holds a date. */
 export function parseDateTime(value: unknown): DateTime | null {
   if (value === null || value === undefined || value === "") return null;
-  if (DateTime.isDateTime(value)) return value.isValid ? value : null;
-  if (typeof value === "number") return DateTime.fromMillis(value, { zone: "utc" });
+  if (DateTime.isDateTime(value) || typeof value === "number") {
+    const date = toDateTime(value);
+    return date.isValid ? date : null;
+  }
   const text = `${value}`;
   const readings = [
     () => parseIsoUtc(text),
@@ -78,9 +80,10 @@ function asPortName(description = "") {
 
 export function getItineraryDayPortName(state: RootState, day?: (ItineraryDay & { location?: string }) | null) {
   if (!day) return null;
-  const [port] = selectPortById(state, day.portCode);
+  const [port]: { name?: string; data: { name?: string } }[] = selectPortById(state, day.portCode);
   return (
-    (port?.data.name as string | undefined) ||
+    port?.data.name ||
+    port?.name ||
     day.dayDescription?.trim() ||
     day.location ||
     asPortName(day.portDescription) ||

@@ -1,11 +1,12 @@
 import { configureStore } from "@reduxjs/toolkit";
 import { act, render } from "@testing-library/react";
 import { Provider } from "react-redux";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { AdobeAnalyticsProvider } from "./AdobeAnalyticsProvider";
 import { useAdobeAnalytics } from "./useAdobeAnalytics";
+import { startReporting } from "./whenReporting";
 
 type Tracking = ReturnType<typeof useAdobeAnalytics>;
 
@@ -14,6 +15,7 @@ function Screen({ onDraw }: { onDraw: (tracking: Tracking) => void }) {
   return <p>Book</p>;
 }
 
+beforeAll(startReporting);
 beforeEach(() => {
   window.adobeDataLayer = [];
 });

@@ -3,96 +3,32 @@ import { ReactReduxContext } from "react-redux";
 import type { RootState } from "#state/RootState";
 import { AdobeAnalyticsContext } from "./AdobeAnalyticsContext";
 import type { FeatureFlags } from "./dataLayer";
-import {
-  adobeTrackAddToCart,
-  adobeTrackBannerView,
-  adobeTrackButtonClick,
-  adobeTrackCrewAppreciationCompletion,
-  adobeTrackCrewAppreciationFinalize,
-  adobeTrackDrawerView,
-  adobeTrackDropdownClick,
-  adobeTrackEvent,
-  adobeTrackFaqExpand,
-  adobeTrackFormError,
-  adobeTrackFormOpen,
-  adobeTrackFormSubmit,
-  adobeTrackFormSubmitSuccess,
-  adobeTrackImageLinkClick,
-  adobeTrackLinkClick,
-  adobeTrackModalView,
-  adobeTrackPageView,
-  adobeTrackProductDetailView,
-  adobeTrackPromoCode,
-  adobeTrackRemoveFromCart,
-  adobeTrackReservationSubmit,
-  adobeTrackSearch,
-  adobeTrackVideoLinkClick,
-  adobeTrackVovodivsError,
-} from "./dataLayerEvents";
-import {
-  adobeTrackApiError,
-  adobeTrackCheckoutError,
-  adobeTrackError,
-  adobeTrackPageLoadError,
-  adobeTrackValidationError,
-} from "./errorEvents";
+import type { Current } from "./dataLayerEvents";
+import type { trackers } from "./reports";
 import type { AnalyticsContext } from "./selectAnalyticsContext";
+import { whenReporting } from "./whenReporting";
 
-/** A builder's arguments before context and flags. */
-type OwnArguments<Builder> = Builder extends (
-  ...args: [...infer Own, context?: AnalyticsContext | null, featureFlags?: FeatureFlags | null]
-) => void
-  ? Own
-  : never;
+type Trackers = typeof trackers;
+type Tracking = { metadata: AnalyticsContext | null } & {
+  [Name in keyof Trackers]: Trackers[Name] extends (current: never, ...own: infer Own) => void
+    ? (...own: Own) => void
+    : never;
+};
 
+/** Makes each function when it is first asked for: what they are called stands in the reports' script. */
 function createTracking(metadata: AnalyticsContext | null, readFlags: () => FeatureFlags) {
-  /** `count` is how many arguments the builder takes before context and flags. */
-  const bind =
-    <Builder extends (...args: never[]) => void>(builder: Builder, count: Required<OwnArguments<Builder>>["length"]) =>
-    (...args: OwnArguments<Builder>) => {
-      const own = Array.from({ length: count }, (_, index) => args[index]);
-      builder(...([...own, metadata, readFlags()] as never[]));
-    };
-
-  return {
-    metadata,
-    trackPageView: (pageName: string, url?: string | null, pageData?: Record<string, unknown>) =>
-      adobeTrackPageView(pageName, url, pageData, metadata, readFlags()),
-    trackLinkClick: (...[name, url, pageName, extra]: LinkClick) =>
-      adobeTrackLinkClick(name, url, pageName, extra, metadata, readFlags()),
-    trackEvent: (...[eventName, data, options]: Parameters<typeof adobeTrackEvent>) =>
-      adobeTrackEvent(eventName, data, { metadata, featureFlags: readFlags(), ...options }),
-    trackButtonClick: bind(adobeTrackButtonClick, 4),
-    trackAddToCart: bind(adobeTrackAddToCart, 2),
-    trackRemoveFromCart: bind(adobeTrackRemoveFromCart, 2),
-    trackFormOpen: bind(adobeTrackFormOpen, 4),
-    trackFormSubmit: bind(adobeTrackFormSubmit, 4),
-    trackFormSubmitSuccess: bind(adobeTrackFormSubmitSuccess, 4),
-    trackFormError: bind(adobeTrackFormError, 5),
-    trackReservationSubmit: bind(adobeTrackReservationSubmit, 3),
-    trackDropdownClick: bind(adobeTrackDropdownClick, 5),
-    trackSearch: bind(adobeTrackSearch, 4),
-    trackFaqExpand: bind(adobeTrackFaqExpand, 4),
-    trackImageLinkClick: bind(adobeTrackImageLinkClick, 5),
-    trackVideoLinkClick: bind(adobeTrackVideoLinkClick, 5),
-    trackPromoCode: bind(adobeTrackPromoCode, 3),
-    trackVovodivsError: bind(adobeTrackVovodivsError, 4),
-    trackModalView: bind(adobeTrackModalView, 4),
-    trackDrawerView: bind(adobeTrackDrawerView, 4),
-    trackBannerView: bind(adobeTrackBannerView, 4),
-    trackProductDetailView: bind(adobeTrackProductDetailView, 3),
-    trackCrewAppreciationFinalize: bind(adobeTrackCrewAppreciationFinalize, 6),
-    trackCrewAppreciationCompletion: bind(adobeTrackCrewAppreciationCompletion, 6),
-    trackError: bind(adobeTrackError, 6),
-    trackApiError: bind(adobeTrackApiError, 4),
-    trackCheckoutError: bind(adobeTrackCheckoutError, 3),
-    trackValidationError: bind(adobeTrackValidationError, 5),
-    trackPageLoadError: bind(adobeTrackPageLoadError, 3),
+  const made: Partial<Record<keyof Trackers, (...own: never[]) => void>> = {};
+  const get = (_: object, name: keyof Tracking) => {
+    if (name === "metadata") return metadata;
+    made[name] ??= (...own) =>
+      whenReporting(({ trackers }) => {
+        const track = trackers[name] as (current: Required<Current>, ...own: unknown[]) => void;
+        track([metadata, readFlags()], ...own);
+      });
+    return made[name];
   };
+  return new Proxy({}, { get: get as ProxyHandler<object>["get"] }) as Tracking;
 }
-
-type LinkClick =
-  Parameters<typeof adobeTrackLinkClick> extends [...infer Own, unknown?, unknown?, unknown?] ? Own : never;
 
 /**
  * What screens report with. The functions stay the same from render to render, read guest, voyage and flags when they

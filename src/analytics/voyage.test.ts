@@ -69,12 +69,13 @@ test("the context gathers the voyage from booking, boarding pass, check-in and i
 });
 
 test("dates and amounts are read however the records carry them", () => {
-  const dates = ["2026-05-03T10:00", "on 2026-05-03 at sea", "May 3, 2026", 0, "", "soon"];
+  const dates = ["2026-05-03T10:00", "on 2026-05-03 at sea", "May 3, 2026", 0, Number.NaN, "", "soon"];
   expect(dates.map((date) => parseDateTime(date)?.toISODate() ?? null)).toEqual([
     "2026-05-03",
     "2026-05-03",
     "2026-05-03",
     "1970-01-01",
+    null,
     null,
     null,
   ]);

@@ -2,6 +2,7 @@ import { type Action, configureStore, type Middleware } from "@reduxjs/toolkit";
 import { createEpicMiddleware } from "redux-observable";
 import { filter, ignoreElements, tap } from "rxjs";
 import { logApp } from "#core/loggers";
+import { purgeStoredState } from "#core/purgeStoredState";
 import { provideCredentials } from "#core/redactCredentials";
 import { registerTestHook } from "#core/registerTestHook";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
@@ -10,6 +11,7 @@ import { loginSuccess } from "#state/actions/account";
 import { appPause, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import type { RootState } from "#state/RootState";
+import { selectUserFeatureState } from "#state/selectors/featureState";
 import { appVersionEpic } from "./appVersionEpic";
 import { biometricEpics } from "./biometricEpics";
 import { createRootEpic } from "./createRootEpic";
@@ -45,14 +47,19 @@ export function configureAppStore(legacyState: Partial<RootState>) {
     const preloadedState = loadStoredState(legacyState);
     logApp("Initializing store", preloadedState);
     store = buildStore(preloadedState);
+    // Every screen asks for it: what can't answer would stop this start and all that follow.
+    selectUserFeatureState(store.getState());
   } catch (error) {
     logApp("Initializing store error", error);
+    purgeStoredState();
     store = buildStore();
   }
-  provideCredentials(() => {
-    const { account, form } = store.getState();
-    return [account.user, ...Object.values(form).map(({ values }) => values)];
+  // A reducer that redacts mustn't ask the store.
+  let { account, form } = store.getState();
+  store.subscribe(() => {
+    ({ account, form } = store.getState());
   });
+  provideCredentials(() => [account.user, ...Object.values(form).map(({ values }) => values)]);
   const persistor = keepStoredState(store);
   // Only now: the page's real address takes the place of the stored one.
   const history = createReduxHistory(store);

@@ -1,6 +1,8 @@
 import { epics as analyticsEpics } from "#analytics/epics";
 import { epics as cruiseEpics } from "#features/cruise/api";
 import { reducers as cruiseReducers } from "#features/cruise/reducers";
+import { epics as eventsEpics } from "#features/events/epics";
+import { reducers as eventsReducers } from "#features/events/reducers";
 import { epics as identityEpics } from "#features/identity/epics";
 import { reducers as identityReducers } from "#features/identity/reducers";
 import { epics as onboardEpics } from "#features/onboard/epics";
@@ -21,5 +23,6 @@ export const features: readonly Feature[] = [
   { reducers: sharedReducers, epics: [...serverEpics, toastEpic, ...analyticsEpics] },
   { reducers: identityReducers, epics: identityEpics },
   { reducers: cruiseReducers, epics: cruiseEpics },
+  { reducers: eventsReducers, epics: eventsEpics },
   { reducers: onboardReducers, epics: onboardEpics },
 ];

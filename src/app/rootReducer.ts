@@ -6,6 +6,7 @@ import { combineSlices } from "#state/combineSlices";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { iterableConfigReducer } from "#state/slices/app";
+import { debugReducer } from "#state/slices/debug";
 import { intlReducer } from "#state/slices/intl";
 import { features } from "./features";
 import { routerReducer } from "./router";
@@ -17,7 +18,7 @@ const combinedRootReducer = combineReducers({
   chat: combineSlices("chat", slices),
   crew: combineSlices("crew", slices),
   cruise: combineSlices("cruise", slices),
-  debug: (state = initialState.debug) => state,
+  debug: debugReducer,
   device: combineSlices("device", slices),
   fleet: combineSlices("fleet", slices),
   form: formReducer,

@@ -1,4 +1,5 @@
 import { createRoot } from "react-dom/client";
+import { startReporting } from "#analytics/whenReporting";
 import { loadBrandFonts } from "#brand/fonts/loadBrandFonts";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { LocalStore } from "#core/LocalStore";
@@ -9,7 +10,7 @@ import { firebasePlugins } from "#native/firebasePlugins";
 import { keyboardPlugin } from "#native/keyboardPlugin";
 import { localNotificationsPlugin } from "#native/localNotifications";
 import { getNetworkApi } from "#net/NetworkApi";
-import { appPause, appResume, appStart } from "#state/actions/app";
+import { appPause, appResume, appStart, locationChanged } from "#state/actions/app";
 import { setChatNotified } from "#state/actions/chat";
 import {
   fcmCheckSubscriptions,
@@ -18,7 +19,7 @@ import {
   type PushMessage,
 } from "#state/actions/notifications";
 import { refreshShip } from "#state/actions/ship";
-import type { RootState } from "#state/RootState";
+import type { RootState, RouterLocation } from "#state/RootState";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { followTextSize } from "#ui/media/followTextSize";
@@ -139,12 +140,17 @@ export async function startApp() {
   followTextSize();
   // Dialogs and the side menu stand outside of the app's own column.
   document.documentElement.style.fontFamily = brandTheme.typography.defaultFontFamily;
+  const firstPage = history.location as RouterLocation;
   const root = document.getElementById("root");
   if (root) createRoot(root).render(<App store={store} history={history} />);
+  // The phone may end the app while it still waits for the ship.
+  if (window.Capacitor) listenToLifecycle(store);
 
   await syncInBackground(store);
-  if (window.Capacitor) listenToLifecycle(store);
   logApp("started app");
   store.dispatch(appStart());
+  // The reports count the first page too. The frame has told of those that a guest opened since.
+  if (history.location.key === firstPage.key) store.dispatch(locationChanged(firstPage));
+  startReporting();
   fetchScreensWhenIdle();
 }

@@ -89,12 +89,16 @@ describe("the stored state", () => {
     vi.useRealTimers();
   });
 
-  test("survives a full storage", () => {
-    vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
-      throw new DOMException("full", "QuotaExceededError");
+  test("survives a full storage, which takes what still fits", () => {
+    const setItem = Storage.prototype.setItem;
+    vi.spyOn(Storage.prototype, "setItem").mockImplementation(function (this: Storage, key, text) {
+      if (key === "root/account/schedule") throw new DOMException("full", "QuotaExceededError");
+      setItem.call(this, key, text);
     });
-    expect(() => keepStoredState(store()).write()).not.toThrow();
+    keepStoredState(store()).write();
     vi.restoreAllMocks();
+    expect(storedEntry("account/schedule")).toBeNull();
+    expect(storedEntry("account/user")).toEqual(initialState.account.user);
   });
 });
 

@@ -67,6 +67,18 @@ export function loadStoredState(legacyState: Partial<RootState> = {}): RootState
   return withFirstValues({ ...legacyState, ...tree }, initialState, 3) as RootState;
 }
 
+/** A full storage refuses some entries; the others still find their place. */
+function storeEntry(key: string, text: string | undefined) {
+  try {
+    if (text === undefined) localStorage.removeItem(key);
+    else localStorage.setItem(key, text);
+    return true;
+  } catch (error) {
+    logStore(`The storage refused "${key}"`, error);
+    return false;
+  }
+}
+
 const slicesOf = (state: RootState) =>
   new Map(
     Object.entries(state).flatMap(([key, slices]) =>
@@ -95,27 +107,20 @@ export function keepStoredState(store: Store<RootState>) {
     // On a weak line the server's answer takes its time, and the guest may put the phone away before.
     if (selectIsWaitingForAny(store.getState(), [logout.type])) return purgeStoredState();
     const slices = slicesOf(store.getState());
-    try {
-      if (localStorage.getItem(VERSION_KEY) !== VERSION_ENTRY) {
-        // Nothing is stored, or a tree of another version: all of it is written anew.
-        purgeStoredState();
-        written = new Map();
-        localStorage.setItem(VERSION_KEY, VERSION_ENTRY);
-      }
-      for (const path of written.keys()) {
-        if (slices.has(path)) continue;
-        localStorage.removeItem(STORED_STATE_PREFIX + path);
-        written.delete(path);
-      }
-      for (const [path, slice] of slices) {
-        if (written.get(path) === slice) continue;
-        const text = textOf(path, slice);
-        if (text === undefined) localStorage.removeItem(STORED_STATE_PREFIX + path);
-        else localStorage.setItem(STORED_STATE_PREFIX + path, text);
-        written.set(path, slice);
-      }
-    } catch (error) {
-      logStore("The storage refused the state", error);
+    if (localStorage.getItem(VERSION_KEY) !== VERSION_ENTRY) {
+      // Nothing is stored, or a tree of another version: all of it is written anew.
+      purgeStoredState();
+      written = new Map();
+      storeEntry(VERSION_KEY, VERSION_ENTRY);
+    }
+    for (const path of written.keys()) {
+      if (slices.has(path)) continue;
+      localStorage.removeItem(STORED_STATE_PREFIX + path);
+      written.delete(path);
+    }
+    for (const [path, slice] of slices) {
+      if (written.get(path) === slice) continue;
+      if (storeEntry(STORED_STATE_PREFIX + path, textOf(path, slice))) written.set(path, slice);
     }
   };
 

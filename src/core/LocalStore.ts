@@ -6,10 +6,14 @@ export const LocalStore = {
     localStorage.removeItem(key);
   },
 
-  /** An absent value removes the key. */
+  /** An absent value removes the key. A full storage keeps what it has. */
   write(key: string, value: unknown) {
-    if (value === undefined || value === null) localStorage.removeItem(key);
-    else localStorage.setItem(key, JSON.stringify(value));
+    try {
+      if (value === undefined || value === null) localStorage.removeItem(key);
+      else localStorage.setItem(key, JSON.stringify(value));
+    } catch (error) {
+      logApp(`Storing "${key}" failed`, error);
+    }
   },
 
   /** Null without the key, an empty record when the text can't be read. */

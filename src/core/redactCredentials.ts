@@ -2,7 +2,8 @@ import { isPlainRecord } from "./isPlainRecord";
 
 /** Parts of a name and whole names, in any letter case. */
 const PARTS = "password|token";
-const NAMES = "answer|api-key|authorization|confirmationresetcode|owniddata|passphrase|resetcode|secret|secretanswer2?";
+const NAMES =
+  "answer|api-?key|authorization|confirmationresetcode|owniddata|passphrase|resetcode|secret|secretanswer2?";
 const CREDENTIAL_NAME = new RegExp(`${PARTS}|^(${NAMES})$`, "i");
 
 /** `password=…` in a body or an address, and `"password":"…"` in a JSON text that broke off or stands within another. */
@@ -84,7 +85,8 @@ export function redactCredentials<Value>(value: Value): Value {
       (name === "payload" && isTypedCredential(record)) ||
       // The number of a key card, which a secret makes a sign-in.
       (name === "key" && "secret" in record);
-    const fields = Object.entries(record).filter(([name]) => !isHidden(name));
+    // Yes and no tell nothing: "fromPasswordReset".
+    const fields = Object.entries(record).filter(([name, entry]) => typeof entry === "boolean" || !isHidden(name));
     return Object.fromEntries(fields.map(([name, entry]) => [name, redact(entry)]));
   };
 

@@ -82,6 +82,20 @@ test("offline it looks again after 1, 2, 4 … 256 s, then waits for a request",
   await expect(api.getJson("/x")).resolves.toEqual({});
 });
 
+test("the same Wi-Fi that comes back after the last look is noticed", async () => {
+  network = "ship";
+  const { api, states } = await start();
+  api.nowOnline("wifi");
+  await pass(0);
+  network = "none";
+  api.nowOffline();
+  await pass(3_600_000);
+  network = "ship";
+  api.nowOnline("wifi");
+  await pass(0);
+  expect(states.map(([, state]) => state)).toEqual([PENDING, "SHIP", OFFLINE, "SHIP"]);
+});
+
 test("a clock that is set back doesn't keep it offline", async () => {
   network = "none";
   const { api, states } = await start();

@@ -80,13 +80,11 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         map(() => action),
       );
 
-    const optionsFor = (action: Triggered<T>): Observable<RequestOptions> => {
-      if (typeof apiOptions !== "function") return of(apiOptions);
-      return defer(() => {
-        const given = apiOptions(action, state$.value, dependencies);
+    const optionsFor = (action: Triggered<T>): Observable<RequestOptions> =>
+      defer(() => {
+        const given = typeof apiOptions === "function" ? apiOptions(action, state$.value, dependencies) : apiOptions;
         return given instanceof Promise || isObservable(given) ? given : of(given);
       }).pipe(catchError(() => of({})));
-    };
 
     /** Sends the request and emits what its success or failure leads to; nothing when it is cancelled. */
     const request = (action: Triggered<T>, path: string, waitingFor: string, given: RequestOptions) => {

@@ -1,4 +1,6 @@
-type NameIn<Text extends string> = Text extends `${infer Name}${"/" | "?" | "&" | "," | "."}${string}` ? Name : Text;
+type NameIn<Text extends string> = Text extends `${infer Name}${"/" | "?" | "&" | "," | "."}${string}`
+  ? NameIn<Name>
+  : Text;
 type Names<Path extends string> = Path extends `${string}:${infer Rest}` ? NameIn<Rest> | Names<Rest> : never;
 type Value = string | number | boolean | null | undefined;
 

@@ -106,6 +106,8 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
   function nowOnline(connection?: ConnectionType) {
     if (connection === lastConnection) {
       logNetwork("network status is the same as the last status, skipping update");
+      // The re-checks notice that the same Wi-Fi is back; after the last of them only this does.
+      if (getState() === NETWORK_STATES.OFFLINE && !recheckTimer) checkNetwork();
       return;
     }
     lastConnection = connection;

@@ -39,12 +39,20 @@ test("the reports tell what happened: each page once, in order, and what failed 
   await page.goBack();
   await app.pass(1000);
 
-  const { heard, calls } = await page.evaluate(() => {
-    const { heard, phone } = window as unknown as Reports;
-    return { heard, calls: phone.calls.filter(({ plugin }) => plugin === "FirebaseAnalytics") };
-  });
-  const pageViews = heard.filter(({ event }) => event === "page-view");
-  expect(pageViews.map(({ page, error }) => [page?.name, error?.errorCode].filter(Boolean).join(" "))).toEqual([
+  const listen = async () => {
+    const { heard, calls } = await page.evaluate(() => {
+      const { heard, phone } = window as unknown as Reports;
+      return { heard, calls: phone.calls.filter(({ plugin }) => plugin === "FirebaseAnalytics") };
+    });
+    const pageViews = heard.filter(({ event }) => event === "page-view");
+    return {
+      pages: pageViews.map(({ page, error }) => [page?.name, error?.errorCode].filter(Boolean).join(" ")),
+      screens: calls.filter(({ method }) => method === "setCurrentScreen").map(({ options }) => options.screenName),
+      events: calls.filter(({ method }) => method === "logEvent").map(({ options }) => options.name),
+    };
+  };
+  const { pages, screens, events } = await listen();
+  expect(pages).toEqual([
     "tidewell:landing",
     "tidewell:login",
     "tidewell:login 503",
@@ -52,8 +60,10 @@ test("the reports tell what happened: each page once, in order, and what failed 
     "tidewell:account:bookings",
     "tidewell:homepage",
   ]);
-  const screens = calls.filter(({ method }) => method === "setCurrentScreen").map(({ options }) => options.screenName);
   expect(screens).toEqual(["/landing", "/login", "/home", "/account/bookings", "/home"]);
-  const events = calls.filter(({ method }) => method === "logEvent").map(({ options }) => options.name);
   expect(events).toEqual(["HANDLED_EPIC_ERROR", "USER_LOGIN_FAILURE", "USER_LOGIN"]);
+
+  // Every start counts as a landing; the page that the guest finds follows.
+  await page.goto("/account/bookings");
+  await expect.poll(listen).toMatchObject({ pages: ["tidewell:landing", "tidewell:account:bookings"] });
 });

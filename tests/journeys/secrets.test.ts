@@ -45,7 +45,8 @@ test("passwords and tokens stay out of logs, reports and data layer, and what is
 
   await app.open({ scenario: "onboard", phone: "ios" });
   const typed = "Kelp-9wren";
-  await app.answer({ path: "/authentication", status: 500, times: 1 });
+  const echo = { message: `No guest has the password ${typed}` };
+  await app.answer({ path: "/authentication", status: 500, times: 1, body: echo });
   await page.getByRole("button", { name: "Log in to your account" }).click();
   await page.getByRole("textbox", { name: "Email Address" }).fill("lisenne@example.com");
   await page.getByRole("textbox", { name: "Password" }).fill(typed);

@@ -4,6 +4,7 @@ import { createRoot } from "react-dom/client";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
 import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
+import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
@@ -18,9 +19,14 @@ import { LifeRing } from "#ui/errors/LifeRing";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { Dropdown } from "#ui/forms/Dropdown";
+import { FormErrors } from "#ui/forms/FormErrors";
+import { OptionLabel } from "#ui/forms/OptionLabel";
 import { PasswordField } from "#ui/forms/PasswordField";
+import { RadioButton } from "#ui/forms/RadioButton";
+import { RadioGroupField } from "#ui/forms/RadioGroupField";
 import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
+import { TimeDropdown } from "#ui/forms/TimeDropdown";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { Spacer } from "#ui/layout/Spacer";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
@@ -119,6 +125,16 @@ createRoot(document.getElementById("root") as HTMLElement).render(
             <Form name="REGISTRATION" look={{ labeled: true }} />
             <H2>Within</H2>
             <Form name="FEEDBACK" look={{ labelWithin: true }} />
+            <H2>Alone</H2>
+            <RadioGroupField value="Ann">
+              {["Ann", "Ben"].map((name) => (
+                <OptionLabel key={name} control={<RadioButton value={name} readOnly />}>
+                  {name}
+                </OptionLabel>
+              ))}
+            </RadioGroupField>
+            <TimeDropdown label="Time" times={["9:00 AM", "10:30 AM"]} onChange={() => {}} />
+            <FormErrors label={appMessages.errorFormLabel} errors={{ email: "Enter your email" }} />
             <H2>Dialogs</H2>
             {kinds.map((type) => (
               <Opener key={type} label={type}>

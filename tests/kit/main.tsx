@@ -45,6 +45,10 @@ import { HorizontalScrollList } from "#ui/lists/HorizontalScrollList";
 import { SellingPoints } from "#ui/lists/SellingPoints";
 import { VirtualizedList } from "#ui/lists/VirtualizedList";
 import { AppStoreBadge } from "#ui/media/AppStoreBadge";
+import { FileLink } from "#ui/media/FileLink";
+import { IconDetailRow } from "#ui/media/IconDetailRow";
+import { ImageMessage } from "#ui/media/ImageMessage";
+import { WarningLine } from "#ui/media/WarningLine";
 import { BarPagination } from "#ui/navigation/BarPagination";
 import { DotPagination } from "#ui/navigation/DotPagination";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
@@ -52,10 +56,13 @@ import { SideMenu } from "#ui/navigation/SideMenu";
 import { Stepper } from "#ui/navigation/Stepper";
 import { TabSelector } from "#ui/navigation/TabSelector";
 import { LabelValue } from "#ui/text/LabelValue";
+import { LabelValueBlock } from "#ui/text/LabelValueBlock";
+import { PageHeading } from "#ui/text/PageHeading";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { TextDivider } from "#ui/text/TextDivider";
 import * as Typography from "#ui/text/Typography";
 import { InteractiveTooltip } from "#ui/tooltips/InteractiveTooltip";
+import { Tooltip } from "#ui/tooltips/Tooltip";
 
 const { Body1, Body2, H2, Link } = Typography;
 
@@ -239,6 +246,18 @@ function Kit() {
         <SecurityPhotoCard>
           <SecurityPhotoCardButton aria-label="Take a photo" />
         </SecurityPhotoCard>
+      </Part>
+      <Part title="Details">
+        <IconDetailRow icon={<SpaIcon />} title="Hot stones" subtitle="50 minutes" />
+        <WarningLine title="Two places">are left today.</WarningLine>
+        <FileLink fileName="/about.pdf">What to bring</FileLink>
+        <Spacer top />
+        <LabelValueBlock label="Deck" value="10, aft" />
+        <PageHeading title="Nothing planned" subtitle="Look what the day has to offer." />
+        <ImageMessage src="/src/brand/images/emptyInbox.svg" alt="" text="No messages yet" />
+        <Tooltip title="Bring your card">
+          <Button kind="text">With a tip</Button>
+        </Tooltip>
       </Part>
       <Part title="A day">
         <EventRowTile

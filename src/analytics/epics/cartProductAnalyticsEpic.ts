@@ -2,6 +2,7 @@ import { isAnyOf } from "@reduxjs/toolkit";
 import { cartActions } from "#state/actions/cart";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectCartItemList } from "#state/selectors/cruise";
+import { describeCartItem } from "../cartProduct";
 import { adobeTrackAddToCart } from "../dataLayerEvents";
 import { reportingEpic } from "./reportingEpic";
 
@@ -13,7 +14,7 @@ let addedId: string | undefined;
 export const cartProductAnalyticsEpic = reportingEpic(
   "cartProductAnalyticsEpic",
   isAnyOf(addItemToCartSuccess, getCartSuccess),
-  async (action, { state, context, featureFlags }) => {
+  (action, { state, context, featureFlags }) => {
     const items = selectCartItemList(state);
     if (addItemToCartSuccess.match(action)) {
       addedId = items.at(-1)?.id;
@@ -23,7 +24,6 @@ export const cartProductAnalyticsEpic = reportingEpic(
     const item = items.find(({ id }) => id === addedId) ?? items.at(-1);
     addedId = undefined;
     if (!item) return;
-    const { describeCartItem } = await import("../cartProduct");
     const product = describeCartItem(state, item);
     if (!product) return;
     const next = selectNextBooking(state);

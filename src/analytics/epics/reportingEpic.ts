@@ -20,14 +20,14 @@ const describeCurrent = (state: RootState) => ({
 export function reportingEpic<Watched extends Action>(
   name: string,
   isWatched: (action: Action) => action is Watched,
-  report: (action: Watched, current: Current, dependencies: EpicDependencies) => void | Promise<void>,
+  report: (action: Watched, current: Current, dependencies: EpicDependencies) => void,
 ): AppEpic {
   const epic: AppEpic = (action$, state$, dependencies) =>
     action$.pipe(
       filter(isWatched),
-      tap(async (action) => {
+      tap((action) => {
         try {
-          await report(action, describeCurrent(state$.value), dependencies);
+          report(action, describeCurrent(state$.value), dependencies);
         } catch (error) {
           console.warn(`[${name}] Failed to track:`, (error as Error).message);
         }

@@ -18,77 +18,55 @@ import { ANALYTICS_EVENTS, ANALYTICS_PARAMS } from "../analyticsVocabulary";
 import { adobeTrackFormError, adobeTrackFormSubmitSuccess } from "../dataLayerEvents";
 import { type Current, reportingEpic } from "./reportingEpic";
 
-interface Failure {
-  type: string;
-  formName: string;
-  error: unknown;
-}
+const { CURRENCY, ERROR_MESSAGE, FEATURE_STATE, HTTP_SECOND_STATUS, HTTP_STATUS } = ANALYTICS_PARAMS;
+const { MDC_KEY, QUANTITY, TIME, TRANSACTION_ID, TYPE, VALUE } = ANALYTICS_PARAMS;
 
-function reportFailure({ featureState, pageName, context, featureFlags }: Current, { type, formName, error }: Failure) {
+type Fields = Record<string, unknown>;
+
+function reportFailure(current: Current, type: string, formName: string, error: unknown) {
+  const { featureState, pageName, context, featureFlags } = current;
   const { message, status, data } = (error ?? {}) as Partial<ApiError>;
   logAnalyticsEvent(ANALYTICS_EVENTS.ECOMMERCE_PURCHASE_FAILURE, {
-    [ANALYTICS_PARAMS.ERROR_MESSAGE]: message,
-    [ANALYTICS_PARAMS.FEATURE_STATE]: featureState,
-    [ANALYTICS_PARAMS.HTTP_STATUS]: status,
-    [ANALYTICS_PARAMS.HTTP_SECOND_STATUS]: data?.secondaryStatusCode,
-    [ANALYTICS_PARAMS.MDC_KEY]: data?.mdcKey,
-    [ANALYTICS_PARAMS.TYPE]: type,
+    [ERROR_MESSAGE]: message,
+    [FEATURE_STATE]: featureState,
+    [HTTP_STATUS]: status,
+    [HTTP_SECOND_STATUS]: data?.secondaryStatusCode,
+    [MDC_KEY]: data?.mdcKey,
+    [TYPE]: type,
   });
   const extra = { errorStatus: status, errorSecondaryStatus: data?.secondaryStatusCode, mdcKey: data?.mdcKey };
   adobeTrackFormError(formName, "api-error", message, pageName, extra, context, featureFlags);
 }
 
-interface Purchase {
-  type: string;
-  quantity?: number;
-  time: unknown;
-  transactionId: unknown;
-  value: unknown;
-  formName: string;
-  formType: string;
-  /** What the data layer hears besides the number of guests. */
-  extra: Record<string, unknown>;
-}
-
-function reportPurchase({ featureState, pageName, context, featureFlags }: Current, purchase: Purchase) {
-  const { type, quantity, time, transactionId, value, formName, formType, extra } = purchase;
-  logAnalyticsEvent(ANALYTICS_EVENTS.ECOMMERCE_PURCHASE, {
-    [ANALYTICS_PARAMS.CURRENCY]: "USD",
-    [ANALYTICS_PARAMS.FEATURE_STATE]: featureState,
-    [ANALYTICS_PARAMS.QUANTITY]: quantity,
-    [ANALYTICS_PARAMS.TIME]: time,
-    [ANALYTICS_PARAMS.TRANSACTION_ID]: transactionId,
-    [ANALYTICS_PARAMS.TYPE]: type,
-    [ANALYTICS_PARAMS.VALUE]: value,
-  });
-  const form = { ...extra, selectedGuests: quantity ?? 0 };
+/** `purchase` is for the analytics service, `form` for the data layer. */
+function reportPurchase(current: Current, purchase: Fields, formName: string, formType: string, form: Fields) {
+  const { featureState, pageName, context, featureFlags } = current;
+  const parameters = { [CURRENCY]: "USD", [FEATURE_STATE]: featureState, ...purchase };
+  logAnalyticsEvent(ANALYTICS_EVENTS.ECOMMERCE_PURCHASE, parameters);
   adobeTrackFormSubmitSuccess(formName, formType, pageName, form, context, featureFlags);
 }
-
-const DINING_FORM = FORM_NAMES.RESERVE_DINING;
-const SHOREX_FORM = FORM_NAMES.BOOK_NOW;
 
 export const diningReservationAnalyticsEpic = reportingEpic(
   "diningReservationAnalyticsEpic",
   isAnyOf(diningReservationFailure, diningReservationSuccessOffship, diningReservationSuccessOnship),
   (action, current) => {
+    const { RESERVE_DINING_FAILURE, RESERVE_DINING_SUCCESS } = ANALYTICS_EVENTS;
     if (diningReservationFailure.match(action)) {
-      const type = ANALYTICS_EVENTS.RESERVE_DINING_FAILURE;
-      reportFailure(current, { type, formName: DINING_FORM, error: action.error });
+      reportFailure(current, RESERVE_DINING_FAILURE, FORM_NAMES.RESERVE_DINING, action.error);
       return;
     }
     const { reservationID, restaurantCode, mealPeriod, selectedGuests } = action;
+    const guests = selectedGuests?.length ?? 0;
     const price = selectLastReservationPrice(current.state);
-    reportPurchase(current, {
-      type: ANALYTICS_EVENTS.RESERVE_DINING_SUCCESS,
-      quantity: selectedGuests?.length,
-      time: mealPeriod,
-      transactionId: reservationID,
-      value: price === null ? null : price * (selectedGuests?.length ?? 0),
-      formName: DINING_FORM,
-      formType: "dining-reservation",
-      extra: { reservationID, restaurantCode, mealPeriod },
-    });
+    const purchase = {
+      [QUANTITY]: selectedGuests?.length,
+      [TIME]: mealPeriod,
+      [TRANSACTION_ID]: reservationID,
+      [TYPE]: RESERVE_DINING_SUCCESS,
+      [VALUE]: price === null ? null : price * guests,
+    };
+    const form = { reservationID, restaurantCode, selectedGuests: guests, mealPeriod };
+    reportPurchase(current, purchase, FORM_NAMES.RESERVE_DINING, "dining-reservation", form);
   },
 );
 
@@ -99,23 +77,23 @@ export const shorexReservationAnalyticsEpic = reportingEpic(
   "shorexReservationAnalyticsEpic",
   isAnyOf(shorexReservationFailure, shorexReservationSuccessOffship, shorexReservationSuccessOnship),
   (action, current) => {
+    const { RESERVE_SHOREX_FAILURE, RESERVE_SHOREX_SUCCESS } = ANALYTICS_EVENTS;
     if (shorexReservationFailure.match(action)) {
-      const type = ANALYTICS_EVENTS.RESERVE_SHOREX_FAILURE;
-      reportFailure(current, { type, formName: SHOREX_FORM, error: action.error });
+      reportFailure(current, RESERVE_SHOREX_FAILURE, FORM_NAMES.BOOK_NOW, action.error);
       return;
     }
     const { departureID } = action;
-    const { selectedGuests, departureTime, totalPrice } = selectShorexPendingReservation(current.state) ?? {};
     const reservationID = "reservationID" in action ? action.reservationID : undefined;
-    reportPurchase(current, {
-      type: ANALYTICS_EVENTS.RESERVE_SHOREX_SUCCESS,
-      quantity: selectedGuests?.length,
-      time: asTimeText(departureTime),
-      transactionId: departureID,
-      value: totalPrice,
-      formName: SHOREX_FORM,
-      formType: "shorex-reservation",
-      extra: { departureID, reservationID, totalPrice },
-    });
+    const { selectedGuests, departureTime, totalPrice } = selectShorexPendingReservation(current.state) ?? {};
+    const guests = selectedGuests?.length ?? 0;
+    const purchase = {
+      [QUANTITY]: selectedGuests?.length,
+      [TIME]: asTimeText(departureTime),
+      [TRANSACTION_ID]: departureID,
+      [TYPE]: RESERVE_SHOREX_SUCCESS,
+      [VALUE]: totalPrice,
+    };
+    const form = { departureID, reservationID, selectedGuests: guests, totalPrice };
+    reportPurchase(current, purchase, FORM_NAMES.BOOK_NOW, "shorex-reservation", form);
   },
 );

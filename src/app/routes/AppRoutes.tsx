@@ -4,6 +4,7 @@ import { homeRoute } from "#features/cruise/routes";
 import { identityRoutes } from "#features/identity/routes";
 import { onboardRoutes } from "#features/onboard/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
+import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import { UnknownRoute } from "./UnknownRoute";
 
@@ -26,6 +27,11 @@ export const routeTable = (_flags: Record<string, boolean>) => (
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
   // Which pages there are depends on the flags.
-  if (Object.keys(flags).length === 0) return "Loading...";
-  return <Routes>{routeTable(flags)}</Routes>;
+  const areFlagsKnown = Object.keys(flags).length > 0;
+  return (
+    <>
+      <TestErrorTrigger triggerAction="MAIN_CONTENT" />
+      {areFlagsKnown ? <Routes>{routeTable(flags)}</Routes> : "Loading..."}
+    </>
+  );
 }

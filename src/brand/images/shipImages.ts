@@ -1,10 +1,22 @@
-import QB from "./ships/QB.svg?no-inline";
-import QD from "./ships/QD.svg?no-inline";
-import QH from "./ships/QH.svg?no-inline";
-import QI from "./ships/QI.svg?no-inline";
-import QP from "./ships/QP.svg?no-inline";
-import QS from "./ships/QS.svg?no-inline";
-import ZP from "./ships/ZP.svg?no-inline";
+import { SHIP_NAMES_BY_CODE } from "#core/shipNames";
+import { byBrand } from "../theme/byBrand";
+import lkqShip from "./LKQ/ship.svg?no-inline";
+import QB from "./QMR/ships/QB.svg?no-inline";
+import QD from "./QMR/ships/QD.svg?no-inline";
+import QH from "./QMR/ships/QH.svg?no-inline";
+import QI from "./QMR/ships/QI.svg?no-inline";
+import QP from "./QMR/ships/QP.svg?no-inline";
+import QS from "./QMR/ships/QS.svg?no-inline";
+import ZP from "./QMR/ships/ZP.svg?no-inline";
+import vrxShip from "./VRX/ship.svg?no-inline";
+
+/** Every ship's code with the same picture. */
+const forAllShips = (picture: string) =>
+  Object.fromEntries(Object.keys(SHIP_NAMES_BY_CODE).map((code) => [code, picture]));
 
 /** By ship code. */
-export const shipImages: Record<string, string> = { QB, QD, QH, QI, QP, QS, ZP };
+export const shipImages = byBrand<Record<string, string>>({
+  QMR: { QB, QD, QH, QI, QP, QS, ZP },
+  VRX: forAllShips(vrxShip),
+  LKQ: forAllShips(lkqShip),
+});

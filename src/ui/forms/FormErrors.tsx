@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import { type ReactNode, useEffect, useRef } from "react";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
+import { focusRing } from "../buttons/focusRing";
 import { Body1, ScreenReaderOnly } from "../text/Typography";
 
 type Words = MessageDescriptor | ReactNode;
@@ -18,7 +19,7 @@ const isRecord = (value: unknown): value is object => typeof value === "object" 
 const isMessage = (words: unknown): words is MessageDescriptor => isRecord(words) && "id" in words;
 
 const List = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
-const Item = styled.li({ paddingLeft: "14px", textIndent: "-10px", "&:focus-visible": { outlineOffset: "2px" } });
+const Item = styled.li({ paddingLeft: "14px", textIndent: "-10px", ...focusRing });
 
 /** All that is wrong with a long form, above it. The focus goes to the first entry whenever they change. */
 export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsProps) {

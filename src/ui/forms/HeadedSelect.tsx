@@ -11,7 +11,7 @@ export function HeadedSelect({ label, showLabel = true, ...select }: SelectProps
       <ShownLabel component="label" htmlFor={select.id}>
         {label}
       </ShownLabel>
-      {showLabel && <Divider />}
+      {showLabel && <Divider margin="1px 0 8px" />}
       <PlainSelect {...select} />
     </>
   );

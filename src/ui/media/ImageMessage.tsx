@@ -10,7 +10,12 @@ interface Props {
   errorLabel?: string;
 }
 
-const Box = styled.div({ margin: "0 10px 20px", textAlign: "justify", "&&& > p": { lineHeight: "1.1rem" } });
+const Box = styled.div({
+  margin: "0 10px 20px",
+  textAlign: "justify",
+  textAlignLast: "center",
+  "&&& > p": { lineHeight: "1.1rem" },
+});
 
 /** A picture over what there is to say, such as on an empty page. */
 export const ImageMessage = ({ src, alt, text, error, errorLabel }: Props) => (

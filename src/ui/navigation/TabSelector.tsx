@@ -45,7 +45,7 @@ interface Props {
   "aria-label"?: string;
 }
 
-const { background, activeColor } = brandTheme.tabSelector.tab;
+const { background, activeColor = brandTheme.primary } = brandTheme.tabSelector.tab;
 
 const TabRow = styled.div({
   display: "flex",
@@ -66,7 +66,7 @@ const TabButton = styled(
     minHeight: "48px",
     padding: "12px 16px",
     border: "none",
-    background: isLatest ? background.default : "none",
+    background: (isLatest && background.default) || "none",
     color: brandTheme.primary,
     cursor: "pointer",
     transition: "background-color 0.2s, box-shadow 0.2s",

@@ -5,14 +5,14 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { LAYERS } from "../overlays/layers";
 import { Body3 } from "../text/Typography";
 
-interface Props extends HTMLAttributes<HTMLDivElement> {
+interface Props extends HTMLAttributes<HTMLSpanElement> {
   title: string;
   placement?: Placement;
 }
 
 const GAP = 9;
 
-const Layer = styled.div({
+const Layer = styled.span({
   position: "absolute",
   top: 0,
   left: 0,
@@ -47,7 +47,7 @@ type Side = keyof typeof opposite;
 
 /** The bubble of the tooltips, beside the element that it stands in, wherever there is room. */
 export function TooltipBubble({ title, placement = "right", ...attributes }: Props) {
-  const layer = useRef<HTMLDivElement>(null);
+  const layer = useRef<HTMLSpanElement>(null);
   const tip = useRef<HTMLSpanElement>(null);
 
   useLayoutEffect(() => {
@@ -82,7 +82,9 @@ export function TooltipBubble({ title, placement = "right", ...attributes }: Pro
 
   return (
     <Layer {...attributes} ref={layer}>
-      <Body3 component="div">{title}</Body3>
+      <Body3 component="span" display="block">
+        {title}
+      </Body3>
       <Arrow ref={tip} />
     </Layer>
   );

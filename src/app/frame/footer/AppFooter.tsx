@@ -3,6 +3,7 @@ import { useEffect } from "react";
 import { useSelector } from "react-redux";
 import { matchPath, useLocation } from "react-router";
 import { selectFeatureFlags } from "#state/selectors/app";
+import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
 import { FOOTER_HIDDEN_ROUTES } from "#ui/navigation/footerHiddenRoutes";
 import { LAYERS } from "#ui/overlays/layers";
@@ -44,6 +45,7 @@ export function AppFooter(sideMenu: SideMenuProps) {
 
   return (
     <Footer id="app-footer">
+      <TestErrorTrigger error="I'm a footer UI test error." triggerAction="FOOTER" />
       {!isFooterHidden(location) && (isHomePageV2 ? <FooterMenuV2 {...sideMenu} /> : <FooterMenu />)}
     </Footer>
   );

@@ -7,11 +7,13 @@ import { useIntl } from "#brand/useIntl";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectAppErrors } from "#state/selectors/app";
 import { ActionLink } from "#ui/buttons/ActionLink";
+import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
 import { BackArrowIcon } from "#ui/icons/BackArrowIcon";
 import { HeaderBar } from "#ui/layout/HeaderBar";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { LAYERS } from "#ui/overlays/layers";
+import { useGoBack } from "#ui/overlays/useGoBack";
 import { HeaderLogo } from "./HeaderLogo";
 import { MessagesLink } from "./MessagesLink";
 import { SubHeaders } from "./SubHeaders";
@@ -29,6 +31,7 @@ export function AppHeader() {
   const isHomePageV2 = useHomePageV2();
   return (
     <Header id="app-header">
+      <TestErrorTrigger error="I'm a header UI test error." triggerAction="HEADER" />
       {isHomePageV2 || HEADER_SLIM_PATHS.includes(pathname) ? <SlimBar /> : <ClassicBar />}
       <SubHeaders />
     </Header>
@@ -52,6 +55,7 @@ function ClassicBar() {
 function LeftLink() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
+  const goBack = useGoBack();
   const location = useLocation();
   const { mainContentError } = useSelector(selectAppErrors);
   const isAuthenticated = useSelector(selectIsAuthenticated);
@@ -60,7 +64,7 @@ function LeftLink() {
   const isDeep = pathname.split("/").filter(Boolean).length > 1 && !mainContentError;
   if (isDeep || pathname.includes("/missing") || pathname.startsWith("/purchase")) {
     return (
-      <ActionLink aria-label={formatMessage(appMessages.goBack)} callback={() => navigate(-1)}>
+      <ActionLink aria-label={formatMessage(appMessages.goBack)} callback={goBack}>
         <BackArrowIcon width={26} height={20} />
       </ActionLink>
     );
@@ -81,7 +85,7 @@ function LeftLink() {
 
 function SlimBar() {
   const { formatMessage } = useIntl();
-  const navigate = useNavigate();
+  const goBack = useGoBack();
   const { pathname } = useLocation();
   const hasBack = !HEADER_NO_BACK_PATHS.includes(pathname) && !/^\/chat\/conversation\/[^/]+\/?$/i.test(pathname);
   return (
@@ -89,7 +93,7 @@ function SlimBar() {
       <SafeArea />
       {hasBack && (
         <BackBar>
-          <BackButton type="button" aria-label={formatMessage(appMessages.goBack)} onClick={() => navigate(-1)}>
+          <BackButton type="button" aria-label={formatMessage(appMessages.goBack)} onClick={goBack}>
             <svg viewBox="0 0 20 20" width="20" height="20" fill="none" stroke="#fff" strokeWidth="2" aria-hidden>
               <path d="M12.5 4 6.5 10l6 6" strokeLinecap="round" strokeLinejoin="round" />
             </svg>

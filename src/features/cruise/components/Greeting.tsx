@@ -10,6 +10,12 @@ import { selectShipDateTime } from "#state/selectors/ship";
 import { H1 } from "#ui/text/Typography";
 import { greetingAt, msToNextHour } from "../model/greeting";
 
+const greetings = {
+  goodMorning: appMessages.goodMorning,
+  goodAfternoon: appMessages.goodAfternoon,
+  goodEvening: appMessages.goodEvening,
+};
+
 /** Greets by the time of day: the ship's on a cruise, else the phone's. */
 export function Greeting() {
   const { formatMessage } = useIntl();
@@ -24,7 +30,7 @@ export function Greeting() {
     return () => clearTimeout(timer);
   });
 
-  const greeting = formatMessage(appMessages[greetingAt(clock.hour)]);
+  const greeting = formatMessage(greetings[greetingAt(clock.hour)]);
   return (
     <H1 color="white" margin="0">
       {greeting}

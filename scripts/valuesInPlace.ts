@@ -1,0 +1,56 @@
+import { type Plugin, runnerImport } from "vite";
+import { type Node, rewriteModule } from "./rewriteModule.ts";
+
+/** The big tables of constants, each by the file that exports it. */
+const TABLES = {
+  ACTION_TYPES: "/src/core/actionTypes.ts",
+  FORM_NAMES: "/src/core/formNames.ts",
+  WAITING_FOR: "/src/core/waitingFor.ts",
+  appMessages: "/src/brand/messages/appMessages.ts",
+};
+
+type Table = Record<string, unknown>;
+
+async function readTable([name, file]: [string, string], fleetCode: string): Promise<[string, Table]> {
+  const { module } = await runnerImport<Record<string, Table>>(file, {
+    configFile: false,
+    define: { __FLEET_CODE__: JSON.stringify(fleetCode) },
+  });
+  return [name, module[name] ?? {}];
+}
+
+/**
+ * Writes `appMessages.home` and the like as the value itself, so that the first screen carries its own texts and names
+ * instead of all that there are. A table that is used in another way stays, whole, in the script that does so.
+ */
+export const valuesInPlace = (fleetCode: string): Plugin => {
+  let tables = new Map<unknown, Table>();
+  return {
+    name: "values-in-place",
+    apply: "build",
+    async buildStart() {
+      tables = new Map(await Promise.all(Object.entries(TABLES).map((table) => readTable(table, fleetCode))));
+    },
+    transform: {
+      filter: { id: "**/src/**", code: new RegExp(`\\b(${Object.keys(TABLES).join("|")})\\.`) },
+      handler(code) {
+        // A text keeps its identity from render to render.
+        const constants = new Map<string, string>();
+        const rewritten = rewriteModule(code, this.parse(code).body as unknown as Node[], (node) => {
+          if (node.type !== "MemberExpression" || node.computed) return;
+          const table = tables.get((node.object as Node).name);
+          if (!table) return;
+          const name = String((node.property as Node).name);
+          const value = JSON.stringify(table[name]) ?? "undefined";
+          // An address follows the settings of the installation.
+          if (value.includes("https:")) return;
+          if (!value.startsWith("{")) return value;
+          constants.set(`message_${name}`, value);
+          return `message_${name}`;
+        });
+        const declarations = [...constants].map(([name, value]) => `const ${name} = ${value};`);
+        return { code: [...declarations, rewritten].join("\n"), map: null };
+      },
+    },
+  };
+};

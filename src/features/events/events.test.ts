@@ -1,0 +1,107 @@
+import { of } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { parseIsoUtc } from "#core/time";
+import { driveEpic } from "#net/driveEpic";
+import { logoutSuccess } from "#state/actions/account";
+import { clearCrewParty } from "#state/actions/crew";
+import {
+  populatePreCruiseSchedule,
+  populateUserSchedule,
+  startScheduleRefresh,
+  tapEventMyItinerary,
+  updateUserEventAdd,
+  updateUserEventRemove,
+} from "#state/actions/events";
+import { shorexReservationSuccessOffship } from "#state/actions/excursions";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
+import { epics } from "./epics";
+import { hasScheduleOverlap } from "./model/hasScheduleOverlap";
+import { scheduleReducer } from "./reducers";
+
+const day = (lists: Record<string, ScheduleItem[]>) =>
+  ({ schedule: Object.entries(lists).map(([type, data]) => ({ type, data })) }) as ScheduleDay;
+
+test("the server's days become lists; what belongs to none is left out alone", () => {
+  const days = [
+    day({ EXCURSION: [{ id: 1 }], SHOREX: [{ idTourDprt: 1, idBlockMgmt: 7 }, { idTourDprt: 2 }] }),
+    day({ EVENT: [{ id: "a" }], TOUR_EVENT: [{ date: "2026-05-10", portCode: "ANC", tourEvents: [{ type: "AIR" }] }] }),
+    day({ EVENT: [{ id: "b" }], DINING_EVENT: [{ serviceDate: "2026-05-12" }] }),
+  ];
+  const schedule = scheduleReducer(
+    undefined,
+    populatePreCruiseSchedule({ userSchedule: days, guests: [{ id: 5 }, { id: "6" }] }),
+  );
+  expect(Object.keys(schedule)).toEqual(Object.keys(initialState.account.schedule));
+  expect(schedule).toMatchObject({
+    SHOREX: [{ idTourDprt: 7, type: "SHOREX" }, { idTourDprt: 2 }],
+    EVENT: [{ id: "a", type: "EVENT" }, { id: "b" }],
+    DINING_EVENT: [{ guests: ["5", "6"], date: "2026-05-12", restaurantKey: "KELVO" }],
+    TOUR_EVENT: [
+      { id: "2026-05-10ANC", tourEvents: [{ type: "TOUR_EVENT", subType: "AIR", date: "2026-05-10T23:59:59.999Z" }] },
+    ],
+    DINING: [],
+  });
+});
+
+test("the schedule follows what the guest adds, removes and reserves, until the sign-out", () => {
+  const tour = { idTourDprt: 1, idBlockMgmt: 7 };
+  const actions = [
+    populateUserSchedule([day({ SHOREX: [tour], EVENT: [{ event: { id: "x" } }, { event: { id: "x" } }] })]),
+    updateUserEventAdd({ id: 3, event: { id: "y" } }),
+    updateUserEventRemove("x"),
+    shorexReservationSuccessOffship({ userScheduleForDay: day({ SHOREX: [tour, { idTourDprt: 8 }] }) }),
+    populateUserSchedule(),
+  ];
+  const schedule = actions.reduce(scheduleReducer, initialState.account.schedule);
+  expect(schedule.EVENT).toEqual([{ id: 3, event: { id: "y" }, type: "EVENT" }]);
+  expect(schedule.SHOREX?.map(({ idTourDprt }) => idTourDprt)).toEqual([7, 8]);
+  expect(scheduleReducer(schedule, logoutSuccess())).toEqual(initialState.account.schedule);
+});
+
+const at = (time: string) => parseIsoUtc(`2026-05-12T${time}`);
+test.each<[string, Record<string, object[]>, string, boolean]>([
+  ["dinner, which takes as long as the window", { DINING: [{ time: at("19:00") }] }, "20:29", true],
+  ["dinner that is over", { DINING: [{ time: at("19:00") }] }, "20:30", false],
+  ["an excursion of four hours", { SHOREX: [{ timeDprt: at("09:00"), duration: 4 }] }, "12:30", true],
+  ["a massage of 50 minutes", { SPA: [{ serviceDateTime: at("09:00"), duration: 50 }] }, "10:00", false],
+  ["a show", { EVENT: [{ event: { startTime: at("21:00"), endTime: at("22:00") } }] }, "20:00", true],
+  ["a show after the window", { EVENT: [{ event: { startTime: at("21:30"), endTime: at("22:00") } }] }, "20:00", false],
+  ["a gift", { GIFT: [{ name: "Flowers" }] }, "12:00", false],
+])("%s (%o) is in the way at %s: %s", (_name, schedule, start, expected) => {
+  expect(hasScheduleOverlap(schedule, at(start).toISO() ?? "")).toBe(expected);
+  expect(hasScheduleOverlap(schedule, at(start).toMillis())).toBe(expected);
+});
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+test("the schedule is fetched anew when it changes, on board only, and not for each look at it", async () => {
+  const getJson = vi.fn((_path: string) => of([]));
+  const { dispatch, emitted, setState } = driveEpic(epics, { getJson });
+  const setUser = (principal: string, network: "SHIP" | "CLOUD") =>
+    setState(
+      (state): RootState => ({
+        ...state,
+        app: { ...state.app, network },
+        account: { ...state.account, user: { ...state.account.user, principal } },
+      }),
+    );
+  const act = async (action: { type: string }) => {
+    dispatch(action);
+    await vi.advanceTimersByTimeAsync(1000);
+    return getJson.mock.calls.length;
+  };
+  setUser("12/3", "CLOUD");
+  expect(await act(startScheduleRefresh())).toBe(0);
+  setUser("12/3", "SHIP");
+  expect(await act(tapEventMyItinerary())).toBe(1);
+  expect(await act(tapEventMyItinerary())).toBe(1);
+  expect(await act(startScheduleRefresh())).toBe(2);
+  expect(getJson.mock.lastCall?.[0]).toBe("/guest/v1.0.0/user/12%2F3/schedule?includeCabin=true");
+  expect(await act({ ...clearCrewParty(), principal: "99" } as never)).toBe(3);
+  expect(getJson.mock.lastCall?.[0]).toContain("/user/99/");
+  const answers = emitted.map(([, { type }]) => type).filter((type) => type.includes("POPULATE"));
+  expect(answers).toEqual(["POPULATE_USER_SCHEDULE", "POPULATE_USER_SCHEDULE", "CREW_POPULATE_USER_SCHEDULE"]);
+});

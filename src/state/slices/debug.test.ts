@@ -1,0 +1,25 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
+import { expect, test } from "vitest";
+import { appStart, locationChanged } from "../actions/app";
+import { uncaughtError } from "../actions/errors";
+import { incrementEnableDebug, toggleDebugWidget } from "../actions/screen";
+import { initialState } from "../initialState";
+import { debugReducer } from "./debug";
+
+const after = (...actions: UnknownAction[]) => actions.reduce(debugReducer, initialState.debug);
+const taps = (count: number) => Array.from({ length: count }, () => incrementEnableDebug());
+const navigation = locationChanged({ pathname: "/", search: "", hash: "" });
+
+test("five taps in a row offer the widget, until the next start", () => {
+  expect(after(appStart(), ...taps(4), navigation, ...taps(4)).canToggleWidget).toBe(false);
+  expect(after(appStart(), ...taps(5)).canToggleWidget).toBe(true);
+  const restarted = after(appStart(), ...taps(5), toggleDebugWidget(), appStart());
+  expect(restarted).toMatchObject({ canToggleWidget: false, isWidgetEnabled: true });
+});
+
+test("the last hundred actions are kept, and errors without their secrets", () => {
+  const actions = Array.from({ length: 120 }, (_, index) => ({ type: `a${index}` }));
+  const { actionLog, errorLog } = after(...actions, uncaughtError({ password: "x", message: "y" }));
+  expect([actionLog.length, actionLog[0], actionLog.at(-1)]).toEqual([100, "a20", "a119"]);
+  expect(errorLog).toEqual([{ message: "y" }]);
+});
