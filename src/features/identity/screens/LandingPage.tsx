@@ -1,6 +1,6 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
-
+import { useEffect } from "react";
 import { useSelector } from "react-redux";
 import { Link, Navigate, useLocation, useNavigate } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
@@ -42,6 +42,10 @@ export function LandingPage() {
   const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
   const isWifiHelpOpen = useSelector(selectWifiModalOpen);
   const offersKeyCard = useSelector(selectOffersKeyCard);
+  useEffect(() => {
+    // Most guests go there next. If it doesn't come now, it comes when the page is opened.
+    import("./LoginPage").catch(() => {});
+  }, []);
   const hasReferrer = !!(state as { referrer?: unknown } | null)?.referrer;
 
   // With one way to sign in there is nothing to choose for who was sent here to do so.
