@@ -46,6 +46,7 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
           return (
             <Slide key={item.link} type="button" onClick={() => openLink(item.link, "/")}>
               <Picture
+                loading="lazy"
                 src={item.image?.src}
                 // The label under the picture says it already.
                 alt={alt === item.label ? "" : alt}
