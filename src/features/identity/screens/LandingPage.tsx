@@ -51,7 +51,10 @@ export function LandingPage() {
   // With one way to sign in there is nothing to choose for who was sent here to do so.
   if (hasReferrer && !offersKeyCard) return <Navigate to={{ pathname: "/login", search }} state={state} replace />;
 
-  const goTo = (pathname: string) => navigate({ pathname, search }, { state, replace: hasReferrer });
+  const goTo = (page: string) => {
+    // Of two quick taps the second comes before the page has gone.
+    if (window.location.pathname !== page) navigate({ pathname: page, search }, { state, replace: hasReferrer });
+  };
   const isDisabled = isWifiHelpOpen || isLoginPending || isOffline;
   const skipText = <FormattedMessage {...appMessages.skipLoginAndExplore} />;
   return (
@@ -99,8 +102,9 @@ const { top, right, bottom, left } = safeAreaInsets;
 const LandingBackground = styled.div({
   boxSizing: "border-box",
   position: "relative",
+  display: "flex",
   overflow: "hidden",
-  height: screenHeight(),
+  minHeight: screenHeight(),
   padding: `${top} ${right} ${bottom} ${left}`,
   background: brandTheme.background,
   "&::before": {
@@ -121,8 +125,9 @@ const LandingContainer = styled.div({
   display: "flex",
   flexDirection: "column",
   justifyContent: "space-between",
+  gap: "2rem",
+  width: "100%",
   maxWidth: "444px",
-  height: "100%",
   margin: "0 auto",
   padding: "4rem 1.5rem 3rem",
   "& > *": { animation: `${rise} 0.8s ease-out backwards` },
