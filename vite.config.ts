@@ -3,6 +3,7 @@ import { defaultClientConditions } from "vite";
 import { defineConfig } from "vitest/config";
 import { brandHead } from "./scripts/brandHead.ts";
 import { builtBrandOnly } from "./scripts/builtBrandOnly.ts";
+import { earlyRequests } from "./scripts/earlyRequests.ts";
 import { valuesInPlace } from "./scripts/valuesInPlace.ts";
 
 const fleetCode = process.env.FLEET_CODE ?? "QMR";
@@ -16,7 +17,7 @@ const pageSettings = Object.fromEntries(
 );
 
 export default defineConfig({
-  plugins: [react(), valuesInPlace(fleetCode), builtBrandOnly(fleetCode), brandHead(fleetCode)],
+  plugins: [react(), valuesInPlace(fleetCode), builtBrandOnly(fleetCode), brandHead(fleetCode), earlyRequests],
   define: {
     __FLEET_CODE__: JSON.stringify(fleetCode),
     // Only the page reads these.
@@ -45,6 +46,8 @@ export default defineConfig({
           groups: [
             { name: "libraries", test: /node_modules\//, tags: ["$initial"] },
             { name: "app", tags: ["$initial"] },
+            // What several screens share comes with the first of them.
+            { name: "kit", test: /src\/ui\//, minShareCount: 2 },
           ],
         },
       },

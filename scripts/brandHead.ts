@@ -15,6 +15,9 @@ const FIRST_FONTS: Record<string, string[]> = {
   LKQ: ["@fontsource-variable/faustina/files/faustina-latin-wght-normal.woff2"],
 };
 
+/** The pictures of the landing page. */
+const FIRST_PICTURES = ["background", "logoWhite"];
+
 /** The ground on which the page waits for the app's script. */
 const FIRST_COLOR: Record<string, string> = { QMR: "#003A59", VRX: "#022658", LKQ: "#112251" };
 
@@ -34,6 +37,9 @@ export const brandHead = (fleetCode: string): Plugin => ({
       link({ rel: "apple-touch-icon", href: `/manifests/${fleetCode}/icon-180.png` }),
       ...(FIRST_FONTS[fleetCode] ?? []).map((file) =>
         link({ rel: "preload", as: "font", type: "font/woff2", crossorigin: "", href: `/node_modules/${file}` }),
+      ),
+      ...FIRST_PICTURES.map((name) =>
+        link({ rel: "preload", as: "image", href: `/src/brand/images/${fleetCode}/${name}.svg?no-inline` }),
       ),
       { tag: "style", children: `#starting { background: ${FIRST_COLOR[fleetCode]} }`, injectTo: "head" },
       link({ rel: "stylesheet", href: `/src/brand/fonts/${fleetCode}.css` }),

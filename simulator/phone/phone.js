@@ -19,6 +19,8 @@
 
   const calls = [];
   const listeners = {};
+  /** A tap that opens the app waits for the first who listens. */
+  const taps = {};
   const answers = { ...kept.answers };
 
   /** The bridge passes texts: dates arrive as ISO texts, functions don't arrive. */
@@ -28,7 +30,9 @@
     if (plugin === "Network" && event === "networkStatusChange") state.network = payload;
     if (plugin === "App" && ["pause", "resume"].includes(event)) document.dispatchEvent(new Event(event));
     if (plugin === "Browser" && event === "browserFinished") document.getElementById("phone-browser")?.remove();
-    for (const listener of listeners[`${plugin} ${event}`] ?? []) listener(overBridge(payload));
+    const name = `${plugin} ${event}`;
+    if (event.endsWith("ActionPerformed") && !listeners[name]?.length) taps[name] = payload;
+    for (const listener of listeners[name] ?? []) listener(overBridge(payload));
   };
 
   /** Answers every later call of the method, also after a reload unless it is a function. One that throws refuses. */
@@ -296,6 +300,8 @@
   const addListener = (plugin) => async (event, listener) => {
     const name = `${plugin} ${event}`;
     listeners[name] = [...(listeners[name] ?? []), listener];
+    if (name in taps) setTimeout(listener, 0, overBridge(taps[name]));
+    delete taps[name];
     return {
       remove: async () => {
         listeners[name] = listeners[name].filter((other) => other !== listener);

@@ -1,10 +1,9 @@
-import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { CREDIT_CARD_OFFER_ROUTES } from "#core/creditCardOfferRoutes";
 import { logApp } from "#core/loggers";
 import { appPlugin } from "#native/appPlugin";
-import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { iterableTrackPushOpen } from "#state/actions/notifications";
 import { routerPush } from "#state/actions/router";
+import { followLink } from "#ui/navigation/followLink";
 import type { AppStore } from "./configureAppStore";
 
 declare global {
@@ -72,6 +71,5 @@ export function handlePendingDeepLink({ dispatch }: AppStore, url: string, track
   } catch (error) {
     logApp("Failed to parse Iterable tracking data from pending deep link", error);
   }
-  if (url.startsWith("/")) dispatch(routerPush(url));
-  else if (ABSOLUTE_URL_PATTERN.test(url)) openInAppBrowserUrl(url);
+  followLink(dispatch, url);
 }

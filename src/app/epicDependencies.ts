@@ -1,18 +1,18 @@
-import { defer, from, type Observable, of } from "rxjs";
+import { defer, from, type Observable } from "rxjs";
 import { logAnalyticsEvent, logCaughtError } from "#analytics/analyticsService";
 import { intl } from "#brand/intl";
 import { logEpic } from "#core/loggers";
 import { authSuccessProcessor } from "#features/identity/authSuccessProcessor";
+import { inTurn } from "#features/messaging/inTurn";
 import { updateBadge } from "#native/badge";
 import { biometricsApi } from "#native/biometrics";
 import { hourFormatPlugin } from "#native/hourFormatPlugin";
 import {
   cancelAllLocalNotifications,
   cancelLocalNotification,
-  canDisplayNotifications,
   clearAllLocalNotifications,
   clearLocalNotification,
-  getLocalNotifications,
+  getPendingNotifications,
 } from "#native/localNotifications";
 import { anchorSearch } from "#net/anchorSearch";
 import type { ContentUrl, EpicDependencies } from "#net/EpicDependencies";
@@ -83,14 +83,21 @@ export const epicDependencies: EpicDependencies = {
   anchorSearch,
 
   cancelLocalNotification,
-  cancelAllLocalNotifications,
+  cancelAllLocalNotifications: () => {
+    inTurn(cancelAllLocalNotifications);
+  },
   clearLocalNotification,
   clearAllLocalNotifications,
-  getScheduledNotifications: () =>
-    defer(async () => ((await canDisplayNotifications()) ? getLocalNotifications() : [])),
+  getScheduledNotifications: () => defer(getPendingNotifications),
   scheduleLocalNotification: async (notification) =>
     (await import("#native/scheduleLocalNotification")).scheduleLocalNotification(notification),
-  updateScheduledNotifications: () => of([]),
+  updateScheduledNotifications: (state, intl) =>
+    defer(() =>
+      inTurn(async () => {
+        const { updateScheduledNotifications } = await import("#features/messaging/scheduledNotifications");
+        return updateScheduledNotifications(state, intl);
+      }),
+    ),
   updateBadge,
 
   biometrics: biometricsApi,

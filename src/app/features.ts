@@ -5,6 +5,8 @@ import { epics as eventsEpics } from "#features/events/epics";
 import { reducers as eventsReducers } from "#features/events/reducers";
 import { epics as identityEpics } from "#features/identity/epics";
 import { reducers as identityReducers } from "#features/identity/reducers";
+import { epics as messagingEpics } from "#features/messaging/epics";
+import { reducers as messagingReducers } from "#features/messaging/reducers";
 import { epics as onboardEpics } from "#features/onboard/epics";
 import { reducers as onboardReducers } from "#features/onboard/reducers";
 import type { AppEpic } from "#net/EpicDependencies";
@@ -24,5 +26,6 @@ export const features: readonly Feature[] = [
   { reducers: identityReducers, epics: identityEpics },
   { reducers: cruiseReducers, epics: cruiseEpics },
   { reducers: eventsReducers, epics: eventsEpics },
+  { reducers: messagingReducers, epics: messagingEpics },
   { reducers: onboardReducers, epics: onboardEpics },
 ];

@@ -5,6 +5,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { LocalStore } from "#core/LocalStore";
 import { logApp, logFcm } from "#core/loggers";
 import { appVersion, FLEET_CODE } from "#core/settings";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { getPlugin } from "#native/bridge";
 import { firebasePlugins } from "#native/firebasePlugins";
 import { keyboardPlugin } from "#native/keyboardPlugin";
@@ -42,6 +43,10 @@ declare global {
 }
 
 const VERSION_TIME_LIMIT_MS = 2000;
+
+/** Waits for the task, but no longer than that. */
+const atMost = (limitMs: number, task?: Promise<void>) =>
+  Promise.race([task, new Promise((resolve) => setTimeout(resolve, limitMs))]);
 
 /** The state that an old version of the app has left, used once. */
 function loadLegacyInitialState(): Partial<RootState> {
@@ -81,11 +86,14 @@ async function listenToPushMessages({ dispatch }: AppStore) {
     logFcm("Failed to register the message listeners", error);
     dispatch(fcmMessageReceivedFailure(error));
   }
+}
+
+/** Before anything is shown: a phone tells the first listener alone of the tap that has opened the app. */
+async function listenToNotificationTaps(store: AppStore) {
   try {
-    await localNotificationsPlugin()?.addListener?.("localNotificationActionPerformed", ({ notification }) => {
-      if (!notification) return;
-      const data = (notification.extra ?? notification.data ?? {}) as PushMessage["data"];
-      dispatch(fcmMessageReceivedSuccess({ data, tap: "local", messageType: "notification" }));
+    await localNotificationsPlugin()?.addListener?.("localNotificationActionPerformed", async (event) => {
+      const { handleLocalNotificationAction } = await import("./notificationTaps");
+      handleLocalNotificationAction(event, store);
     });
     logFcm("Local notification tap listener registered");
   } catch (error) {
@@ -112,7 +120,7 @@ function listenToLifecycle(store: AppStore) {
 export async function startApp() {
   logApp("starting app");
   const legacyState = loadLegacyInitialState();
-  await Promise.race([window.versionRead, new Promise((resolve) => setTimeout(resolve, VERSION_TIME_LIMIT_MS))]);
+  await atMost(VERSION_TIME_LIMIT_MS, window.versionRead);
   logApp("Version", appVersion());
   const { store, persistor, history } = configureAppStore(legacyState);
   logApp("Initialized state", store.getState());
@@ -133,6 +141,7 @@ export async function startApp() {
   window.handlePendingDeepLink = (url, trackingJson) => handlePendingDeepLink(store, url, trackingJson);
   keyboardPlugin.addKeyboardHideListener(() => window.scrollTo({ top: 0, behavior: "smooth" }));
   listenToPushMessages(store);
+  listenToNotificationTaps(store);
 
   // Before anything is drawn, or the guest would see the home page first.
   const isSignedIn = selectIsAuthenticated(store.getState());
@@ -146,7 +155,8 @@ export async function startApp() {
   // The phone may end the app while it still waits for the ship.
   if (window.Capacitor) listenToLifecycle(store);
 
-  await syncInBackground(store);
+  // Several calls, one after another: a server that hangs must not hold up the start for each of them.
+  await atMost(TIME_CONSTANTS.THIRTY_SECONDS_MS, syncInBackground(store));
   logApp("started app");
   store.dispatch(appStart());
   // The reports count the first page too. The frame has told of those that a guest opened since.

@@ -64,6 +64,18 @@ describe("the stored state", () => {
     expect(storedEntry("account/user")).toEqual(initialState.account.user);
   });
 
+  test("is gone as soon as the guest signs out, and comes back with the end of it", () => {
+    const driven = store();
+    const { write } = keepStoredState(driven);
+    write();
+    driven.dispatch({ type: "next", next: { ...initialState, app: { ...initialState.app, waiting: ["logout"] } } });
+    write();
+    expect(localStorage).toHaveLength(0);
+    driven.dispatch({ type: "next", next: initialState });
+    write();
+    expect(storedEntry("account/user")).toEqual(initialState.account.user);
+  });
+
   test("is written when the phone is idle, a slice at a time", () => {
     vi.useFakeTimers();
     const driven = store();

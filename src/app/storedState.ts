@@ -4,8 +4,10 @@ import { isPlainRecord } from "#core/isPlainRecord";
 import { logStore } from "#core/loggers";
 import { purgeStoredState, STORED_STATE_PREFIX } from "#core/purgeStoredState";
 import { isCredentialName } from "#core/redactCredentials";
+import { logout } from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import type { AccountUser } from "#state/shapes/account";
 import { migrateStoredTree, type StoredTree } from "./storedStateMigrations";
 
@@ -102,6 +104,8 @@ export function keepStoredState(store: Store<RootState>) {
   const write = () => {
     isPlanned = false;
     if (isGivenUp) return;
+    // On a weak line the server's answer takes its time, and the guest may put the phone away before.
+    if (selectIsWaitingForAny(store.getState(), [logout.type])) return purgeStoredState();
     const slices = slicesOf(store.getState());
     if (localStorage.getItem(VERSION_KEY) !== VERSION_ENTRY) {
       // Nothing is stored, or a tree of another version: all of it is written anew.

@@ -22,6 +22,8 @@ async function syncSchedule(store: AppStore) {
   await waitForActionsToFinish(store, ["SHIPTIME_REFRESH"]);
   store.dispatch(startScheduleRefresh());
   await waitForActionsToFinish(store, [WAITING_FOR.GET_USER_SCHEDULE]);
+  const { refreshPrebookingNotificationSchedule } = await import("#features/messaging/scheduledNotifications");
+  await refreshPrebookingNotificationSchedule(store);
 }
 
 async function syncChat(store: AppStore) {

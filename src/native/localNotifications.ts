@@ -46,6 +46,9 @@ export async function getLocalNotifications(): Promise<LocalNotification[]> {
   }
 }
 
+/** The same, and nothing when the guest doesn't allow the app to notify. */
+export const getPendingNotifications = async () => ((await canDisplayNotifications()) ? getLocalNotifications() : []);
+
 const toIds = (ids: number | number[]): Ids => ({ notifications: [ids].flat().map((id) => ({ id })) });
 
 /** Nobody waits for these: the phone does them in its time, and a failure is only logged. */
@@ -64,11 +67,13 @@ export function cancelLocalNotification(ids?: number | number[]) {
   if (ids !== undefined) quietly("Failed to clear notifications:", (plugin) => plugin.cancel(toIds(ids)));
 }
 
-export function cancelAllLocalNotifications() {
+/** Also takes those that were shown from the phone's list: they would tell the next guest about the former one. */
+export async function cancelAllLocalNotifications() {
   logNotifications("cancelling all notifications");
-  quietly("Failed to clear all notifications:", async (plugin) => {
-    const notifications = await getLocalNotifications();
-    return plugin.cancel(toIds(notifications.map(({ id }) => id)));
+  await quietly("Failed to clear all notifications:", async (plugin) => {
+    const ids = toIds((await getLocalNotifications()).map(({ id }) => id));
+    await plugin.cancel(ids);
+    await plugin.removeDeliveredNotifications(ids);
   });
 }
 

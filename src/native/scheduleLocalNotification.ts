@@ -3,7 +3,8 @@ import { bridgeCore } from "./bridge";
 import type { LocalNotification } from "./LocalNotification";
 import { localNotificationsPlugin } from "./localNotifications";
 
-const CHANNEL = {
+/** Where Android files the app's notifications. */
+export const NOTIFICATION_CHANNEL = {
   id: "vexlo-notifications",
   name: "Helmsight notifications",
   description: "App notifications such as dining and shorex updates",
@@ -11,7 +12,7 @@ const CHANNEL = {
   sound: "default",
   visibility: 1,
 };
-const ICONS = { icon: "res://icon.png", smallIcon: "res://action_bar_icon.png" };
+export const ANDROID_NOTIFICATION_ICONS = { icon: "res://icon.png", smallIcon: "res://action_bar_icon.png" };
 
 let hasTriedChannel = false;
 
@@ -20,7 +21,7 @@ async function createChannel(plugin: NonNullable<ReturnType<typeof localNotifica
   if (hasTriedChannel) return;
   hasTriedChannel = true;
   try {
-    await plugin.createChannel?.(CHANNEL);
+    await plugin.createChannel?.(NOTIFICATION_CHANNEL);
     logNotifications("created vexlo-notifications channel");
   } catch (error) {
     logNotifications("Failed to create notification channel", error);
@@ -38,10 +39,10 @@ export async function scheduleLocalNotification(notification: LocalNotification 
   const payload = notification.extra ?? notification.data ?? notification.payload;
   const record = {
     ...notification,
-    ...ICONS,
+    ...ANDROID_NOTIFICATION_ICONS,
     body: text,
     text,
-    ...(isAndroid && { channelId: notification.channelId ?? CHANNEL.id }),
+    ...(isAndroid && { channelId: notification.channelId ?? NOTIFICATION_CHANNEL.id }),
     ...(payload !== undefined && { extra: payload, data: payload }),
   };
   try {

@@ -96,6 +96,15 @@ test("on board the greeting follows the ship's clock, which shows", async ({ app
   await expect(page.getByRole("heading", { name: "Good Afternoon, Orvan" })).toBeVisible();
   await expect(page.getByText("Ship time 12:00 PM")).toBeVisible();
 
+  // The ship's servers hang: what the phone knows is better than nothing.
+  await app.answer({ path: "homepageV2", hold: true });
+  await page.reload();
+  await expect(page.getByRole("alert").getByText("loading")).toBeAttached();
+  await expect(page.getByText("Tonight on board")).toBeHidden();
+  await app.pass(3000);
+  await expect(page.getByText("Tonight on board")).toBeVisible();
+  await app.release();
+
   await page.goto("/account/bookings");
   await expect(page.getByText("Current Voyage")).toBeInViewport();
 });

@@ -27,7 +27,6 @@ import { PageTitle } from "./PageTitle";
 import { SmartBanner } from "./SmartBanner";
 import { useFeatureStateChanges } from "./useFeatureStateChanges";
 import { useInAppMessages } from "./useInAppMessages";
-import { useNotificationTaps } from "./useNotificationTaps";
 import { usePasskeyOffer } from "./usePasskeyOffer";
 import { usePhoneServices } from "./usePhoneServices";
 import { useRouteChanges } from "./useRouteChanges";
@@ -50,7 +49,6 @@ export function AppFrame({ history }: { history: AppHistory }) {
   usePasskeyOffer();
   useFeatureStateChanges();
   useUpdateCheck();
-  useNotificationTaps();
   useInAppMessages();
   const report = (error: unknown, info: ErrorInfo) => {
     logApp("Error Boundary", { error, info });

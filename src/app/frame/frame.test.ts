@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
+import { isTapped } from "../notificationTaps";
 import { isFooterHidden } from "./footer/AppFooter";
 import { tappedDestination } from "./useInAppMessages";
-import { isTapped } from "./useNotificationTaps";
 
 test.each([
   ["/registration", false],

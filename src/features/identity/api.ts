@@ -211,7 +211,6 @@ function forgetGuest({ cancelAllLocalNotifications }: EpicDependencies) {
   logApp("Logout onComplete effect");
   logApp("Purging stored app state");
   purgeStoredState();
-  deleteCrewCookies();
   logApp("Clearing all local scheduled notifications");
   cancelAllLocalNotifications();
   logApp("Completing logout");
@@ -227,6 +226,8 @@ const logoutEpic = createApiEpic({
     filter: (_action, state) => !selectIsWaitingForAny(state, [logout.type]),
     throttle: { time: 0 },
   },
+  // Not only at the end: the phone may be put away before.
+  onStartEffect: deleteCrewCookies,
   successActionCreator: () => logoutSuccess(),
   failureActionCreator: () => clearToken(),
   onCompleteActionCreator: ({ payload }, _state, dependencies): Action[] => {

@@ -3,12 +3,25 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import type { LocalNotification } from "#native/LocalNotification";
 import { plainCreator } from "../plainCreator";
 
+interface ShownTexts {
+  title?: string;
+  body?: string;
+}
+
 /** A push message as the phone hands it over, or a tapped notification. */
-export interface PushMessage {
-  /** "foreground" or "local" when the guest tapped it. */
+export interface PushMessage extends ShownTexts {
+  id?: string | number;
+  /** "foreground" when the guest tapped it, "local" when it was a notification of the app itself. */
   tap?: string;
-  data?: Record<string, unknown>;
+  /** The sender's own fields, on some phones as JSON. */
+  data?: Record<string, unknown> | string;
   messageType?: string;
+  destination?: string;
+  text?: string;
+  image?: string;
+  notification?: ShownTexts;
+  /** What an iPhone shows by itself. */
+  aps?: { alert?: ShownTexts };
   [field: string]: unknown;
 }
 

@@ -8,6 +8,7 @@ import { focusRing } from "#ui/buttons/focusRing";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { ownProps } from "#ui/layout/ownProps";
 import { cssUrl } from "#ui/media/cssUrl";
+import { withFallbackImgSrc } from "#ui/media/withFallbackImgSrc";
 import { Body1, H3 } from "#ui/text/Typography";
 import { carouselCategoryOf, carouselImageAlt } from "./carouselImageAlt";
 import { SlideShow } from "./SlideShow";
@@ -29,7 +30,7 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
     <Section>
       {title && (
         <Header>
-          <H3 component="h2" margin="0" style={{ textWrap: "balance" }}>
+          <H3 component="h2" margin="0" style={{ flex: "1 1 8rem", textWrap: "balance" }}>
             {title}
           </H3>
           {action.label && action.link && (
@@ -46,7 +47,9 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
           return (
             <Slide key={item.link} type="button" onClick={() => openLink(item.link, "/")}>
               <Picture
+                loading="lazy"
                 src={item.image?.src}
+                fallbackSource={NOTHING}
                 // The label under the picture says it already.
                 alt={alt === item.label ? "" : alt}
                 isWide={size === "SMALL"}
@@ -67,18 +70,19 @@ export function ContentCarousel({ title, action = {}, items = [], size }: Props)
 
 const { tablet, laptop } = brandTheme.devices;
 
-/** The pictures run to the edge of the screen. */
-const Section = styled.section({ marginRight: "-1.25rem" });
+/** The pictures run to the edge of the screen, in whose middle the page's column stands. */
+const Section = styled.section({ "& [aria-roledescription=carousel]": { marginRight: "calc(50% - 50vw)" } });
 
+/** In large type the link stands under the title. */
 const Header = styled.div({
   display: "flex",
+  flexWrap: "wrap",
   alignItems: "baseline",
-  justifyContent: "space-between",
-  gap: "1rem",
-  margin: "0 1.25rem 0.75rem 0",
+  columnGap: "1rem",
+  marginBottom: "0.75rem",
 });
 
-const HeaderLink = styled(Button)({ flexShrink: 0, fontSize: "1rem", whiteSpace: "nowrap" });
+const HeaderLink = styled(Button)({ flexShrink: 0, maxWidth: "100%", fontSize: "1rem" });
 
 const Slide = styled.button({
   display: "block",
@@ -91,10 +95,15 @@ const Slide = styled.button({
   ...focusRing,
 });
 
-const Picture = styled(
+interface PictureProps {
+  isWide: boolean;
+  isAlone: boolean;
+}
+
+const PictureFrame = styled(
   "img",
   ownProps("isWide", "isAlone"),
-)<{ isWide: boolean; isAlone: boolean }>(({ isWide, isAlone }) => {
+)<PictureProps>(({ isWide, isAlone }) => {
   const [phone, tabletWidth, laptopWidth] = isWide ? ["321px", "420px", "640px"] : ["241px", "315px", "480px"];
   const widths = {
     width: phone,
@@ -107,8 +116,13 @@ const Picture = styled(
     objectFit: "cover",
     borderRadius: "4px",
     // Until the picture has come, and in its place when it doesn't.
-    background: `${cssUrl(cardImages.fallback)} center / cover`,
+    background: `${brandTheme.lighterGray} ${cssUrl(cardImages.fallback)} center / cover`,
     color: "transparent",
-    ...(isAlone ? { width: "calc(100vw - 40px)" } : widths),
+    ...(isAlone ? { width: "calc(100vw - 40px)", maxWidth: "57.5rem", maxHeight: "70vh" } : widths),
   };
 });
+
+/** A picture that doesn't load leaves the frame to the one behind it, without the browser's mark. */
+const NOTHING = "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg'/%3E";
+
+const Picture = withFallbackImgSrc<PictureProps>(PictureFrame);

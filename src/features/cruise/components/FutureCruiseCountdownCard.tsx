@@ -17,16 +17,14 @@ interface Props {
   voyageName?: string;
 }
 
-const timeLeft = (cruiseStart: string) => {
-  const { days, hours, minutes } = DateTime.fromISO(cruiseStart).diffNow(["days", "hours", "minutes", "seconds"]);
-  return { days, hours, minutes };
-};
-
 /** A voyage to come, and how long it is until then. */
 export function FutureCruiseCountdownCard({ bookingNumber, cruiseStart, cruiseEnd, voyageName, ...ship }: Props) {
   const { formatMessage } = useIntl();
-  const [{ days, hours, minutes }, setLeft] = useState(() => timeLeft(cruiseStart));
-  useInterval(() => setLeft(timeLeft(cruiseStart)), TIME_CONSTANTS.ONE_MINUTE_MS);
+  const [now, setNow] = useState(() => DateTime.now());
+  useInterval(() => setNow(DateTime.now()), TIME_CONSTANTS.ONE_MINUTE_MS);
+  // With the seconds, which don't show, the minutes are whole.
+  const left = DateTime.fromISO(cruiseStart).diff(now, ["days", "hours", "minutes", "seconds"]);
+  const { days, hours, minutes } = left;
   const { date, shipName } = cruiseHeaderInfo({
     ...ship,
     sailDate: cruiseStart,

@@ -27,10 +27,10 @@ function HomePrompt({ text, button, route, isForSignedIn }: Props) {
   if (isSignedIn !== isForSignedIn || !PRE_NO_CRUISE_V2 || !isOnCloud) return null;
   return (
     <Card>
-      <H3 component="p" margin="0">
+      <H3 component="p" margin="0" style={{ flex: "99 1 12rem" }}>
         <FormattedMessage {...text} />
       </H3>
-      <Button kind="PRIMARY_CTA" buttonWidth="auto" onClick={() => openLink(route)}>
+      <Button kind="PRIMARY_CTA" buttonWidth="auto" style={{ flex: "1 1 auto" }} onClick={() => openLink(route)}>
         <FormattedMessage {...button} />
       </Button>
     </Card>
@@ -55,11 +55,11 @@ export const HomeLoginPrompt = () => (
   />
 );
 
+/** Where both don't fit into one line, the button fills its own. */
 const Card = styled(BaseCard)({
   display: "flex",
   flexWrap: "wrap",
   alignItems: "center",
-  justifyContent: "space-between",
   gap: "1rem",
   padding: "1.25rem 1.5rem",
 });

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useLayoutEffect } from "react";
+import { useEffect, useLayoutEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -38,6 +38,8 @@ const FILLING = [
   WAITING_FOR.UPDATE_SHIP_CRUISE_ITINERARY,
 ];
 
+const PATIENCE_MS = 3000;
+
 /** The home page: the guest's day on board, or the voyage ahead. */
 export function HomePageV2() {
   const { formatMessage } = useIntl();
@@ -49,14 +51,23 @@ export function HomePageV2() {
   const greets = PRE_NO_CRUISE_V2 || isOnCruise;
   const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
 
+  const [hasAsked, setHasAsked] = useState(false);
+  const [isOverdue, setIsOverdue] = useState(false);
+
   // Before anything is drawn: what was shown last time would flash up.
   useLayoutEffect(() => {
     dispatch(homepageActions.getHomePageV2Content());
+    setHasAsked(true);
   }, [dispatch]);
+  // On a line that hangs, what is stored is better than nothing.
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOverdue(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
-  if (isFilling) return <LoadingOverlay display />;
+  if (!hasAsked || (isFilling && !isOverdue)) return <LoadingOverlay display />;
   return (
-    <PageContainer footer>
+    <PageContainer footer style={{ overflowX: "hidden" }}>
       {(greets || isOnShip) && (
         <Band>
           <Content>

@@ -53,7 +53,7 @@ export function TokenRefreshDialog() {
   return (
     <BaseModal isOpen={isRequired} onRequestClose={goBack} labelledBy="token-refresh-title" style={fullScreen}>
       <CloseButton label="Close Modal" onClick={goBack} />
-      <H1 id="token-refresh-title" align="center">
+      <H1 id="token-refresh-title" align="center" margin="0 0 2rem">
         <FormattedMessage {...appMessages.tokenRefreshTitle} />
       </H1>
       <AppForm<{ password?: string }>

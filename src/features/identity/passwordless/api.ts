@@ -30,7 +30,8 @@ const ownIdLoginEpic = createApiEpic({
     dependencies.authSuccessProcessor(action, state, dependencies, action.payload.options)(user),
   failureActionCreator: (error, _state, { payload: { form, type } }) => {
     const { message, status, data } = error;
-    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_LOGIN_FAILURE, { message, status, ...data });
+    const { secondaryStatusCode, mdcKey } = data ?? {};
+    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_LOGIN_FAILURE, { message, status, secondaryStatusCode, mdcKey });
     window.ownid?.rerenderWidget(type as WidgetOptions["type"]);
     return formActions.stopSubmit(form, { _error: error });
   },

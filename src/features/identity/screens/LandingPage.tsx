@@ -1,6 +1,6 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
-
+import { useEffect } from "react";
 import { useSelector } from "react-redux";
 import { Link, Navigate, useLocation, useNavigate } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
@@ -42,12 +42,19 @@ export function LandingPage() {
   const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
   const isWifiHelpOpen = useSelector(selectWifiModalOpen);
   const offersKeyCard = useSelector(selectOffersKeyCard);
+  useEffect(() => {
+    // Most guests go there next. If it doesn't come now, it comes when the page is opened.
+    import("./LoginPage").catch(() => {});
+  }, []);
   const hasReferrer = !!(state as { referrer?: unknown } | null)?.referrer;
 
   // With one way to sign in there is nothing to choose for who was sent here to do so.
   if (hasReferrer && !offersKeyCard) return <Navigate to={{ pathname: "/login", search }} state={state} replace />;
 
-  const goTo = (pathname: string) => navigate({ pathname, search }, { state, replace: hasReferrer });
+  const goTo = (page: string) => {
+    // Of two quick taps the second comes before the page has gone.
+    if (window.location.pathname !== page) navigate({ pathname: page, search }, { state, replace: hasReferrer });
+  };
   const isDisabled = isWifiHelpOpen || isLoginPending || isOffline;
   const skipText = <FormattedMessage {...appMessages.skipLoginAndExplore} />;
   return (
@@ -95,8 +102,9 @@ const { top, right, bottom, left } = safeAreaInsets;
 const LandingBackground = styled.div({
   boxSizing: "border-box",
   position: "relative",
+  display: "flex",
   overflow: "hidden",
-  height: screenHeight(),
+  minHeight: screenHeight(),
   padding: `${top} ${right} ${bottom} ${left}`,
   background: brandTheme.background,
   "&::before": {
@@ -117,8 +125,9 @@ const LandingContainer = styled.div({
   display: "flex",
   flexDirection: "column",
   justifyContent: "space-between",
+  gap: "2rem",
+  width: "100%",
   maxWidth: "444px",
-  height: "100%",
   margin: "0 auto",
   padding: "4rem 1.5rem 3rem",
   "& > *": { animation: `${rise} 0.8s ease-out backwards` },

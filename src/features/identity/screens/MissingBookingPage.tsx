@@ -110,10 +110,13 @@ export function MissingBookingPage() {
 
 const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
 
+/** In one line if it is wide enough for "September" and "1980". */
 const BirthDate = styled.fieldset({
-  display: "grid",
-  gridTemplateColumns: "1.5fr 1.2fr 1.3fr",
+  display: "flex",
+  flexWrap: "wrap",
   columnGap: "0.5rem",
+  "& > div": { flex: "1 1 5.5rem" },
+  "& > div:first-of-type": { flexBasis: "9.25rem" },
   minWidth: 0,
   margin: "1.5rem 0 0",
   padding: 0,

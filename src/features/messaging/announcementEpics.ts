@@ -1,0 +1,155 @@
+import { type Action, isAnyOf } from "@reduxjs/toolkit";
+import { filter, ignoreElements, map, mergeMap, tap } from "rxjs";
+import type { IntlShape } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { LocalStore } from "#core/LocalStore";
+import { logNotifications } from "#core/loggers";
+import { NETWORK_STATES } from "#core/states";
+import { bridgeCore } from "#native/bridge";
+import type { AppEpic } from "#net/EpicDependencies";
+import { logoutComplete } from "#state/actions/account";
+import { setChatNotified, startChatNotification } from "#state/actions/chat";
+import {
+  diningReservationFailure,
+  diningReservationSuccessOffship,
+  diningReservationSuccessOnship,
+} from "#state/actions/dining";
+import {
+  shorexReservationFailure,
+  shorexReservationSuccessOffship,
+  shorexReservationSuccessOnship,
+} from "#state/actions/excursions";
+import { addNotificationDestination } from "#state/actions/notifications";
+import type { RootState } from "#state/RootState";
+import { restaurantName } from "#state/rules/dining";
+import { selectDiningErrors, selectNetworkState, selectShorexErrors } from "#state/selectors/app";
+import { selectChatNotifiedCount, selectChatNotifiedId, selectTotalUnreadChatCount } from "#state/selectors/chat";
+import { selectRestaurants } from "#state/selectors/cruise";
+
+interface Announcement {
+  title: string;
+  text: string;
+  /** Where a tap leads. */
+  destination: string;
+}
+
+/** An epic that has the phone tell at once what has happened, unless `describe` gives nothing to tell. */
+function announcing<Happened extends Action>(
+  name: string,
+  isMeant: (action: Action) => action is Happened,
+  describe: (action: Happened, state: RootState, formatMessage: IntlShape["formatMessage"]) => Announcement | undefined,
+): AppEpic {
+  const epic: AppEpic = (action$, state$, { generateNumericalId, getIntl, scheduleLocalNotification }) =>
+    action$.pipe(
+      filter(isMeant),
+      map((action) => describe(action, state$.value, getIntl(state$.value).formatMessage)),
+      filter((announcement) => !!announcement),
+      map(({ title, text, destination }) => {
+        const id = generateNumericalId();
+        scheduleLocalNotification({ id, title, text, body: text, data: { destination } });
+        return addNotificationDestination(id, destination);
+      }),
+    );
+  return Object.defineProperty(epic, "name", { value: name });
+}
+
+/** On the ship's network the app itself tells of a refusal. */
+const isAshore = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.CLOUD;
+
+const diningPage = ({ restaurantCode, restaurantKey }: { restaurantCode?: string; restaurantKey?: string }) =>
+  `/dining/${restaurantKey ?? restaurantCode ?? ""}`;
+const excursionPage = ({ departureID }: { departureID?: string | number }) =>
+  departureID ? `/shorex/${departureID}` : "/shorex";
+
+const diningConfirmationNotificationEpic = announcing(
+  "diningConfirmationNotificationEpic",
+  isAnyOf(diningReservationSuccessOffship, diningReservationSuccessOnship),
+  (action, state, formatMessage) => ({
+    title: formatMessage(appMessages.diningReservationConfirmationNotificationTitle),
+    text: formatMessage(appMessages.diningReservationConfirmationNotificationMessage, {
+      restaurantName: restaurantName(selectRestaurants(state), action.restaurantCode),
+    }),
+    destination: diningPage(action),
+  }),
+);
+
+const diningFailureNotificationEpic = announcing(
+  "diningFailureNotificationEpic",
+  diningReservationFailure.match,
+  (action, state, formatMessage) => {
+    if (!isAshore(state)) return undefined;
+    const text = selectDiningErrors(state)?.[0]?.defaultMessage;
+    return {
+      title: formatMessage(appMessages.diningReservationFailureNotificationTitle),
+      text: text ?? formatMessage(appMessages.diningBookingGenericError),
+      destination: diningPage(action),
+    };
+  },
+);
+
+const shorexConfirmationNotificationEpic = announcing(
+  "shorexConfirmationNotificationEpic",
+  isAnyOf(shorexReservationSuccessOffship, shorexReservationSuccessOnship),
+  (action, _state, formatMessage) => ({
+    title: formatMessage(appMessages.shorexBookingConfirmationNotificationTitle),
+    text: formatMessage(appMessages.shorexBookingConfirmationNotificationMessage),
+    destination: excursionPage(action),
+  }),
+);
+
+const shorexFailureNotificationEpic = announcing(
+  "shorexFailureNotificationEpic",
+  shorexReservationFailure.match,
+  (action, state, formatMessage) => {
+    if (!isAshore(state)) return undefined;
+    const text = selectShorexErrors(state)?.[0]?.defaultMessage;
+    return {
+      title: formatMessage(appMessages.shorexBookingFailureNotificationTitle),
+      text: text ?? formatMessage(appMessages.excursionBookingGenericError),
+      destination: excursionPage(action),
+    };
+  },
+);
+
+const LAST_COUNT_KEY = "chatLastNotifiedCount";
+
+/** Tells of messages that came while the guest was away, on iPhones only. */
+const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
+  action$.pipe(
+    filter(startChatNotification.match),
+    filter(() => bridgeCore.getPlatform() !== "android"),
+    mergeMap(() => {
+      const count = selectTotalUnreadChatCount(state$.value);
+      const lastCount = Math.max(selectChatNotifiedCount(state$.value), Number(LocalStore.read(LAST_COUNT_KEY)) || 0);
+      logNotifications(`START_CHAT_NOTIFICATION with count: ${count} and lastNotifiedCount ${lastCount} `);
+      if (count <= lastCount) return [];
+
+      const { clearLocalNotification, generateNumericalId, getIntl, scheduleLocalNotification } = dependencies;
+      clearLocalNotification(selectChatNotifiedId(state$.value) ?? undefined);
+      const id = generateNumericalId();
+      const { formatMessage } = getIntl(state$.value);
+      const text = formatMessage(appMessages.newMessageNotification, { count });
+      const data = { destination: "/chat" };
+      const title = formatMessage(appMessages.newMessage);
+      scheduleLocalNotification({ id, title, text, body: text, data, extra: data, badge: count });
+      LocalStore.write(LAST_COUNT_KEY, count);
+      return [setChatNotified(id, count)];
+    }),
+  );
+
+/** The messages of the next guest are counted anew. */
+const forgetChatNotificationEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(logoutComplete.match),
+    tap(() => LocalStore.delete(LAST_COUNT_KEY)),
+    ignoreElements(),
+  );
+
+export const epics = [
+  diningConfirmationNotificationEpic,
+  diningFailureNotificationEpic,
+  shorexConfirmationNotificationEpic,
+  shorexFailureNotificationEpic,
+  chatNotificationEpic,
+  forgetChatNotificationEpic,
+];

@@ -1,0 +1,59 @@
+import { isAnyOf } from "@reduxjs/toolkit";
+import { catchError, concat, exhaustMap, filter, interval, map, mergeMap, of, takeUntil } from "rxjs";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { isNativePlatform } from "#native/bridge";
+import type { AppEpic } from "#net/EpicDependencies";
+import { clearToken, logoutComplete, logoutSuccess } from "#state/actions/account";
+import { diningReservationSuccessOffship, diningReservationSuccessOnship } from "#state/actions/dining";
+import { epicError } from "#state/actions/errors";
+import { populateUserSchedule, startScheduleRefresh } from "#state/actions/events";
+import { shorexReservationSuccessOffship, shorexReservationSuccessOnship } from "#state/actions/excursions";
+import { addNotificationsDestination } from "#state/actions/notifications";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { prebookingNotificationsActions } from "./reducers";
+
+const { refreshPrebookingNotifications, refreshPrebookingNotificationsSuccess } = prebookingNotificationsActions;
+
+const UPDATE_SCHEDULE_NOTIFICATIONS = "UPDATE_SCHEDULE_NOTIFICATIONS";
+
+/** The phone reminds the guest of what the schedule holds now. */
+const scheduleNotificationsEpic: AppEpic = (action$, state$, { getIntl, updateScheduledNotifications }) =>
+  action$.pipe(
+    filter(isAnyOf(populateUserSchedule, refreshPrebookingNotificationsSuccess)),
+    filter(isNativePlatform),
+    mergeMap(() =>
+      concat(
+        of(startWaitingFor(UPDATE_SCHEDULE_NOTIFICATIONS)),
+        updateScheduledNotifications(state$.value, getIntl(state$.value)).pipe(
+          map((notifications) => addNotificationsDestination(notifications)),
+          catchError((error) => of(epicError("scheduleNotificationsEpic", error))),
+          takeUntil(action$.pipe(filter(logoutComplete.match))),
+        ),
+        of(doneWaitingFor(UPDATE_SCHEDULE_NOTIFICATIONS)),
+      ),
+    ),
+  );
+
+const reservationScheduleRefreshEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(
+      isAnyOf(
+        diningReservationSuccessOffship,
+        diningReservationSuccessOnship,
+        shorexReservationSuccessOffship,
+        shorexReservationSuccessOnship,
+      ),
+    ),
+    map(() => startScheduleRefresh()),
+  );
+
+const prebookingRefreshLoopEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(refreshPrebookingNotificationsSuccess.match),
+    exhaustMap(() =>
+      interval(TIME_CONSTANTS.ONE_HOUR_MS).pipe(takeUntil(action$.pipe(filter(isAnyOf(logoutSuccess, clearToken))))),
+    ),
+    map(() => refreshPrebookingNotifications()),
+  );
+
+export const epics = [scheduleNotificationsEpic, reservationScheduleRefreshEpic, prebookingRefreshLoopEpic];

@@ -1,0 +1,200 @@
+import type { DateTime } from "luxon";
+import type { IntlShape } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { logNotifications } from "#core/loggers";
+import { makeComparator } from "#core/sorting";
+import { formatTime, parseIsoUtc } from "#core/time";
+import type { RootState } from "#state/RootState";
+import { selectCurrentUser, selectPrincipal } from "#state/selectors/account";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectCruiseItinerary } from "#state/selectors/itinerary";
+import { selectScheduleByType } from "#state/selectors/schedule";
+import { type HeldNotification, type NotificationData, scheduleIn } from "./model/HeldNotification";
+
+/** Counted on the ship's clock; `toLocalNotification` makes it ready for the phone. */
+interface Reminder {
+  title?: string;
+  text: string;
+  data: NotificationData;
+}
+
+type Schedule = ReturnType<typeof selectScheduleByType>;
+type Excursion = Schedule["SHOREX"][number];
+type SavedEvent = Schedule["EVENT"][number];
+
+/**
+ * How long it is until a time of the ship's clock is the same on every clock. So the phone is told the delay, whatever
+ * its own clock reads.
+ */
+export function toLocalNotification<Given extends Partial<HeldNotification>>(now: DateTime | null, reminder: Given) {
+  if (!now) throw new Error("Reminders need the ship's time");
+  const { data, text, body } = reminder;
+  const minutes = Math.round(parseIsoUtc(data?.notifyTime).diff(now).as("minutes"));
+  return {
+    ...reminder,
+    body: text ?? body,
+    extra: { ...data, trigger: { in: minutes, unit: "minute" } },
+    schedule: scheduleIn(minutes),
+  };
+}
+
+type IdField = "idTourDprt" | "reservationId" | "eventId";
+const isAmong = (notifications: readonly HeldNotification[], field: IdField, id?: string | number) =>
+  notifications.some(({ data }) => String(data?.[field]) === String(id));
+
+/** The notifications whose entry has gone from the schedule. */
+const staleIds = (
+  notifications: readonly HeldNotification[],
+  field: IdField,
+  currentIds: readonly (string | number | undefined)[],
+) =>
+  notifications
+    .filter(({ data }) => !currentIds.some((id) => String(id) === String(data?.[field])))
+    .map(({ id }) => id);
+
+export const staleShorexNotificationIds = (state: RootState, notifications: readonly HeldNotification[]) =>
+  staleIds(
+    notifications,
+    "idTourDprt",
+    selectScheduleByType(state).SHOREX.map(({ idTourDprt }) => idTourDprt),
+  );
+export const staleEventNotificationIds = (state: RootState, notifications: readonly HeldNotification[]) =>
+  staleIds(
+    notifications,
+    "eventId",
+    selectScheduleByType(state).EVENT.map(({ event }) => event?.id),
+  );
+export function staleDiningNotificationIds(state: RootState, notifications: readonly HeldNotification[]) {
+  const { DINING, XDINING } = selectScheduleByType(state);
+  return staleIds(
+    notifications,
+    "reservationId",
+    [...DINING, ...XDINING].map(({ id }) => id),
+  );
+}
+
+const itineraryDayOf = (state: RootState, isoDate?: string) =>
+  selectCruiseItinerary(state).find(({ date }) => date.toISODate() === isoDate);
+
+function buildShorexReminder({ idTourDprt, name, dateDprt, timeDprt }: Excursion, state: RootState, intl: IntlShape) {
+  const start = timeDprt ?? itineraryDayOf(state, dateDprt)?.arrivalTime;
+  const notifyTime = start?.minus({ minutes: 90 }) ?? parseIsoUtc(`${dateDprt}T08:00`);
+  return {
+    title: name,
+    text: intl.formatMessage(appMessages.shorexBookingReminderMessage, { tourName: name }),
+    data: {
+      destination: `/account/wallet/shorexticket/${idTourDprt}`,
+      idTourDprt,
+      notifyTime: notifyTime.toISO() ?? undefined,
+      reminderType: "shorex" as const,
+    },
+  };
+}
+
+/** A quarter of an hour after the return the guest is asked how it was. */
+function buildShorexSurveyNotification(excursion: Excursion, state: RootState, intl: IntlShape): Reminder | undefined {
+  const { bookedUsers = [], idTourDprt, name, dateDprt, timeDprt, duration } = excursion;
+  const user = selectCurrentUser(state);
+  const obstacles: [isThere: boolean, what: string][] = [
+    [!bookedUsers.includes(selectPrincipal(state) ?? ""), "No booked user in excursion."],
+    [!user, "No user."],
+    [!state.cruise.medallia.initialized, "MedalliaSDK not initialized"],
+    [!idTourDprt, "No shorex departure id"],
+    [dateDprt === user?.estimatedDisembarkationDate, "Not setting notification because it is last day of cruise"],
+    [!(Number(user?.age) >= 18), "not setting notification because age is under 18"],
+  ];
+  const found = obstacles.filter(([isThere]) => isThere);
+  for (const [, what] of found) logNotifications(what);
+  if (found.length || (timeDprt && !duration)) return undefined;
+
+  const end = timeDprt
+    ? timeDprt.plus({ hours: duration, minutes: 15 })
+    : (itineraryDayOf(state, dateDprt)?.departureTime ?? parseIsoUtc(dateDprt).endOf("day"));
+  return {
+    title: intl.formatMessage(appMessages.medalliaShorexSurveyTitle),
+    text: intl.formatMessage(appMessages.medalliaShorexSurveyText),
+    data: {
+      destination: `/shorex/${idTourDprt}/survey`,
+      idTourDprt,
+      name,
+      notifyTime: end.toISO() ?? undefined,
+      reminderType: "shorex",
+    },
+  };
+}
+
+export function shorexReminders(state: RootState, held: readonly HeldNotification[], intl: IntlShape): Reminder[] {
+  const reminded = held.filter(({ data }) => data?.reminderType === "shorex");
+  const hasSurvey = !!selectFeatureFlags(state).MEDALLIA_SHOREX_SURVEY;
+  return selectScheduleByType(state)
+    .SHOREX.filter(({ idTourDprt }) => !isAmong(reminded, "idTourDprt", idTourDprt))
+    .flatMap((excursion) => {
+      const isBooked = !!excursion.idTourDprt && excursion.bookedUsers?.includes(selectPrincipal(state) ?? "");
+      const survey = hasSurvey && buildShorexSurveyNotification(excursion, state, intl);
+      return [isBooked && buildShorexReminder(excursion, state, intl), survey].filter((reminder) => !!reminder);
+    });
+}
+
+const buildEventReminder = ({ event, location, startTime, title }: SavedEvent, intl: IntlShape): Reminder => ({
+  title,
+  text: intl.formatMessage(appMessages.eventReminderMessage, {
+    time: startTime && formatTime(startTime, false),
+    location,
+  }),
+  data: {
+    destination: "/events/",
+    eventId: event?.id,
+    notifyTime: startTime?.minus({ minutes: 15 }).toISO() ?? undefined,
+  },
+});
+
+export const eventReminders = (state: RootState, held: readonly HeldNotification[], intl: IntlShape) =>
+  selectScheduleByType(state)
+    .EVENT.filter(({ event }) => event && !isAmong(held, "eventId", event.id))
+    .map((item) => buildEventReminder(item, intl));
+
+interface Table {
+  info?: { restaurantKey?: string };
+  restaurantKey?: string;
+  restaurantCode?: string;
+  restaurant?: { restaurantKey?: string };
+}
+/** The restaurant's page. Each of the operator's systems names it in another place. */
+export const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode, restaurant }: Table) =>
+  `/dining/${info?.restaurantKey ?? restaurantKey ?? restaurantCode ?? restaurant?.restaurantKey ?? ""}`;
+
+/** One shortly before the meal, and one in the morning for the first meal of a day. */
+export function diningReminders(state: RootState, held: readonly HeldNotification[], intl: IntlShape): Reminder[] {
+  const { DINING, XDINING } = selectScheduleByType(state);
+  const reservations = [...DINING, ...XDINING.filter(({ status }) => status?.toLowerCase() !== "waitlist")].sort(
+    makeComparator(({ time }) => time),
+  );
+  return reservations
+    .filter(({ id }) => id !== undefined && !isAmong(held, "reservationId", id))
+    .flatMap((reservation) => {
+      const { id, date, mealPeriod, name, time, totalGuests } = reservation;
+      const at = { time: formatTime(time, false) };
+      const remind = (notifyTime: DateTime, text: string, more?: NotificationData): Reminder => ({
+        title: name,
+        text,
+        data: {
+          destination: getDiningNotificationDestination(reservation),
+          notifyTime: notifyTime.toISO() ?? undefined,
+          reservationId: id,
+          ...more,
+        },
+      });
+      const reminder = remind(
+        time.minus({ minutes: 15 }),
+        intl.formatMessage(appMessages.diningReservationReminderMessage, at),
+      );
+      if (reservations.find((other) => other.date === date) !== reservation) return [reminder];
+      const morningText = intl.formatMessage(appMessages.diningReservationMorningReminderMessage, {
+        ...at,
+        restaurantName: name,
+        partySize: totalGuests,
+        meal: mealPeriod === "DINNER" ? "dinner" : "meal",
+      });
+      return [reminder, remind(parseIsoUtc(`${date}T09:00`), morningText, { reminderType: "diningDaily" })];
+    });
+}

@@ -1,0 +1,92 @@
+import { type App, expect, test } from "./app";
+
+/** What the phone is to show, and when. */
+const held = ({ page }: App) =>
+  page.evaluate(async () => {
+    interface Plugins {
+      LocalNotifications: { getPending(): Promise<{ notifications: { title: string; schedule: { at: string } }[] }> };
+    }
+    const { LocalNotifications } = (window as unknown as { Capacitor: { Plugins: Plugins } }).Capacitor.Plugins;
+    const { notifications } = await LocalNotifications.getPending();
+    return notifications.map(({ title, schedule }) => ({ title, at: Date.parse(schedule.at) }));
+  });
+
+/** The same by title, to the minute of the ship's clock. */
+async function reminders(app: App) {
+  const shipClock = (at: number) => new Date(Math.round(at / 60_000) * 60_000 - 8 * 3_600_000);
+  return Object.fromEntries(
+    (await held(app)).map(({ title, at }) => [title, shipClock(at).toISOString().slice(11, 16)]),
+  );
+}
+
+const message = {
+  active: true,
+  from: "DATE",
+  date: "2026-03-10",
+  title: "Your table waits",
+  link: "/account/bookings",
+};
+const messageAt = (time: string) => ({
+  path: "t=notifications",
+  body: { results: [{ id: "table", data: { ...message, time, message: "See your bookings." } }] },
+});
+
+test("the phone reminds of the day's plans, leads to what they are about, and forgets them with the guest", async ({
+  app,
+  page,
+}) => {
+  await app.open({ scenario: "onboard", phone: "ios" });
+  await app.answer(messageAt("10:05"));
+  await app.signIn();
+  const plans = { "Totems and Tideflats Walk": "13:15", "Sail-away with the Quartet": "16:45" };
+  await expect.poll(() => reminders(app)).toMatchObject({ ...plans, "Your table waits": expect.any(String) });
+
+  const due = (await held(app)).find(({ title }) => title === "Your table waits")?.at ?? 0;
+  await app.pass(due - (await page.evaluate(() => Date.now())));
+  await page.getByRole("button", { name: "Your table waits" }).click();
+  await expect(page).toHaveURL("/account/bookings");
+
+  // The guest changes to a later departure of the excursion.
+  const excursion = { name: "Kayaks", dateDprt: "2026-03-10", timeDprt: "15:00", idTourDprt: 9 };
+  const bookedUsers = [app.guests[0]?.principal];
+  const day = { schedule: [{ type: "SHOREX", data: [{ ...excursion, bookedUsers }] }] };
+  await app.answer({ path: "/schedule", body: [day], times: 1 });
+  await app.emit("App", "resume");
+  await expect.poll(() => reminders(app)).toEqual({ Kayaks: "13:30" });
+
+  // An answer that comes behind the sign-out must not bring them back.
+  await app.answer({ path: "/schedule", hold: true });
+  await app.pass(6000);
+  await app.emit("App", "resume");
+  await app.emit("App", "appUrlOpen", { url: "guest:///logout" });
+  await expect(page).toHaveURL("/landing");
+  await app.release();
+  await app.pass(5000);
+  expect(await reminders(app)).toEqual({});
+  expect(await page.evaluate(() => localStorage.getItem("root/account/notifications"))).toBe("{}");
+});
+
+test("a push message is shown over the open app; a tap on one opens the closed app where it leads", async ({
+  app,
+  page,
+}) => {
+  await app.open({ scenario: "precruise", phone: "android" });
+  await app.signIn();
+  const notification = { id: 5, title: "Your ship is ready", body: "See when you sail." };
+  const received = { ...notification, data: { destination: "/account/bookings" } };
+  await app.emit("FirebaseMessaging", "notificationReceived", { notification: received });
+  await page.getByRole("button", { name: "Your ship is ready" }).click();
+  await expect(page).toHaveURL("/account/bookings");
+
+  await page.addInitScript(() =>
+    document.addEventListener("DOMContentLoaded", () => {
+      const { phone } = window as unknown as { phone: { emit(...happened: unknown[]): void } };
+      const tapped = { id: 6, extra: { destination: "/account/bookings" } };
+      phone.emit("LocalNotifications", "localNotificationActionPerformed", { actionId: "tap", notification: tapped });
+    }),
+  );
+  await page.goto("/");
+  await expect(page).toHaveURL("/account/bookings");
+  await page.goBack();
+  await expect(page).toHaveURL("/");
+});
