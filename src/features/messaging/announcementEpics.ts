@@ -113,7 +113,7 @@ const shorexFailureNotificationEpic = announcing(
 
 const LAST_COUNT_KEY = "chatLastNotifiedCount";
 
-/** Tells of messages that came while the guest was away. Android phones show those of the chat by themselves. */
+/** Tells of messages that came while the guest was away, on iPhones only. */
 const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
   action$.pipe(
     filter(startChatNotification.match),
@@ -132,11 +132,7 @@ const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
       const data = { destination: "/chat" };
       const title = formatMessage(appMessages.newMessage);
       scheduleLocalNotification({ id, title, text, body: text, data, extra: data, badge: count });
-      try {
-        LocalStore.write(LAST_COUNT_KEY, count);
-      } catch (error) {
-        logNotifications("The count of announced messages couldn't be stored", error);
-      }
+      LocalStore.write(LAST_COUNT_KEY, count);
       return [setChatNotified(id, count)];
     }),
   );

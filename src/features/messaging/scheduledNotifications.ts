@@ -56,7 +56,7 @@ export function diffPrebookingNotifications(state: RootState, held: readonly Hel
   const entries = selectPrebookingNotifications(state) as PrebookingEntry[];
   const booking = selectNextBooking(state);
   const diff = { updates: [], additions: [], cancellations: [] };
-  // Without a connection nothing may be published: that is no reason to forget what was.
+  // They may not have been fetched yet, which is no reason to forget those that the phone holds.
   if (!entries.length) return diff;
   if (!booking) return { ...diff, cancellations: held.map(({ id }) => id) };
   const now = clockFor(booking, state);
@@ -84,7 +84,7 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
     .map((reminder) => toLocalNotification(now, reminder))
     .filter(({ extra }) => isStillToCome(extra.trigger))
     .map((reminder) => ({ ...reminder, id: nextId() }));
-  // The ship's clock may have been put forward or back since they were scheduled.
+  // Each keeps its time on the ship's clock, which may have been put forward or back since it was scheduled.
   const updates = [...dining, ...shorex, ...events]
     .filter(({ data }) => data?.notifyTime)
     .map((notification) => toLocalNotification(now, notification))

@@ -107,13 +107,12 @@ export const prebookingUpdates = (
 export const staleReminderIds = (
   entries: readonly PrebookingEntry[],
   held: readonly HeldNotification[],
-  booking: CruiseBooking | null | undefined,
+  booking: CruiseBooking,
   now: DateTime,
 ) =>
   held
     .filter(
       (notification) =>
-        !booking ||
         !isOfBooking(booking)(notification) ||
         !entries.some(({ id }) => id === notification.data?.scheduleId) ||
         timeOf(notification.data ?? {}, now) < now,
