@@ -41,6 +41,7 @@ export function AppFrame({ history }: { history: AppHistory }) {
   const dispatch = useAppDispatch();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const closeMenu = useCallback((isOpen = false) => setIsMenuOpen(isOpen), []);
+  const toggleMenu = useCallback(() => setIsMenuOpen((isOpen) => !isOpen), []);
   const { headerVisible, footerVisible } = useSelector((state: RootState) => state.app.layout);
   const Overlays = useFrameOverlays();
   useDiningQueueGuard();
@@ -70,7 +71,7 @@ export function AppFrame({ history }: { history: AppHistory }) {
           </>
         }
         content={<Content />}
-        footer={footerVisible && <Footer isMenuOpen={isMenuOpen} setIsMenuOpen={() => setIsMenuOpen(!isMenuOpen)} />}
+        footer={footerVisible && <Footer isMenuOpen={isMenuOpen} setIsMenuOpen={toggleMenu} />}
       >
         {Overlays && <Overlays isMenuOpen={isMenuOpen} setIsMenuOpen={closeMenu} />}
       </AppLayout>

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { GuidedFeatureModal } from "#features/onboard/GuidedFeatureModal";
 import { SideMenu } from "#ui/navigation/SideMenu";
 import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
@@ -12,7 +13,7 @@ export interface FrameOverlaysProps {
 }
 
 /** What may lie over any page. */
-export const FrameOverlays = ({ isMenuOpen, setIsMenuOpen }: FrameOverlaysProps) => (
+export const FrameOverlays = memo(({ isMenuOpen, setIsMenuOpen }: FrameOverlaysProps) => (
   <>
     <SideMenu isOpen={isMenuOpen} setIsMenuOpen={setIsMenuOpen} />
     <WifiHelpSheet />
@@ -21,4 +22,4 @@ export const FrameOverlays = ({ isMenuOpen, setIsMenuOpen }: FrameOverlaysProps)
     <GlobalAlertModal />
     <GuidedFeatureModal />
   </>
-);
+));

@@ -4,7 +4,7 @@ import { cardImages } from "#brand/images/cardImages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { focusRing } from "../buttons/focusRing";
 import { type PressHandler, pressProps } from "../buttons/pressProps";
-import { cssUrl } from "../media/cssUrl";
+import { FillingPicture } from "../media/FillingPicture";
 import { Body1, Body3, H5, Link } from "../text/Typography";
 import { BaseCard } from "./BaseCard";
 
@@ -36,7 +36,7 @@ const Card = styled(BaseCard)({
 
 const Media = styled.div({
   position: "relative",
-  background: `${spa.bookingCard.background} center / cover no-repeat`,
+  background: spa.bookingCard.background,
 });
 
 const Veil = styled.div({
@@ -77,7 +77,8 @@ export function HorizontalCard({ title, content, image, overlayContent, action }
   const src = image?.src?.includes("undefined") ? undefined : image?.src;
   return (
     <Card>
-      <Media style={{ backgroundImage: cssUrl(src || cardImages.fallback) }}>
+      <Media>
+        <FillingPicture src={src || cardImages.fallback} />
         {overlayContent && (
           <Veil>
             <Body1 component="span" color="white">

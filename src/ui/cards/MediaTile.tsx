@@ -5,7 +5,7 @@ import { byBrand } from "#brand/theme/byBrand";
 import { focusRing } from "../buttons/focusRing";
 import { type PressHandler, pressProps } from "../buttons/pressProps";
 import { ownProps } from "../layout/ownProps";
-import { cssUrl } from "../media/cssUrl";
+import { FillingPicture } from "../media/FillingPicture";
 import { Body2, Body3, H5 } from "../text/Typography";
 import { BaseCard } from "./BaseCard";
 import { TILE_SIZE, type TileSize } from "./tileSizes";
@@ -49,7 +49,7 @@ const Tile = styled(
 const Picture = styled.div({
   position: "absolute",
   inset: 0,
-  background: `${brandTheme.insetBorderColor} center / cover no-repeat`,
+  background: brandTheme.insetBorderColor,
   "&[data-veiled]": { filter: "blur(2px)", opacity: 0.2 },
 });
 
@@ -80,7 +80,7 @@ export function MediaTile({ title, subTitle, image, link, onClick, size = TILE_S
   return (
     <Tile size={size} tabIndex={0} aria-label={label} title={label} {...element}>
       <BaseCard data-media>
-        <Picture data-veiled={showOverlay || undefined} style={{ backgroundImage: image && cssUrl(image) }} />
+        <Picture data-veiled={showOverlay || undefined}>{image && <FillingPicture src={image} />}</Picture>
         {showOverlay && (
           <Overlay aria-hidden>
             <H5 component="span" margin="0">

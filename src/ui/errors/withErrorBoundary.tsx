@@ -1,4 +1,4 @@
-import type { ComponentType, ErrorInfo, ReactNode } from "react";
+import { type ComponentType, type ErrorInfo, memo, type ReactNode } from "react";
 import { useDispatch } from "react-redux";
 import { useLocation } from "react-router";
 import { logApp } from "#core/loggers";
@@ -23,5 +23,5 @@ export function withErrorBoundary<Props extends object>(
     );
   };
   WithErrorBoundary.displayName = `withErrorBoundary(${Component.displayName || Component.name || "Component"})`;
-  return WithErrorBoundary;
+  return memo(WithErrorBoundary);
 }
