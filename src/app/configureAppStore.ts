@@ -7,7 +7,7 @@ import { provideCredentials } from "#core/redactCredentials";
 import { registerTestHook } from "#core/registerTestHook";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { createNetworkApi } from "#net/NetworkApi";
-import { loginSuccess } from "#state/actions/account";
+import { loginSuccess, tokenVerifySuccess } from "#state/actions/account";
 import { appPause, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import type { RootState } from "#state/RootState";
@@ -87,7 +87,12 @@ export function configureAppStore(legacyState: Partial<RootState>) {
     onNetworkChanged: (state) => store.dispatch(updateNetworkState(state)),
   });
   registerTestHook("store", store);
+  const { lastVersion } = store.getState().app;
+  const { user } = account;
   store.dispatch(resetStateOnVersionChange());
+  // A new version asks the servers for the guest again. They may be out of reach for hours: the old record serves then.
+  const isNewVersion = lastVersion !== null && lastVersion !== store.getState().app.lastVersion;
+  if (isNewVersion && user.token) store.dispatch(tokenVerifySuccess(user));
   return { store, persistor, history };
 }
 

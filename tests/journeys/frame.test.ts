@@ -40,7 +40,7 @@ test("links from outside open the app's pages, and a path without a page leads h
   await expect(page).toHaveURL("/account/bookings");
 });
 
-test("a paused app has stored what it knows; a new version keeps the guest and empties the rest", async ({
+test("a paused app has stored what it knows; a new version keeps the guest, also without a connection", async ({
   app,
   page,
 }) => {
@@ -51,7 +51,11 @@ test("a paused app has stored what it knows; a new version keeps the guest and e
   expect(await stored()).toContain("Lisenne");
 
   await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));
+  await app.change({ network: "offline" });
   await page.reload();
+  await expect(page.getByRole("button", { name: "More" })).toBeVisible();
+  await app.change({ network: "cloud" });
+  await app.pass(10_000);
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
   await page.evaluate(() => document.dispatchEvent(new Event("pause")));
   expect(await page.evaluate(() => localStorage.getItem("root/app/lastVersion"))).toBe('"2.0.0"');

@@ -23,6 +23,7 @@ export function ForcedLogoutDialog() {
     <NativeModal
       type="ALERT"
       isOpen={isOpen}
+      displayCloseButton={false}
       title={formatMessage(appMessages.accountError)}
       message={formatMessage(appMessages.forceLogoutDescription)}
       onButtonPress={() => {

@@ -22,10 +22,12 @@ export function UpdateRequiredModal() {
     <NativeModal
       type="ALERT"
       isOpen={isOpen}
+      displayCloseButton={false}
       title={formatMessage(appMessages.updateRequired)}
       message={formatMessage(appMessages.updateApp)}
       buttons={{ ok: { label: formatMessage(appMessages.updateNow) } }}
-      onButtonPress={openStore}
+      // A press beside the dialog is none of its button.
+      onButtonPress={(code) => code !== 0 && openStore()}
     />
   );
 }

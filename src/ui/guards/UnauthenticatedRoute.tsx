@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { useSelector } from "react-redux";
 import { Navigate, useLocation } from "react-router";
-
 import type { RouterLocation } from "#state/RootState";
 import { authTypeNone, authTypeSimple, selectAuthType } from "#state/selectors/account";
 

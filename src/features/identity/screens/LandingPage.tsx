@@ -6,7 +6,6 @@ import { Link, Navigate, useLocation, useNavigate } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { FormattedMessage } from "#brand/FormattedMessage";
-
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { logoImages } from "#brand/images/logoImages";
 import { appMessages } from "#brand/messages/appMessages";
