@@ -356,7 +356,8 @@ export interface ScheduleDay {
   [field: string]: unknown;
 }
 
-export type UserSchedule = Partial<Record<ScheduleItemType, ScheduleItem[]>>;
+/** By kind. The server uses two more, which stand in no list. */
+export type UserSchedule = Record<Exclude<ScheduleItemType, "EXCURSION" | "EXCURSION_CUTOFF">, ScheduleItem[]>;
 
 export interface PackageGuestStatus {
   firstName: string;
