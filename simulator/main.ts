@@ -5,7 +5,13 @@ import { createWorld } from "./world/World";
 const port = Number(process.env.PORT ?? 4600);
 const address = `http://localhost:${port}`;
 
-await createServer().listen({ port, host: "0.0.0.0" });
+try {
+  await createServer().listen({ port, host: "0.0.0.0" });
+} catch (error) {
+  if ((error as NodeJS.ErrnoException).code !== "EADDRINUSE") throw error;
+  console.error(`Port ${port} is taken. PORT chooses another: PORT=${port + 1} npm start`);
+  process.exit(1);
+}
 
 console.log(`
   The guest app    ${address}

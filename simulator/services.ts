@@ -10,7 +10,12 @@ import { shipinfo } from "./services/shipinfo";
 import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
 
-/** A new service stands in a file of its own and in this list; the server finds its calls there. */
+/**
+ * A new service: a file in `services/`, a line here, and in `services.test.ts` a row for each call with the fields that
+ * the app reads. What it remembers of a guest belongs to the browser's world (`perWorld`), with dates counted from its
+ * first day. What guests book goes into `scheduleOf`, through `reserve` when the ship may answer later, and what they
+ * owe through `charge`: then schedule, tickets and statement agree. Paths name the first brand ("companyCode/QMR").
+ */
 export const SERVICES = [
   authentication,
   content,

@@ -4,7 +4,7 @@ import { isDay, readWallClock } from "../world/days";
 import { isFlag } from "../world/flags";
 import { changeWorld, shipTime, type World, type WorldFields } from "../world/World";
 import { type AnswerRule, deleteRules } from "./answerRules";
-import { newWorld, worldById, worldCookie, worldOfCookie } from "./worlds";
+import { newWorld, worldCookie, worldFor } from "./worlds";
 
 type Checks<Fields> = Record<keyof Fields, (value: unknown) => boolean>;
 
@@ -60,8 +60,7 @@ const summary = (world: World) => ({
 
 /** The calls by which people and tests set up their world. */
 export function addControls(app: FastifyInstance) {
-  const worldOf = ({ headers }: FastifyRequest) =>
-    (headers.world ? worldById(String(headers.world)) : worldOfCookie(headers)) ?? newWorld();
+  const worldOf = ({ headers }: FastifyRequest) => worldFor(headers, headers.world as string | undefined);
 
   app.post("/simulator/world", (request, reply) => {
     const world = newWorld(checked(request.body, WORLD_CHECKS));

@@ -5,7 +5,7 @@ import { gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
 import type { World } from "../world/World";
 import { settingsScript } from "./settings";
-import { newWorld, worldCookie, worldOfCookie } from "./worlds";
+import { worldCookie, worldFor } from "./worlds";
 
 const TYPES: Record<string, string> = {
   ".html": "text/html; charset=utf-8",
@@ -57,7 +57,7 @@ const NOT_BUILT = `<!doctype html><title>Guest app</title><p>The app isn't built
 /** The built app, as it would lie on the phone: it answers whatever the network does. */
 export function addPages(app: FastifyInstance, folder: string) {
   app.get("/config", async (request, reply) => {
-    const world = worldOfCookie(request.headers) ?? newWorld();
+    const world = worldFor(request.headers);
     return reply
       .header("set-cookie", worldCookie(world))
       .header("cache-control", "no-store")

@@ -8,7 +8,7 @@ import { type AnswerRule, patched, takeRule } from "./answerRules";
 import { notFound, Refusal } from "./refusal";
 import { logRequest } from "./requestLog";
 import { type Call, File, type Service } from "./Service";
-import { newWorld, worldById, worldOfCookie } from "./worlds";
+import { worldFor } from "./worlds";
 
 /** Addresses as they came, before the router saw them rewritten. */
 export const addresses = new WeakMap<FastifyRequest["raw"], Address>();
@@ -79,7 +79,7 @@ async function serve(request: FastifyRequest, reply: FastifyReply, work: (call: 
   const address = addresses.get(request.raw);
   if (!address) return reply.code(404).send();
   const { worldId, root, path, query } = address;
-  const world = (worldId ? worldById(worldId) : worldOfCookie(request.headers)) ?? newWorld();
+  const world = worldFor(request.headers, worldId);
   const { method, headers, body } = request;
   const entry = logRequest(world, { root, method, path, query, headers: { ...headers }, body });
   const cut = () => {

@@ -4,7 +4,7 @@ import { WebSocketServer } from "ws";
 import { readAddress } from "./address";
 import { takeRule } from "./answerRules";
 import { logRequest } from "./requestLog";
-import { newWorld, worldById, worldOfCookie } from "./worlds";
+import { worldFor } from "./worlds";
 
 /** The chat's line to the phone, on the ship's server. */
 export function addChatSocket(app: FastifyInstance) {
@@ -15,8 +15,8 @@ export function addChatSocket(app: FastifyInstance) {
   app.server.on("upgrade", (request, line, head) => {
     const address = readAddress(request.url ?? "");
     if (address?.path !== "/socket/websocket") return line.destroy();
-    const { root, path, query } = address;
-    const world = (address.worldId ? worldById(address.worldId) : worldOfCookie(request.headers)) ?? newWorld();
+    const { worldId, root, path, query } = address;
+    const world = worldFor(request.headers, worldId);
     const headers = { ...request.headers };
     const entry = logRequest(world, { root, method: "GET", path, query, headers, body: null });
     const rule = takeRule(world, "GET", address);

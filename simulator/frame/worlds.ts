@@ -16,12 +16,11 @@ const add = (world: World) => {
 
 export const newWorld = (fields?: Partial<WorldFields>) => add(createWorld(randomBytes(6).toString("hex"), fields));
 
-/** An id from before the simulator was started anew gets a world like the first one. */
-export const worldById = (id: string) => worlds.get(id) ?? add(createWorld(id));
-
-export const worldOfCookie = ({ cookie }: IncomingHttpHeaders) => {
-  const id = /\bworld=(\w+)/.exec(cookie ?? "")?.[1];
-  return id ? worldById(id) : undefined;
-};
+/** The world that an address names, else the browser's own, else a new one. */
+export function worldFor({ cookie }: IncomingHttpHeaders, id = /\bworld=(\w+)/.exec(cookie ?? "")?.[1]) {
+  if (!id) return newWorld();
+  // An id from before the simulator was started anew gets a world like the first one.
+  return worlds.get(id) ?? add(createWorld(id));
+}
 
 export const worldCookie = ({ id }: World) => `world=${id}; Path=/; SameSite=Lax; Max-Age=31536000`;

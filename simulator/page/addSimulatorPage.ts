@@ -1,12 +1,12 @@
 import { readFile } from "node:fs/promises";
 import type { FastifyInstance } from "fastify";
-import { newWorld, worldCookie, worldOfCookie } from "../frame/worlds";
+import { worldCookie, worldFor } from "../frame/worlds";
 import { picture } from "../pictures/picture";
 import { simulatorPage } from "./page";
 
 export function addSimulatorPage(app: FastifyInstance) {
   app.get("/simulator", (request, reply) => {
-    const world = worldOfCookie(request.headers) ?? newWorld();
+    const world = worldFor(request.headers);
     return reply
       .header("set-cookie", worldCookie(world))
       .header("cache-control", "no-store")

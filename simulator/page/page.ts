@@ -1,9 +1,8 @@
 import { RESET_CODE, SECRET_ANSWER, whoCanSignIn } from "../world/accounts";
 import { SHIP } from "../world/brand";
 import { shipTime, type World } from "../world/World";
+import { escaped } from "./escaped";
 import { currentMoment, fieldsOf, MOMENTS } from "./moments";
-
-const escaped = (text: string) => text.replaceAll("&", "&amp;").replaceAll('"', "&quot;").replaceAll("<", "&lt;");
 
 interface Choice {
   id: string;

@@ -21,5 +21,3 @@ export function picture(name: string): string | undefined {
   kept.set(name, found);
   return found;
 }
-
-export const pictureNames = [...PICTURES.keys()];

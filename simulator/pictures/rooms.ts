@@ -16,10 +16,7 @@ const wall = (color: string, panes: number, { top = 110, bottom = 500, gap = 26,
     const x = gap + pane * (wide + gap);
     return `M${x + radius} ${top}h${wide - 2 * radius}q${radius} 0 ${radius} ${radius}V${bottom}H${x}V${top + radius}q0 ${-radius} ${radius} ${-radius}z`;
   });
-  return drawn(`M0 0H1200V800H0z${holes}`, color, { transform: "scale(1)" }).replace(
-    "<path",
-    '<path fill-rule="evenodd"',
-  );
+  return drawn(`M0 0H1200V800H0z${holes}`, color, { "fill-rule": "evenodd" });
 };
 
 const lamp = (x: number, length: number, color: string) =>

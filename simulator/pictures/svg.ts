@@ -12,7 +12,9 @@ const attributes = (values: Record<string, string | number | undefined>) =>
     .map(([name, value]) => ` ${name}="${typeof value === "number" ? short(value) : value}"`)
     .join("");
 
-type Style = Partial<Record<"opacity" | "stroke" | "stroke-width" | "stroke-linecap" | "transform", string | number>>;
+type Style = Partial<
+  Record<"fill-rule" | "opacity" | "stroke" | "stroke-width" | "stroke-linecap" | "transform", string | number>
+>;
 
 /** A closed outline. */
 export const shape = (points: readonly Point[], fill: string, style: Style = {}) =>

@@ -120,7 +120,7 @@ export const cathedral = (x: number, foot: number) =>
   repeat(4, (pane) => box(x - 14 + pane * 32, foot - 62, 13, 34, "#7aa6ba", 6));
 
 /** Planks that lead away from us. */
-export const pier = (y: number, color = "#8a6f5a") =>
+export const pier = (y: number) =>
   shape(
     [
       [0, y + 60],
@@ -128,7 +128,7 @@ export const pier = (y: number, color = "#8a6f5a") =>
       [1200, 800],
       [0, 800],
     ],
-    color,
+    "#8a6f5a",
   ) +
   line(
     repeat(7, (plank) => `M0 ${y + 100 + plank * 46}L1200 ${y + 34 + plank * 52}`),

@@ -9,18 +9,16 @@ const GOLD = "#d9a441";
 interface ShipLook {
   /** After sunset every window is lit. */
   isLit?: boolean;
-  /** Points to the left. */
-  isWestbound?: boolean;
 }
 
 /** One of the line's ships from the side: 640 long at scale 1, its waterline at y. */
-export function ship(x: number, y: number, scale: number, { isLit = false, isWestbound = false }: ShipLook = {}) {
+export function ship(x: number, y: number, scale: number, { isLit = false }: ShipLook = {}) {
   const glass = isLit ? "#ffd77e" : GLASS;
   const wall = isLit ? "#c9ccd8" : WHITE;
   const row = (from: number, to: number, level: number, dash: string, width = 6) =>
     line(`M${from} ${level}H${to}`, glass, width, { "stroke-dasharray": dash, "stroke-linecap": "butt" });
   return group(
-    `translate(${x} ${y}) scale(${isWestbound ? -scale : scale} ${scale})`,
+    `translate(${x} ${y}) scale(${scale})`,
     // Decks, from the top down.
     box(150, -158, 250, 18, wall, 4),
     drawn("M96 -140H470q14 0 22 14H92z", wall),

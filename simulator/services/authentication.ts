@@ -2,11 +2,11 @@ import { textField } from "../frame/fields";
 import { Refusal } from "../frame/refusal";
 import type { Call, Service } from "../frame/Service";
 import { type Account, findLogin, isCrew } from "../world/accounts";
-import { BOOKINGS, birthDate, cardCode } from "../world/people";
+import { guestsOnBoard } from "../world/parties";
+import { birthDate, cardCode } from "../world/people";
 import { endSession, findSession, keyCardAccount, openSession, renewSession } from "../world/sessions";
 import { userRecord } from "../world/userRecord";
-import { sailingOn } from "../world/voyages";
-import { shipDay, type World } from "../world/World";
+import type { World } from "../world/World";
 
 const wrongPassword = new Refusal(401, "ZOVID-5004", "Invalid user name or password");
 const unknownToken = new Refusal(401, "ZOVID-5010", "The token is unknown or has expired");
@@ -21,9 +21,7 @@ function byPassword(world: World, login: string, password: string) {
 }
 
 const cardHolder = (world: World, code: string) =>
-  BOOKINGS.filter(({ sailing }) => sailing === sailingOn(world, shipDay(world)))
-    .flatMap(({ party }) => party)
-    .find((person) => cardCode(person) === code.trim().toUpperCase());
+  guestsOnBoard(world).find((person) => cardCode(person) === code.trim().toUpperCase());
 
 function byKeyCard(world: World, code: string, secret: string) {
   const holder = cardHolder(world, code);

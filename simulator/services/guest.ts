@@ -4,15 +4,13 @@ import { SHIP } from "../world/brand";
 import { creditsOf } from "../world/credits";
 import { fromCompactDay } from "../world/days";
 import { offersOf } from "../world/offers";
-import { MUSTER_STATION, missingBookingEntries, partyOf, partyWithCredits } from "../world/parties";
-import { BOOKINGS, cardCode } from "../world/people";
+import { guestsOnBoard, MUSTER_STATION, missingBookingEntries, partyOf, partyWithCredits } from "../world/parties";
+import { cardCode, PEOPLE } from "../world/people";
 import { scheduleDays } from "../world/schedule";
 import { statementOf } from "../world/statement";
-import { itinerary, sailingDays, sailingOn } from "../world/voyages";
+import { itinerary, sailingDays } from "../world/voyages";
 import { shipDay } from "../world/World";
 import { bookingFor, needBooking, ownBooking } from "./access";
-
-const people = BOOKINGS.flatMap(({ party }) => party);
 
 /** Asks how the voyage was, until the eleventh day after it. */
 function survey({ world, params, account }: SignedInCall) {
@@ -41,7 +39,7 @@ export const guest: Service = {
       return missingBookingEntries(world, needBooking(params.booking)).filter(({ birthDate }) => birthDate === born);
     },
     "GET /guest/v1.0.0/user/id/:code": ({ params }) => {
-      const holder = people.find((person) => cardCode(person) === params.code);
+      const holder = PEOPLE.find((person) => cardCode(person) === params.code);
       if (!holder) throw notFound("Key card");
       return { id: holder.id };
     },
@@ -83,13 +81,9 @@ export const guest: Service = {
     "GET /guest/v1.0.0/offer/:offerId": offer,
     "POST /guest/v1.0.0/addCrewAppreciation": checkAppreciation,
     "GET /guest/v1.0.0/cabin/:cabinId/user/:lastName": ({ world, params }) => {
-      const sailing = sailingOn(world, shipDay(world));
-      const found = BOOKINGS.filter((booking) => booking.sailing === sailing)
-        .flatMap(({ party }) => party)
-        .filter(
-          ({ cabin, lastName }) =>
-            cabin === params.cabinId && lastName.toLowerCase() === params.lastName?.toLowerCase(),
-        );
+      const found = guestsOnBoard(world).filter(
+        ({ cabin, lastName }) => cabin === params.cabinId && lastName.toLowerCase() === params.lastName?.toLowerCase(),
+      );
       if (!found.length) throw new Refusal(404, "GUEST-6000", "Nobody of that name in the cabin");
       return found.map(({ id, firstName, lastName, cabin }) => ({ userID: id, firstName, lastName, cabin }));
     },

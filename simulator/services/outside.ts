@@ -1,5 +1,6 @@
 import { notFound } from "../frame/refusal";
 import { type Call, File, type Service } from "../frame/Service";
+import { escaped } from "../page/escaped";
 import { passwordlessScript } from "../page/passwordlessScript";
 import { picture } from "../pictures/picture";
 
@@ -7,8 +8,6 @@ const svg = (content: string) => new File("image/svg+xml", content, { "cache-con
 
 /** Open water, the same everywhere: a tile fits every other. */
 const TILE = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256" width="256" height="256"><path fill="#123f57" d="M0 0h256v256H0z"/><path fill="none" stroke="#1d5570" stroke-width="3" stroke-linecap="round" d="M20 50q16-12 32 0t32 0M150 120q16-12 32 0t32 0M60 200q16-12 32 0t32 0"/></svg>`;
-
-const escaped = (text: string) => text.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
 
 /** What a guest sees who leaves the app: which page it would be. */
 const page = ({ params }: Call) =>

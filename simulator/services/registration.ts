@@ -7,7 +7,7 @@ import { fromCompactDay } from "../world/days";
 import { ageOf, birthDate, findBooking, personById } from "../world/people";
 import { openSession } from "../world/sessions";
 import { userRecord } from "../world/userRecord";
-import { bookedVoyage } from "../world/voyages";
+import { listedBooking } from "../world/voyages";
 
 const YOUNGEST = 13;
 
@@ -131,12 +131,7 @@ function linkBooking({ world, account, body }: SignedInCall) {
   return {
     principal: person.id,
     shipCode: SHIP.code,
-    details: {
-      bookings: account.bookings.map(({ bookingNumber, sailing }) => ({
-        bookingNumber,
-        ...bookedVoyage(world, sailing),
-      })),
-    },
+    details: { bookings: account.bookings.map((linked) => listedBooking(world, linked)) },
   };
 }
 

@@ -1,11 +1,10 @@
-import { notFound } from "../frame/refusal";
 import type { Call, Service } from "../frame/Service";
 import { SHIP } from "../world/brand";
 import { fromCompactDay } from "../world/days";
 import { fleetStatus } from "../world/fleet";
-import { findBooking } from "../world/people";
 import { itinerary, type SailingName, sailingDays, sailingOn } from "../world/voyages";
 import { shipDay, shipTime, worldTime } from "../world/World";
+import { needBooking } from "./access";
 
 /** Of the ship's sailing now or, off the ship, of the one that holds the days asked for. */
 function shipItinerary({ world, query }: Call) {
@@ -29,11 +28,8 @@ export const shipinfo: Service = {
     }),
     "GET /shipinfo/v1.0.0/shipInfo": () => ({ charterVoyage: false }),
     "GET /shipinfo/v1.0.0/shipItinerary": shipItinerary,
-    "GET /shipinfo/shipItinerary/companyCode/QMR/bookingNumber/:bookingNumber": ({ world, params }) => {
-      const booking = findBooking(params.bookingNumber ?? "");
-      if (!booking) throw notFound("Booking");
-      return itinerary(world, booking.sailing);
-    },
+    "GET /shipinfo/shipItinerary/companyCode/QMR/bookingNumber/:bookingNumber": ({ world, params }) =>
+      itinerary(world, needBooking(params.bookingNumber).sailing),
     "GET /shipinfo/v1.0.0/fleetStatus": ({ world }) => fleetStatus(world),
   },
 };

@@ -1,4 +1,4 @@
-import { BOOKINGS, type Booking, bookingsOf, type Person } from "./people";
+import { type Booking, bookingsOf, PEOPLE, type Person } from "./people";
 import type { World } from "./World";
 
 /** A sign-in of the operator's brand. */
@@ -45,7 +45,7 @@ export const GUEST_ROLE = "MOBILE_GUEST_LOGGED_IN";
 export const KEY_CARD_ROLE = "KEYCARD_GUEST_LOGGED_IN";
 
 const personNamed = (firstName: string) => {
-  const person = BOOKINGS.flatMap(({ party }) => party).find((guest) => guest.firstName === firstName);
+  const person = PEOPLE.find((guest) => guest.firstName === firstName);
   return person && { person, bookings: bookingsOf(person) };
 };
 

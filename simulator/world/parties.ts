@@ -1,16 +1,17 @@
 import { SHIP } from "./brand";
-import { ageOf, type Booking, birthDate, type Person } from "./people";
+import { ageOf, BOOKINGS, type Booking, birthDate, cardCode } from "./people";
 import { restaurant } from "./restaurants";
-import { sailingDays, VOYAGES } from "./voyages";
-import type { World } from "./World";
+import { sailingDays, sailingOn, VOYAGES } from "./voyages";
+import { shipDay, type World } from "./World";
 
 const ADULT_AGE = 18;
 
-export const isAdult = (world: World, person: Person) => ageOf(world, person) >= ADULT_AGE;
-
-export const emailOf = ({ firstName, lastName }: Person) => `${firstName}.${lastName}@example.com`.toLowerCase();
-
 export const MUSTER_STATION = "C";
+
+export function guestsOnBoard(world: World) {
+  const sailing = sailingOn(world, shipDay(world));
+  return BOOKINGS.filter((booking) => booking.sailing === sailing).flatMap(({ party }) => party);
+}
 
 /** The guests of a booking, as ship and brand list them. */
 export const partyOf = (world: World, { bookingNumber, sailing, party }: Booking) => {
@@ -21,9 +22,9 @@ export const partyOf = (world: World, { bookingNumber, sailing, party }: Booking
     lastName: person.lastName,
     title: person.title,
     gender: person.gender,
-    email: emailOf(person),
+    email: `${person.firstName}.${person.lastName}@example.com`.toLowerCase(),
     age: ageOf(world, person),
-    ageCode: isAdult(world, person) ? "A" : "C",
+    ageCode: ageOf(world, person) >= ADULT_AGE ? "A" : "C",
     birthDate: birthDate(world, person),
     bookingNumber,
     cabin: person.cabin,
@@ -36,7 +37,7 @@ export const partyOf = (world: World, { bookingNumber, sailing, party }: Booking
     sequenceNumber: String(index + 1),
     musterStation: MUSTER_STATION,
     routedAccount: person.routedAccount,
-    onBoardCC: `QP${person.cabin}${person.firstName.charAt(0)}`,
+    onBoardCC: cardCode(person),
     shorexDiscountPercentage: person.shorexDiscountPercentage ?? 0,
     weight: person.weight,
   }));

@@ -168,11 +168,12 @@ export const BOOKINGS: Booking[] = [
   { bookingNumber: "QPX777", sailing: "next", party: VANDREL },
 ];
 
+export const PEOPLE = BOOKINGS.flatMap(({ party }) => party);
+
 export const findBooking = (bookingNumber: string) =>
   BOOKINGS.find((booking) => booking.bookingNumber === bookingNumber.trim().toUpperCase());
 
-export const personById = (id: string | undefined) =>
-  BOOKINGS.flatMap(({ party }) => party).find((person) => person.id === id);
+export const personById = (id: string | undefined) => PEOPLE.find((person) => person.id === id);
 
 export const bookingsOf = (person: Person) => BOOKINGS.filter(({ party }) => party.includes(person));
 

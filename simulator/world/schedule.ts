@@ -1,7 +1,7 @@
 import { at, fromCompactDay, laterDay } from "./days";
 import { eventsOn, type ShipEvent, type Show, showsOn } from "./events";
 import { departuresOf, type TourDeparture } from "./excursions";
-import { BOOKINGS } from "./people";
+import { findBooking } from "./people";
 import { restaurant } from "./restaurants";
 import { treatment } from "./spa";
 import { sailingDays, voyageDay } from "./voyages";
@@ -136,8 +136,7 @@ const spaEntry = (id: string, day: string, serviceTime: string, guest: string): 
   };
 };
 
-const guestsOf = (bookingNumber: string) =>
-  BOOKINGS.find((booking) => booking.bookingNumber === bookingNumber)?.party.map(({ id }) => id) ?? [];
+const guestsOf = (bookingNumber: string) => findBooking(bookingNumber)?.party.map(({ id }) => id) ?? [];
 
 /** On board: always something today, and something on most other days. */
 function sailingParty(world: World): ScheduleEntry[] {
@@ -145,7 +144,7 @@ function sailingParty(world: World): ScheduleEntry[] {
   const [orvan = "", maris = ""] = family;
   const { first, last } = sailingDays(world, "current");
   const today = laterDay(world.today, first);
-  const tomorrow = voyageDay(world, "current", 4);
+  const dayOf = (day: number) => voyageDay(world, "current", day);
   const departures = departuresOf(world, "current");
   const tour = departures.find(({ date, time }) => date >= today && time > "12:00") ?? departures[0];
   const fullTour = departures.find(({ waiting }) => waiting);
@@ -159,17 +158,17 @@ function sailingParty(world: World): ScheduleEntry[] {
     ...(tour ? [excursionEntry(tour, family)] : []),
     ...(fullTour ? [excursionEntry(fullTour, [], [maris])] : []),
     dinnerEntry("KELVO", today, "19:00", family),
-    dinnerEntry("MAIN", tomorrow === today ? last : tomorrow, "18:30", family),
+    dinnerEntry("MAIN", dayOf(4) === today ? last : dayOf(4), "18:30", family),
     ...(show ? [showEntry(show, family, ["C12", "C13", "C14", "C15"])] : []),
-    spaEntry("8101", voyageDay(world, "current", 6), "10:15", orvan),
+    spaEntry("8101", dayOf(6), "10:15", orvan),
     {
       type: "DINING_EVENT",
-      day: voyageDay(world, "current", 6),
+      day: dayOf(6),
       guests: family,
       data: {
         id: newNumber(),
         name: "Chef's Table",
-        serviceDate: voyageDay(world, "current", 6),
+        serviceDate: dayOf(6),
         time: "19:30",
         mealPeriod: "DINNER",
         guests: family,
@@ -181,11 +180,11 @@ function sailingParty(world: World): ScheduleEntry[] {
     },
     {
       type: "GIFT",
-      day: voyageDay(world, "current", 4),
+      day: dayOf(4),
       guests: family,
       data: {
         name: "Sparkling wine and strawberries",
-        serviceDate: voyageDay(world, "current", 4),
+        serviceDate: dayOf(4),
         guestItemId: [`${orvan}:${newNumber()}`],
         deliveryLocation: "Suite 7042",
         desc: "Happy anniversary from everybody at home!",
@@ -204,10 +203,11 @@ function comingParty(world: World): ScheduleEntry[] {
   const family = guestsOf("QPC402");
   const [lisenne = ""] = family;
   const tour = departuresOf(world, "next").find(({ tour: { nbrTour } }) => nbrTour === "KTN103");
-  const landDay = voyageDay(world, "next", 0);
+  const dayOf = (day: number) => voyageDay(world, "next", day);
+  const landDay = dayOf(0);
   return [
     ...(tour ? [excursionEntry(tour, family)] : []),
-    ...family.map((guest) => spaEntry("8102", voyageDay(world, "next", 2), "14:00", guest)),
+    ...family.map((guest) => spaEntry("8102", dayOf(2), "14:00", guest)),
     {
       type: "TOUR_EVENT",
       day: landDay,
@@ -234,11 +234,11 @@ function comingParty(world: World): ScheduleEntry[] {
     },
     {
       type: "GIFT",
-      day: voyageDay(world, "next", 1),
+      day: dayOf(1),
       guests: [lisenne],
       data: {
         name: "Flowers in the suite",
-        serviceDate: voyageDay(world, "next", 1),
+        serviceDate: dayOf(1),
         guestItemId: [`${lisenne}:${newNumber()}`],
         deliveryLocation: "Suite 8116",
         desc: "Welcome back!",

@@ -3,7 +3,7 @@ import type { Account } from "./accounts";
 import { SHIP } from "./brand";
 import { birthDate } from "./people";
 import { isRegistered, SESSION_HOURS, type Session } from "./sessions";
-import { bookedVoyage, sailingOn } from "./voyages";
+import { listedBooking, sailingOn } from "./voyages";
 import { shipDay, type World, worldTime } from "./World";
 
 const hoursLater = (moment: number, hours: number) => new Date(moment + hours * 3_600_000).toISOString();
@@ -23,7 +23,7 @@ const siteTokens = (world: World, { token, account, passwordGiven }: Session) =>
  * Whose sailing is under way is matched to a guest of the ship. Off the ship that holds only for those who came from
  * it: somebody who embarks today is matched by the booking link.
  */
-export function sailingGuest(world: World, account: Account, root: Address["root"]) {
+function sailingGuest(world: World, account: Account, root: Address["root"]) {
   const sailing = sailingOn(world, shipDay(world));
   const sails = account.bookings.some((booking) => booking.sailing === sailing);
   return sails && (root === "ship" || sailing === "current") ? account.person : undefined;
@@ -53,10 +53,7 @@ export function userRecord(world: World, session: Session, root: Address["root"]
       postalCode: account.postalCode,
       tollardId: person?.memberNumber,
       loyaltyLevel: person?.loyaltyLevel,
-      bookings: account.bookings.map(({ bookingNumber, sailing }) => ({
-        bookingNumber,
-        ...bookedVoyage(world, sailing),
-      })),
+      bookings: account.bookings.map((booking) => listedBooking(world, booking)),
     },
   };
 }

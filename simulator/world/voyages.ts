@@ -1,5 +1,6 @@
 import { SHIP, shortName } from "./brand";
 import { addDays, compactDay } from "./days";
+import type { Booking } from "./people";
 import type { World } from "./World";
 
 export type SailingName = keyof World["sailings"];
@@ -75,10 +76,11 @@ export const itinerary = (world: World, sailing: SailingName) =>
     ...stop,
   }));
 
-/** A booking's sailing, as the guest's account lists it. */
-export const bookedVoyage = (world: World, sailing: SailingName) => {
+/** A booking, as the guest's account lists it. */
+export const listedBooking = (world: World, { bookingNumber, sailing }: Booking) => {
   const { first, last } = sailingDays(world, sailing);
   return {
+    bookingNumber,
     shipCode: SHIP.code,
     shipName: SHIP.name,
     sailDate: compactDay(first),

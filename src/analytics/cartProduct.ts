@@ -22,7 +22,10 @@ type SpaItem = SpaCartItem & { discount?: string };
 /** The item's one guest is a record; of several it would be a list. */
 const countGuests = (guests: unknown) => (guests ? [guests].flat().length : 0);
 
-const asDay = (day?: string | number) => (Number(day) > 0 ? `day ${day}` : day ? `${day}` : null);
+function asDay(day?: string | number) {
+  if (Number(day) > 0) return `day ${day}`;
+  return day ? `${day}` : null;
+}
 
 function excursionProduct(state: RootState, item: ExcursionItem): AnalyticsProduct {
   const timeText = item.startTime ?? item.time ?? item.serviceTime ?? item.serviceDate;

@@ -36,7 +36,7 @@ function createReport(failure: unknown, state: RootState) {
     sessionID: state.iterable.fcmToken || `HSX_${session}`,
     clientid: `${FLEET_CODE}_APP_HSX`,
     errorMsg: error?.data?.message,
-    countryCode: selectUserDetails(state)?.countryCode,
+    countryCode: selectUserDetails(state).countryCode,
     currencyCode: "USD",
     bookingNumber,
     tollardId,

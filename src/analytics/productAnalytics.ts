@@ -58,10 +58,10 @@ export const formatAnalyticsTime = (time?: DateTime | null) =>
   time?.isValid ? time.toFormat("h:mm a", { locale: "en-US" }) : null;
 
 /** The day of the voyage and its position from 1. */
-function findItineraryDayByDate(days: readonly ItineraryDay[] | null | undefined, date?: DateTime | null) {
+function findItineraryDayByDate(days: readonly ItineraryDay[], date?: DateTime | null) {
   const isoDate = date?.toISODate();
-  const index = isoDate ? (days ?? []).findIndex((day) => day.date.toISODate() === isoDate) : -1;
-  return { itineraryDay: days?.[index] ?? null, dayNumber: index < 0 ? null : index + 1 };
+  const index = isoDate ? days.findIndex((day) => day.date.toISODate() === isoDate) : -1;
+  return { itineraryDay: days[index] ?? null, dayNumber: index < 0 ? null : index + 1 };
 }
 
 export function findCruiseItineraryDay(state: RootState, date?: DateTime | null) {

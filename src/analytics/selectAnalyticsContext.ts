@@ -91,7 +91,7 @@ interface CruiseSources {
   pass?: BoardingPass;
   checkin: CheckinRecord;
   voyages: readonly BookingVoyageGuest[];
-  itinerary: readonly ItineraryDay[] | null;
+  itinerary: readonly ItineraryDay[];
   shipCode: Text;
   shipName: Text;
 }
@@ -100,7 +100,7 @@ function cruiseOf({ booking, pass, checkin, voyages, itinerary, shipCode, shipNa
   const voyage = voyages.find(
     ({ bookingNumber, voyageId }) => bookingNumber === booking?.bookingNumber && voyageId === booking.voyageId,
   );
-  const ports = itinerary?.filter(({ atSea, portDescription }) => !atSea && portDescription) ?? [];
+  const ports = itinerary.filter(({ atSea, portDescription }) => !atSea && portDescription);
   const cruise = {
     voyageId: firstText(booking?.voyageId, checkin.sailingId, pass?.voyageNumber),
     voyageName: firstText(booking?.voyageName, checkin.itineraryName, pass?.voyageName, voyage?.voyageName),
@@ -121,14 +121,14 @@ function cruiseOf({ booking, pass, checkin, voyages, itinerary, shipCode, shipNa
       booking?.embarkPortName,
       checkin.fromPortName,
       pass?.embarkPort,
-      portOf(itinerary?.[0]),
+      portOf(itinerary[0]),
       voyage?.embarkPortName,
     ),
     disembarkPort: firstText(
       booking?.disembarkPortName,
       checkin.toPortName,
       pass?.disembarkPort,
-      portOf(itinerary?.at(-1)),
+      portOf(itinerary.at(-1)),
       voyage?.disembarkPortName,
     ),
   };
@@ -196,7 +196,7 @@ export const selectAnalyticsContext = createSelector(
     checkin,
     userState,
   ): AnalyticsContext => {
-    const [pass] = passes ?? [];
+    const [pass] = passes;
     return {
       tollardID,
       authState,

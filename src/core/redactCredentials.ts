@@ -95,14 +95,14 @@ export function redactCredentials<Value>(value: Value): Value {
     if (typeof entry !== "object" || entry === null) return entry;
     if (parents.has(entry)) return undefined;
     parents.add(entry);
-    const content = contentOf(entry);
-    const copy = Array.isArray(content)
-      ? content.map(redact)
-      : isPlainRecord(content)
-        ? redactFields(content)
-        : redact(content);
+    const copy = redactContent(contentOf(entry));
     parents.delete(entry);
     return copy;
+  };
+
+  const redactContent = (content: unknown) => {
+    if (Array.isArray(content)) return content.map(redact);
+    return isPlainRecord(content) ? redactFields(content) : redact(content);
   };
 
   return redact(value) as Value;

@@ -47,8 +47,8 @@ export const formatFullName = ({
 }) => toTitleCase(`${title ? `${title}. ` : ""}${firstName ? `${firstName} ` : ""}${lastName ?? ""}`);
 
 export function truncateWords(text: string, count: number) {
-  const words = text?.split(" ");
   if (!text || count <= 0) return text;
+  const words = text.split(" ");
   return words.slice(0, count).join(" ") + (words.length > count ? "..." : "");
 }
 

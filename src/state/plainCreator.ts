@@ -15,3 +15,6 @@ export function plainCreator<Type extends string, Make = () => object>(type: Typ
   const create = (...args: unknown[]) => ({ type, ...fields?.(...args) });
   return Object.assign(create, { type, match: (action: { type: string }) => action.type === type }) as never;
 }
+
+/** What most failures carry. */
+export const withError = (error: unknown) => ({ error });

@@ -19,7 +19,7 @@ import { homepageActions } from "./homepage";
 /** The ship that the guest's next voyage is on now; null when there is no voyage, nothing when all is as before. */
 function newShip({ shipCode, details }: UserRecord, state: RootState) {
   if (shipCode && shipCode !== selectShipCode(state)) return { code: shipCode, name: shipNameForCode(shipCode) };
-  const next = nextBookingOf(splitCruiseBookings({ userCruiseBookings: details?.bookings, sortByDate: true }));
+  const next = nextBookingOf(splitCruiseBookings(details?.bookings));
   if (next?.shipName && next.shipName !== selectNextBooking(state)?.shipName) {
     return { code: shipCodeForName(next.shipName) ?? next.shipCode, name: next.shipName };
   }

@@ -19,7 +19,7 @@ import { enrollmentActions } from "./passwordless/enrollment";
 /** Without a guest of the ship the next voyage says which ship the app is about. */
 function shipOfNextVoyage({ principal, shipCode, details }: UserRecord): Action | false {
   if (principal || !details?.bookings?.length) return false;
-  const booking = nextBookingOf(splitCruiseBookings({ userCruiseBookings: details.bookings, sortByDate: true }));
+  const booking = nextBookingOf(splitCruiseBookings(details.bookings));
   const code = booking?.shipCode || shipCodeForName(booking?.shipName);
   if (!code || code === shipCode) return false;
   return updateActiveShip({ code, name: booking?.shipName || shipNameForCode(code) });

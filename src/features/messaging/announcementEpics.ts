@@ -78,7 +78,7 @@ const diningFailureNotificationEpic = announcing(
   diningReservationFailure.match,
   (action, state, formatMessage) => {
     if (!isAshore(state)) return undefined;
-    const text = selectDiningErrors(state)?.[0]?.defaultMessage;
+    const text = selectDiningErrors(state)[0]?.defaultMessage;
     return {
       title: formatMessage(appMessages.diningReservationFailureNotificationTitle),
       text: text ?? formatMessage(appMessages.diningBookingGenericError),
@@ -102,7 +102,7 @@ const shorexFailureNotificationEpic = announcing(
   shorexReservationFailure.match,
   (action, state, formatMessage) => {
     if (!isAshore(state)) return undefined;
-    const text = selectShorexErrors(state)?.[0]?.defaultMessage;
+    const text = selectShorexErrors(state)[0]?.defaultMessage;
     return {
       title: formatMessage(appMessages.shorexBookingFailureNotificationTitle),
       text: text ?? formatMessage(appMessages.excursionBookingGenericError),

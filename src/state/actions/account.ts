@@ -2,7 +2,7 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { pick } from "#core/records";
 import { TIME_CONSTANTS } from "#core/timeConstants";
-import { plainCreator } from "../plainCreator";
+import { plainCreator, withError } from "../plainCreator";
 import type {
   BoardingPass,
   ContactInfo,
@@ -106,7 +106,7 @@ export const getPartySuccess = plainCreator(
   ACTION_TYPES.GET_PARTY_SUCCESS,
   (party: PartyMember[], principal?: string) => ({ party, principal }),
 );
-export const getPartyFail = plainCreator(ACTION_TYPES.GET_PARTY_FAIL, (error: unknown) => ({ error }));
+export const getPartyFail = plainCreator(ACTION_TYPES.GET_PARTY_FAIL, withError);
 export const getPrecruisePartyAction = createAction<Force>("account/user/getPrecruiseParty");
 export const getPrecruisePartySuccess = createAction<PartyMember[]>("account/user/getPrecruisePartySuccess");
 export const getPrecruisePartyFailure = createAction<unknown>("account/user/getPrecruisePartyFailure");
@@ -114,9 +114,7 @@ export const getUserItinerarySuccess = plainCreator(
   ACTION_TYPES.GET_USER_ITINERARY_SUCCESS,
   (itinerary: ItineraryDayRecord[]) => ({ itinerary }),
 );
-export const getUserItineraryFailure = plainCreator(ACTION_TYPES.GET_USER_ITINERARY_FAILURE, (error: unknown) => ({
-  error,
-}));
+export const getUserItineraryFailure = plainCreator(ACTION_TYPES.GET_USER_ITINERARY_FAILURE, withError);
 export const resetItinerary = createAction("account/resetItinerary");
 
 export const getBoardingPassAction = plainCreator(
@@ -127,9 +125,7 @@ export const getBoardingPassSuccess = plainCreator(
   ACTION_TYPES.GET_BOARDING_PASS_SUCCESS,
   (boardingPass?: BoardingPass[]) => ({ boardingPass }),
 );
-export const getBoardingPassFailure = plainCreator(ACTION_TYPES.GET_BOARDING_PASS_FAILURE, (error: unknown) => ({
-  error,
-}));
+export const getBoardingPassFailure = plainCreator(ACTION_TYPES.GET_BOARDING_PASS_FAILURE, withError);
 
 export const getSurveyUrl = plainCreator(
   ACTION_TYPES.GET_SURVEY_URL,
@@ -151,7 +147,7 @@ export const myCruiseConnected = plainCreator(ACTION_TYPES.MY_CRUISE_CONNECTED, 
 export const linkBookingSuccess = plainCreator(ACTION_TYPES.LINK_BOOKING_SUCCESS, (response: UserRecord) => ({
   response,
 }));
-export const linkBookingFailure = plainCreator(ACTION_TYPES.LINK_BOOKING_FAILURE, (error: unknown) => ({ error }));
+export const linkBookingFailure = plainCreator(ACTION_TYPES.LINK_BOOKING_FAILURE, withError);
 type MissingBookingSearch = Partial<Record<"bookingID" | "day" | "form" | "month" | "year", string>>;
 export const findMissingBookingAction = plainCreator(
   ACTION_TYPES.FIND_MISSING_BOOKING,
@@ -199,7 +195,7 @@ export const loadPastInvoice = createAction(
 );
 export const updateInvoice = plainCreator(ACTION_TYPES.UPDATE_INVOICE, (statement: Statement) => ({ statement }));
 export const clearInvoice = plainCreator(ACTION_TYPES.CLEAR_INVOICE);
-export const statementError = plainCreator(ACTION_TYPES.STATEMENT_ERROR, (error: unknown) => ({ error }));
+export const statementError = plainCreator(ACTION_TYPES.STATEMENT_ERROR, withError);
 export const getStatementPdfAction = createAction<{ bookingNumber: string; tollardId: string }>(
   "statement/getStatementPdf",
 );

@@ -1,7 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
-import { plainCreator } from "../plainCreator";
+import { plainCreator, withError } from "../plainCreator";
 import type { CrewUser } from "../RootState";
 import type { ScheduleDay, UserRecord } from "../shapes/account";
 
@@ -9,7 +9,7 @@ export const crewLoginSuccess = plainCreator(ACTION_TYPES.CREW_LOGIN_SUCCESS, (u
 export const crewLoadUsersSuccess = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_SUCCESS, (users: CrewUser[]) => ({
   users,
 }));
-export const crewLoadUsersFailure = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_FAILURE, (error: unknown) => ({ error }));
+export const crewLoadUsersFailure = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_FAILURE, withError);
 
 export const getCrewParty = plainCreator(ACTION_TYPES.GET_PARTY, (principal: string) => ({
   principal,

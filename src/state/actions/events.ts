@@ -1,6 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
+import { plainCreator, withError } from "../plainCreator";
 import type { ScheduleDay, ScheduleItem } from "../shapes/account";
 import type { CruiseEvent } from "../shapes/ship";
 
@@ -12,9 +12,7 @@ export const refreshAllEventsSuccess = plainCreator(
   ACTION_TYPES.REFRESH_ALL_EVENTS_SUCCESS,
   (events: CruiseEvent[]) => ({ events }),
 );
-export const refreshAllEventsFailure = plainCreator(ACTION_TYPES.REFRESH_ALL_EVENTS_FAILURE, (error: unknown) => ({
-  error,
-}));
+export const refreshAllEventsFailure = plainCreator(ACTION_TYPES.REFRESH_ALL_EVENTS_FAILURE, withError);
 
 export const startScheduleRefresh = plainCreator(ACTION_TYPES.START_SCHEDULE_REFRESH);
 export const throttledScheduleRefresh = plainCreator(
@@ -28,15 +26,13 @@ export const populatePreCruiseSchedule = createAction<{
   userSchedule?: ScheduleDay[];
   guests?: { id: string | number }[];
 }>("events/populatePreCruiseSchedule");
-export const scheduleRefreshFailure = plainCreator(ACTION_TYPES.SCHEDULE_REFRESH_FAILURE, (error: unknown) => ({
-  error,
-}));
+export const scheduleRefreshFailure = plainCreator(ACTION_TYPES.SCHEDULE_REFRESH_FAILURE, withError);
 
 export const addUserEvent = plainCreator(
   ACTION_TYPES.ADD_USER_EVENT,
   ({ event, force }: { event?: { id: string }; force?: boolean }) => ({ eventId: event?.id, force }),
 );
-export const addEventFailure = plainCreator(ACTION_TYPES.ADD_EVENT_FAILURE, (error: unknown) => ({ error }));
+export const addEventFailure = plainCreator(ACTION_TYPES.ADD_EVENT_FAILURE, withError);
 
 /** From an entry of the guest's schedule. */
 const savedEventFields = ({ id, event }: Pick<ScheduleItem, "id" | "event">) => ({
@@ -53,7 +49,7 @@ export const updateUserEventAdd = plainCreator(ACTION_TYPES.UPDATE_USER_EVENT_AD
 export const updateUserEventRemove = plainCreator(ACTION_TYPES.UPDATE_USER_EVENT_REMOVE, (eventId: string) => ({
   eventId,
 }));
-export const removeEventFailure = plainCreator(ACTION_TYPES.REMOVE_EVENT_FAILURE, (error: unknown) => ({ error }));
+export const removeEventFailure = plainCreator(ACTION_TYPES.REMOVE_EVENT_FAILURE, withError);
 
 export const eventReservationSuccess = plainCreator(
   ACTION_TYPES.EVENT_RESERVATION_SUCCESS,

@@ -1,7 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { pick } from "#core/records";
-import { plainCreator } from "../plainCreator";
+import { plainCreator, withError } from "../plainCreator";
 import type { PartyMember, ScheduleDay } from "../shapes/account";
 import type { Excursion, ShorexPendingReservation } from "../shapes/excursions";
 import type { Force } from "./Force";
@@ -96,5 +96,5 @@ export const shorexBookingCancellationSuccess = plainCreator(
 );
 export const shorexBookingCancellationFailure = plainCreator(
   ACTION_TYPES.SHOREX_BOOKING_CANCELLATION_FAILURE,
-  (error: unknown) => ({ error }),
+  withError,
 );

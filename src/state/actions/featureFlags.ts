@@ -1,6 +1,6 @@
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { FeatureFlagEntry } from "#core/featureFlagTypes";
-import { plainCreator } from "../plainCreator";
+import { plainCreator, withError } from "../plainCreator";
 import type { ContentResults } from "../shapes/content";
 
 export const refreshFeatureFlags = plainCreator(ACTION_TYPES.REFRESH_FEATURE_FLAGS);
@@ -8,10 +8,7 @@ export const loadFeatureFlagsPathSuccess = plainCreator(
   ACTION_TYPES.LOAD_FEATURE_FLAGS_PATH_SUCCESS,
   (featureFlags: ContentResults) => ({ featureFlags }),
 );
-export const loadFeatureFlagsPathFailure = plainCreator(
-  ACTION_TYPES.LOAD_FEATURE_FLAGS_PATH_FAILURE,
-  (error: unknown) => ({ error }),
-);
+export const loadFeatureFlagsPathFailure = plainCreator(ACTION_TYPES.LOAD_FEATURE_FLAGS_PATH_FAILURE, withError);
 /** Evaluates the list anew; overrides by `updateFeatureFlag` end here. */
 export const loadFeatureFlagsSuccess = plainCreator(
   ACTION_TYPES.LOAD_FEATURE_FLAGS_SUCCESS,

@@ -1,7 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { LocalNotification } from "#native/LocalNotification";
-import { plainCreator } from "../plainCreator";
+import { plainCreator, withError } from "../plainCreator";
 
 interface ShownTexts {
   title?: string;
@@ -30,9 +30,7 @@ export const fcmMessageReceivedSuccess = plainCreator(
   ACTION_TYPES.FCM_MESSAGE_RECEIVED_SUCCESS,
   (message: PushMessage) => ({ message }),
 );
-export const fcmMessageReceivedFailure = plainCreator(ACTION_TYPES.FCM_MESSAGE_RECEIVED_FAILURE, (error: unknown) => ({
-  error,
-}));
+export const fcmMessageReceivedFailure = plainCreator(ACTION_TYPES.FCM_MESSAGE_RECEIVED_FAILURE, withError);
 export const fcmTopicSubscribe = plainCreator(ACTION_TYPES.FCM_TOPIC_SUBSCRIBE, (topic: string) => ({ topic }));
 export const fcmTopicUnsubscribe = plainCreator(ACTION_TYPES.FCM_TOPIC_UNSUBSCRIBE, (topic: string) => ({ topic }));
 

@@ -1,6 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
+import { plainCreator, withError } from "../plainCreator";
 import type { RootState } from "../RootState";
 
 type Values = Record<string, unknown>;
@@ -14,7 +14,7 @@ export const registerUserMultiAuthAction = plainCreator(
   (form: string, values: Values) => ({ form, values }),
 );
 export const registerUserSuccess = plainCreator(ACTION_TYPES.REGISTER_USER_SUCCESS, (isOwnId = false) => ({ isOwnId }));
-export const registerUserError = plainCreator(ACTION_TYPES.REGISTER_USER_ERROR, (error: unknown) => ({ error }));
+export const registerUserError = plainCreator(ACTION_TYPES.REGISTER_USER_ERROR, withError);
 export const getSecretQuestionsAction = plainCreator(ACTION_TYPES.GET_SECRET_QUESTIONS);
 export const updateSecretQuestions = plainCreator(
   ACTION_TYPES.UPDATE_SECRET_QUESTIONS,

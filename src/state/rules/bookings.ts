@@ -30,21 +30,16 @@ export interface BookingSplit {
   future: CruiseBooking[];
 }
 
-export const latestFirst = (bookings: readonly CruiseBooking[]) =>
-  [...bookings].sort(makeComparator(({ sailDate }) => parseDateUtc(sailDate), { reverse: true }));
+const latestFirst = makeComparator<CruiseBooking>(({ sailDate }) => parseDateUtc(sailDate), { reverse: true });
 
-/** Bookings given latest first come out earliest first. One without readable dates is in none of the lists. */
+/** Each list earliest first. A booking without readable dates is in none of them. */
 export function splitCruiseBookings(
-  {
-    userCruiseBookings = [],
-    now = DateTime.utc(),
-    sortByDate = false,
-  }: { userCruiseBookings?: readonly CruiseBooking[] | null; now?: DateTime; sortByDate?: boolean },
+  bookings?: readonly CruiseBooking[] | null,
+  now: DateTime = DateTime.utc(),
   endsWithItinerary = true,
 ): BookingSplit {
   const split: BookingSplit = { past: [], current: [], future: [] };
-  const bookings = userCruiseBookings ?? [];
-  for (const booking of sortByDate ? latestFirst(bookings) : bookings) {
+  for (const booking of [...(bookings ?? [])].sort(latestFirst)) {
     try {
       const interval = getCruiseBookingInterval(booking, 10, endsWithItinerary);
       if (interval.isAfter(now)) split.future.unshift(booking);
@@ -69,7 +64,7 @@ export function cruiseHeaderInfo(booking: BookingDates) {
   const cruiseInterval = getCruiseBookingInterval(booking, 0, false);
   return {
     cruiseInterval,
-    date: formatDateRange(cruiseInterval.start ?? undefined, cruiseInterval.end),
+    date: formatDateRange(cruiseInterval.start, cruiseInterval.end),
     shipName: booking.shipName || shipNameForCode(booking.shipCode),
   };
 }

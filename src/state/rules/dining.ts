@@ -9,7 +9,7 @@ const isSameId = (a: Id, b: Id) => a !== undefined && a !== null && a !== "" && 
 /** The restaurant with this key, or with the code among its further ones. */
 export const findRestaurantByCode = (restaurants: Restaurants, code = ""): Partial<Restaurant> =>
   restaurants[code] ??
-  Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes?.includes(code)) ??
+  Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes.includes(code)) ??
   {};
 export const restaurantName = (restaurants: Restaurants, code?: string) =>
   findRestaurantByCode(restaurants, code).name ?? "";
@@ -26,7 +26,7 @@ export function findRestaurantForScheduleItem(
         isSameId(restaurant.secondaryFlowId, secondaryFlowId) ||
         isSameId(restaurant.brendockId, brendockId) ||
         isSameId(restaurant.brendockId, restaurantKey) ||
-        restaurant.additionalLocationCodes?.some((code) => isSameId(code, restaurantKey)),
+        restaurant.additionalLocationCodes.some((code) => isSameId(code, restaurantKey)),
     ) ??
     {}
   );

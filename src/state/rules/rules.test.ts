@@ -62,7 +62,7 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
   });
   test("bookings are split by the ship's day, earliest first", () => {
     vi.spyOn(console, "warn").mockImplementation(() => {});
-    const userCruiseBookings = [
+    const bookings = [
       booking("later", "20260901", "20260908"),
       booking("next", "20260601", "20260608"),
       booking("back to back", "20260517", "20260524"),
@@ -70,7 +70,7 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
       booking("unreadable", "soon", ""),
       booking("over", "20260501", "20260509"),
     ];
-    const split = splitCruiseBookings({ userCruiseBookings, now: parseIsoUtc("2026-05-17") });
+    const split = splitCruiseBookings(bookings, parseIsoUtc("2026-05-17"));
     const numbers = [split.past, split.current, split.future].map((list) =>
       list.map(({ bookingNumber }) => bookingNumber),
     );

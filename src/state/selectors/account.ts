@@ -2,19 +2,19 @@ import { DateTime } from "luxon";
 import { roleKeycardGuestLoggedIn, roleMobileGuestLoggedIn } from "#core/constants";
 import { parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
-import type { FutureCruiseCredit, PartyMember } from "../shapes/account";
-import { createSelector, emptyList } from "./createSelector";
+import type { FutureCruiseCredit } from "../shapes/account";
+import { createSelector } from "./createSelector";
 
 export const selectAccount = (state: RootState) => state.account;
 export const selectUser = (state: RootState) => state.account.user;
 export const selectUserDetails = (state: RootState) => state.account.user.details;
 export const selectContactInfo = (state: RootState) => state.account.user.contactInfo;
-export const selectRoles = (state: RootState): string[] => state.account.user.roles ?? emptyList;
+export const selectRoles = (state: RootState) => state.account.user.roles;
 export const selectMorrickId = (state: RootState) => state.account.user.morrickId;
 /** The member number of the loyalty programme. */
-export const selectTollardId = ({ account: { user } }: RootState) => user.tollardId ?? user.details?.tollardId ?? null;
-export const selectParty = (state: RootState): PartyMember[] => state.account.user.party ?? emptyList;
-export const selectPrecruiseParty = (state: RootState): PartyMember[] => state.account.user.partyPrecruise ?? emptyList;
+export const selectTollardId = ({ account: { user } }: RootState) => user.tollardId ?? user.details.tollardId ?? null;
+export const selectParty = (state: RootState) => state.account.user.party;
+export const selectPrecruiseParty = (state: RootState) => state.account.user.partyPrecruise;
 /** The guest's id on the ship. */
 export const selectPrincipal = (state: RootState) => state.account.user.principal;
 export const selectUserId = selectPrincipal;
@@ -91,14 +91,14 @@ export const selectOffers = (state: RootState) => state.account.offers;
 export const selectCurrentOrders = (state: RootState) => state.account.ordering;
 export const selectSurveyUrls = (state: RootState) => state.account.surveys;
 export const selectTickets = (state: RootState) => state.account.tickets;
-export const selectSecurityPhotos = (state: RootState) => state.account.securityPhotos?.photos;
-export const selectSecurityPhotosError = (state: RootState) => state.account.securityPhotos?.error;
-export const selectPostLoginEnrollment = (state: RootState) => state.account.ownid?.postLoginEnrollment;
-export const selectPromptedEnrollment = (state: RootState) => state.account.ownid?.promptEnrollment?.promptedEnrollment;
-export const selectOwnIdLoginSuccess = (state: RootState) => state.account.ownid?.promptEnrollment?.ownIdLogInSuccess;
-export const selectCrewAppreciationError = (state: RootState) => state.account.crewAppreciation?.error;
-export const selectWaitlistError = (state: RootState) => state.account.waitlist?.error;
-export const selectWaitlistGuests = (state: RootState) => state.account.waitlist?.guests;
+export const selectSecurityPhotos = (state: RootState) => state.account.securityPhotos.photos;
+export const selectSecurityPhotosError = (state: RootState) => state.account.securityPhotos.error;
+export const selectPostLoginEnrollment = (state: RootState) => state.account.ownid.postLoginEnrollment;
+export const selectPromptedEnrollment = (state: RootState) => state.account.ownid.promptEnrollment.promptedEnrollment;
+export const selectOwnIdLoginSuccess = (state: RootState) => state.account.ownid.promptEnrollment.ownIdLogInSuccess;
+export const selectCrewAppreciationError = (state: RootState) => state.account.crewAppreciation.error;
+export const selectWaitlistError = (state: RootState) => state.account.waitlist.error;
+export const selectWaitlistGuests = (state: RootState) => state.account.waitlist.guests;
 
 const creditsWithDates = (credits?: FutureCruiseCredit[]) =>
   (credits ?? []).map(({ dateCreated, dateBookByExpiration, dateSailByExpiration, ...credit }) => ({
@@ -121,9 +121,9 @@ export const selectOnboardCredits = createSelector(
 );
 
 export const selectPackageStatus = ({ account: { bvzStatus } }: RootState) =>
-  Array.isArray(bvzStatus) ? bvzStatus : (bvzStatus?.data ?? emptyList);
+  Array.isArray(bvzStatus) ? bvzStatus : bvzStatus.data;
 export const selectPackageStatusError = ({ account: { bvzStatus } }: RootState) =>
-  !Array.isArray(bvzStatus) && (bvzStatus?.error ?? false);
+  !Array.isArray(bvzStatus) && bvzStatus.error;
 /** The guests who have the package or may buy it. */
 export const selectPackageRelevantGuests = createSelector([selectPackageStatus], (guests) =>
   guests.filter(({ bvzAlreadyPurchased, bvzEligible }) => bvzAlreadyPurchased || bvzEligible),

@@ -1,8 +1,7 @@
 import { settings } from "#core/settings";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { RootState } from "../RootState";
-import type { HomepageConfig } from "../shapes/content";
-import { createSelector, emptyList, emptyRecord } from "./createSelector";
+import { createSelector, emptyRecord } from "./createSelector";
 
 export const selectApp = (state: RootState) => state.app;
 
@@ -13,7 +12,7 @@ export const selectFeatureFlags = (state: RootState) => state.app.featureFlags;
 export const selectRawFeatureFlags = (state: RootState) => state.app.rawFeatureFlags;
 export const selectFlagFilePath = (state: RootState) => state.app.flagFilePath;
 export const selectFcmTopics = createSelector([(state: RootState) => state.app.fcm.topics], Object.values<string>);
-export const selectLabels = (state: RootState): Record<string, string> => state.app.labels ?? emptyRecord;
+export const selectLabels = (state: RootState) => state.app.labels;
 export const selectScrollToIndex = (state: RootState) => state.app.scrollToIndex;
 export const selectFeedbackSuccess = (state: RootState) => state.app.feedback.success;
 export const selectPurchasing = (state: RootState) => state.app.purchasing;
@@ -32,53 +31,45 @@ export const selectIsDiningReservationPending = (state: RootState) =>
   state.app.waiting.includes(WAITING_FOR.DINING_RESERVATION);
 
 export const selectDresscode = (state: RootState) => state.app.dresscode;
-export const selectDresscodeForDate = (state: RootState, isoDate: string) => state.app.dresscode?.[isoDate];
-export const selectCurrentDeck = (state: RootState) => state.app.deckplans?.currentDeck;
+export const selectDresscodeForDate = (state: RootState, isoDate: string) => state.app.dresscode[isoDate];
+export const selectCurrentDeck = (state: RootState) => state.app.deckplans.currentDeck;
 export const selectHomepageConfig = (state: RootState) => state.app.homepageConfig;
 export const selectHomeCopyBlock = (state: RootState) => state.app.homepage.copyBlock;
 export const selectFaq = (state: RootState) => state.app.faq;
-export const selectVenues = (state: RootState) => state.app.ordering?.venues;
+export const selectVenues = (state: RootState) => state.app.ordering.venues;
 export const selectAmenities = (state: RootState) => state.app.ordering.amenities;
 export const selectWineList = (state: RootState) => state.app.winelist;
 export const selectPackageContent = (state: RootState) => state.app.bountiva;
-export const selectDiningAndDrinks = (state: RootState): Record<string, HomepageConfig> =>
-  state.app.diningAndDrinks ?? emptyRecord;
-export const selectDiningErrors = createSelector([(state: RootState) => state.app.dining?.errors], (errors) =>
-  errors?.slice(),
-);
+export const selectDiningAndDrinks = (state: RootState) => state.app.diningAndDrinks;
+export const selectDiningErrors = (state: RootState) => state.app.dining.errors;
 
 export const selectItineraryIsDefaultView = (state: RootState) => state.app.itinerary.isDefaultView;
-export const selectItineraryOptions = (state: RootState): string[] => state.app.itinerary?.options ?? emptyList;
-export const selectItineraryActiveToggle = (state: RootState) => state.app.itinerary?.activeToggle ?? null;
+export const selectItineraryOptions = (state: RootState) => state.app.itinerary.options;
+export const selectItineraryActiveToggle = (state: RootState) => state.app.itinerary.activeToggle;
 /** "events" or "itinerary". */
 export const selectItineraryToggle = (state: RootState) =>
-  selectItineraryOptions(state)[state.app.itinerary?.activeToggle] ?? null;
+  selectItineraryOptions(state)[state.app.itinerary.activeToggle] ?? null;
 
 export const selectAnchorPageCollection = (state: RootState) => state.app.pageCollection;
-export const selectActiveGuidedFeature = (state: RootState) => state.app.guidedFeatures?.active;
-export const selectGuidedFeatureList = (state: RootState) => state.app.guidedFeatures?.features;
+export const selectActiveGuidedFeature = (state: RootState) => state.app.guidedFeatures.active;
+export const selectGuidedFeatureList = (state: RootState) => state.app.guidedFeatures.features;
 
 export const selectEventActivityFilter = (state: RootState) => state.app.eventActivities.filterType;
 export const selectEventActivityStatusById = (state: RootState, id: string) =>
-  state.app.eventActivities?.status?.[id] ?? emptyRecord;
-export const selectDailyPlannerIdToRemove = (state: RootState) => state.app.dailyPlanner?.idToRemove;
+  state.app.eventActivities.status[id] ?? emptyRecord;
+export const selectDailyPlannerIdToRemove = (state: RootState) => state.app.dailyPlanner.idToRemove;
 
 export const selectShorexSelectedIndex = (state: RootState) => state.app.shorex.selectedIndex;
 export const selectShorexPendingReservation = (state: RootState) => state.app.shorex.reservations.pendingReservation;
 export const selectShorexRefreshError = (state: RootState) => state.app.shorex.reservations.refreshError;
-export const selectShorexErrors = createSelector(
-  [(state: RootState) => state.app.shorex.reservations.errors],
-  (errors) => errors?.slice(),
-);
+export const selectShorexErrors = (state: RootState) => state.app.shorex.reservations.errors;
 export const selectShorexTicket = (state: RootState) => state.app.shorex.shorexTicket;
-export const selectShorexFallbackImages = (state: RootState): string[] =>
-  state.app.shorex.images?.fallbacks ?? emptyList;
-export const selectShorexImageSources = (state: RootState): Record<string, string> =>
-  state.app.shorex.images?.sources ?? emptyRecord;
+export const selectShorexFallbackImages = (state: RootState) => state.app.shorex.images.fallbacks;
+export const selectShorexImageSources = (state: RootState) => state.app.shorex.images.sources;
 
-export const selectCreditCardApplication = (state: RootState) => state.app.vovodivs?.application;
-export const selectCreditCardReroute = (state: RootState) => state.app.vovodivs?.reroute;
-export const selectCreditCardOffers = (state: RootState) => state.app.vovodivs?.offers;
+export const selectCreditCardApplication = (state: RootState) => state.app.vovodivs.application;
+export const selectCreditCardReroute = (state: RootState) => state.app.vovodivs.reroute;
+export const selectCreditCardOffers = (state: RootState) => state.app.vovodivs.offers;
 
 export const selectUserSecurityQuestions = (state: RootState) => state.app.forgotPassword.userSecurityQuestions;
 export const selectForgotPasswordEmail = (state: RootState) => state.app.forgotPassword.email;
@@ -88,5 +79,5 @@ export const selectSecretQuestionOptions = createSelector([selectSecretQuestions
   questions.map(({ question, questionId }) => ({ label: question, value: questionId })),
 );
 export const selectRegistrationFidelioId = (state: RootState) => state.app.registration.fidelioId;
-export const selectMissingBookingResults = (state: RootState) => state.app.missingBookings?.results;
+export const selectMissingBookingResults = (state: RootState) => state.app.missingBookings.results;
 export const selectPrebookingNotifications = (state: RootState) => state.app.prebookingnotifications.notifications;

@@ -2,7 +2,7 @@ import { DateTime } from "luxon";
 import { CRUISE_PHASES, FEATURE_STATES } from "#core/states";
 import { parseDateUtc } from "#core/time";
 import type { RootState } from "../RootState";
-import { latestFirst, nextBookingOf, splitCruiseBookings } from "../rules/bookings";
+import { nextBookingOf, splitCruiseBookings } from "../rules/bookings";
 import { isBeforeShorexCutoff, isInShorexCutoff } from "../rules/purchaseWindows";
 import type { CruiseBooking } from "../shapes/account";
 import { selectParty, selectPrecruiseParty } from "./account";
@@ -12,27 +12,19 @@ import { selectDayStart } from "./device";
 import { selectIsOnCruise, selectUserFeatureState } from "./featureState";
 import { selectShipDateTime, selectShipDayStart, selectShipTimeMillis } from "./ship";
 
-export const selectCruiseBookings = createSelector(
-  [(state: RootState) => state.account.cruiseBookings],
-  (bookings: CruiseBooking[] | undefined) => bookings?.slice() ?? null,
-);
-const selectBookingsLatestFirst = createSelector(
-  [selectCruiseBookings],
-  (bookings) => bookings && latestFirst(bookings),
-);
+export const selectCruiseBookings = (state: RootState) => state.account.cruiseBookings;
 
 /** Today on the ship, else on the device. */
 const selectSplitPoint = createSelector([selectShipDayStart, selectDayStart], (shipDay, deviceDay) => {
   if (shipDay) return shipDay;
   return deviceDay ? DateTime.fromMillis(deviceDay, { zone: "utc" }) : undefined;
 });
-export const selectBookingsByTime = createSelector([selectBookingsLatestFirst, selectSplitPoint], (bookings, now) =>
-  splitCruiseBookings({ userCruiseBookings: bookings, now }),
+export const selectBookingsByTime = createSelector([selectCruiseBookings, selectSplitPoint], (bookings, now) =>
+  splitCruiseBookings(bookings, now),
 );
 /** The same without the land days of a tour that follow the cruise. */
-export const selectBookingsByTimeDisembark = createSelector(
-  [selectBookingsLatestFirst, selectSplitPoint],
-  (bookings, now) => splitCruiseBookings({ userCruiseBookings: bookings, now }, false),
+export const selectBookingsByTimeDisembark = createSelector([selectCruiseBookings, selectSplitPoint], (bookings, now) =>
+  splitCruiseBookings(bookings, now, false),
 );
 export const selectHasPastBooking = (state: RootState) => selectBookingsByTime(state).past.length > 0;
 export function selectHasAnyBooking(state: RootState) {
@@ -50,7 +42,7 @@ export interface RouteProps {
   history?: { location?: { state?: unknown } };
 }
 export const selectBookingByRouteId = (state: RootState, props?: RouteProps): Partial<CruiseBooking> =>
-  selectBookingsLatestFirst(state)?.find(({ bookingNumber }) => bookingNumber === props?.match?.params?.bookingId) ??
+  selectCruiseBookings(state).find(({ bookingNumber }) => bookingNumber === props?.match?.params?.bookingId) ??
   emptyRecord;
 
 /** Signed in, off the ship, with a cruise ahead. */
@@ -65,7 +57,7 @@ export function selectCruisePhase(state: RootState) {
 }
 
 export function selectShowPreNoCruiseV2(state: RootState) {
-  if (!selectFeatureFlags(state)?.PRE_NO_CRUISE_V2) return false;
+  if (!selectFeatureFlags(state).PRE_NO_CRUISE_V2) return false;
   const featureState = selectUserFeatureState(state);
   if (featureState === FEATURE_STATES.UNAUTHENTICATED) return true;
   return featureState === FEATURE_STATES.AUTHENTICATED && !selectNextBooking(state);

@@ -7,20 +7,19 @@ import { selectShipTimeZoneOffset } from "./ship";
 
 export const selectChat = (state: RootState) => state.chat;
 export const selectChatMode = (state: RootState) => state.chat.chatMode;
-export const selectCurrentConversationId = (state: RootState) => state.chat.currentConversation?.id ?? null;
-export const selectCreatedConversationId = (state: RootState) => state.chat.currentConversation?.createdId ?? null;
-export const selectChatClearInputBox = (state: RootState) => state.chat.currentConversation?.clearInputBox ?? null;
+export const selectCurrentConversationId = (state: RootState) => state.chat.currentConversation.id;
+export const selectCreatedConversationId = (state: RootState) => state.chat.currentConversation.createdId;
+export const selectChatClearInputBox = (state: RootState) => state.chat.currentConversation.clearInputBox;
 export const selectIsAtEndOfMessages = (state: RootState) =>
   !!state.chat.atEndOfMessages[selectCurrentConversationId(state) ?? ""];
 export const selectIsCurrentConversationOpened = (state: RootState) =>
   (selectCurrentConversationId(state) ?? "") in state.chat.opened;
-export const selectChatCurrentContact = (state: RootState) => state.chat.currentContact ?? emptyRecord;
-export const selectChatCurrentContactInfo = (state: RootState) => state.chat.currentContact?.contact ?? emptyRecord;
-export const selectChatNotifiedId = (state: RootState) => state.chat.notified?.id ?? null;
-export const selectChatNotifiedCount = (state: RootState) => state.chat.notified?.count ?? 0;
+export const selectChatCurrentContact = (state: RootState) => state.chat.currentContact;
+export const selectChatCurrentContactInfo = (state: RootState) => state.chat.currentContact.contact ?? emptyRecord;
+export const selectChatNotifiedId = (state: RootState) => state.chat.notified.id;
+export const selectChatNotifiedCount = (state: RootState) => state.chat.notified.count;
 
-const selectUnreadCounts = (state: RootState): Record<string, number> =>
-  state.chat.conversations?.unreadCountMap ?? emptyRecord;
+const selectUnreadCounts = (state: RootState) => state.chat.conversations.unreadCountMap;
 export const selectCurrentConversationUnread = (state: RootState) =>
   selectUnreadCounts(state)[selectCurrentConversationId(state) ?? ""] ?? 0;
 export const selectTotalUnreadChatCount = createSelector([selectUnreadCounts], (counts) =>
@@ -35,14 +34,14 @@ const otherThan = (participants: readonly string[] | undefined, principal: strin
   participants?.find((participant) => participant !== principal);
 
 const selectContacts = (state: RootState) => state.chat.contacts;
-const selectConvoList = (state: RootState) => state.chat.conversations?.convoList;
+const selectConvoList = (state: RootState) => state.chat.conversations.convoList;
 
 export function selectConversationPartner(state: RootState) {
   const principal = selectPrincipal(state);
   if (!principal) return null;
   const id = selectCurrentConversationId(state);
   const listed = selectConvoList(state)?.find((conversation) => conversation.id === id)?.participants;
-  return otherThan(listed ?? state.chat.currentConversation?.participants, principal) ?? null;
+  return otherThan(listed ?? state.chat.currentConversation.participants, principal) ?? null;
 }
 const selectPartnerContact = (state: RootState) => {
   const partner = selectConversationPartner(state);
@@ -54,9 +53,9 @@ export const selectConversationPartnerBlocked = (state: RootState) => selectPart
 
 /** A new partner has no name yet: a contact's stands in. */
 const selectUserMapWithNames = createSelector(
-  [(state: RootState) => state.chat.conversations?.userMap, selectContacts],
+  [(state: RootState) => state.chat.conversations.userMap, selectContacts],
   (userMap, contacts) => {
-    if (!userMap || !contacts) return null;
+    if (!contacts) return null;
     const named = Object.entries(userMap).map(([id, user]): [string, ChatUserEntry] => {
       const contact = user.name === null ? contacts.find(({ fidelioId }) => fidelioId === id) : undefined;
       return [id, contact ? { ...user, handle: contact.handle ?? null, name: contact.name } : user];

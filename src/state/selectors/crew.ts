@@ -11,9 +11,9 @@ export const selectCrewSelectedUser = createSelector(
 
 /** With the name of the guest whom the crew member looks after. */
 export const selectCrewGuestExcursions = createSelector(
-  [(state: RootState) => state.crew.userSchedule?.guestExcursions, (state: RootState) => state.crew.selectedUsers],
+  [(state: RootState) => state.crew.userSchedule.guestExcursions, (state: RootState) => state.crew.selectedUsers],
   (guestExcursions, { primaryUser }) => {
-    if (!guestExcursions?.length) return emptyList;
+    if (!guestExcursions.length) return emptyList;
     return guestExcursions.map((entry) => {
       const user = primaryUser.find(({ userID }) => userID === entry.userID);
       return { ...entry, name: user && `${user.firstName} ${user.lastName}` };

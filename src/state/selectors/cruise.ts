@@ -5,7 +5,7 @@ export const selectCruise = (state: RootState) => state.cruise;
 export const selectShipsForRestaurant = (state: RootState) => state.cruise.shipsForRestaurant;
 /** By key, without those that aren't to be shown. */
 export const selectRestaurants = createSelector([(state: RootState) => state.cruise.restaurants], (restaurants) =>
-  Object.fromEntries(Object.entries(restaurants ?? {}).filter(([, { display }]) => display)),
+  Object.fromEntries(Object.entries(restaurants).filter(([, { display }]) => display)),
 );
 /** For one guest; null when it isn't known. */
 export function selectLastReservationPrice(state: RootState) {

@@ -51,7 +51,7 @@ export const selectMarketingCards = (state: RootState) => state.app.homepage.mar
 
 export const selectCruise101 = createSelector([(state: RootState) => state.app.homepage], (homepage) => ({
   accordions: homepage.cruise101,
-  header: homepage.cruise101Header ?? [{ category: [], heading: null, subHeading: null }],
+  header: homepage.cruise101Header,
 }));
 
 /** When the guide to the ship's Wi-Fi opened by itself last. */

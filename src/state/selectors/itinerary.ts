@@ -28,12 +28,11 @@ function toItineraryDay(day: ItineraryDayRecord): ItineraryDay {
     allAboardTime: timeOf(day.allAboardTime),
   };
 }
-const onShip = (days: ItineraryDay[] | null) => days?.filter(({ shipDay }) => shipDay ?? true) ?? [];
+const onShip = (days: ItineraryDay[]) => days.filter(({ shipDay }) => shipDay ?? true);
 const fromDay = (days: ItineraryDay[], today: DateTime | null) =>
   today ? days.filter(({ date }) => date >= today) : days;
 /** The guest's own days, else the ship's. */
-const firstFilled = <Days extends ItineraryDay[] | null>(own: Days, cruise: ItineraryDay[]) =>
-  own?.length ? own : cruise;
+const firstFilled = (own: ItineraryDay[], cruise: ItineraryDay[]) => (own.length ? own : cruise);
 
 export const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise.itinerary], (days) =>
   days.map(toItineraryDay),
@@ -45,9 +44,8 @@ export const selectCruiseShipDaysFromToday = createSelector(
   fromDay,
 );
 
-export const selectUserItinerary = createSelector(
-  [(state: RootState) => state.account.itinerary],
-  (days) => days?.map(toItineraryDay) ?? null,
+export const selectUserItinerary = createSelector([(state: RootState) => state.account.itinerary], (days) =>
+  days.map(toItineraryDay),
 );
 export const selectUserItineraryShipDays = createSelector([selectUserItinerary], onShip);
 const selectUserShipDaysFromToday = createSelector([selectUserItineraryShipDays, selectShipDayStart], fromDay);
@@ -63,7 +61,7 @@ export const selectTodayItinerary = createSelector([selectCruiseItinerary, selec
   today ? days.find(({ date }) => date.hasSame(today, "day")) : null,
 );
 
-const selectSelectedIsoDate = (state: RootState) => state.app.itinerary?.selectedDate;
+const selectSelectedIsoDate = (state: RootState) => state.app.itinerary.selectedDate;
 export const selectSelectedItineraryDate = createSelector([selectSelectedIsoDate], (date) =>
   date ? parseIsoUtc(date) : null,
 );

@@ -16,12 +16,12 @@ export const selectAnchorPage = (state: RootState, root: string, id: string) =>
 /** The chips of a page, or all of them. */
 export const selectActivityChipsForPage = createSelector(
   [
-    (state: RootState) => state.app.activityChipsConfig?.activityChips,
+    (state: RootState) => state.app.activityChipsConfig.activityChips,
     (_state: RootState, page?: string) => page?.toLowerCase(),
   ],
   (chips, page): ActivityChip[] => {
     if (!Array.isArray(chips)) return emptyList;
-    return page ? chips.filter((chip) => chip.page?.toLowerCase() === page) : chips;
+    return page ? chips.filter((chip) => chip.page.toLowerCase() === page) : chips;
   },
   forManyArguments,
 );
@@ -39,7 +39,7 @@ export const selectInboxDisplayMessages = createSelector(
   [(state: RootState) => state.app.inbox.messages, selectShipTimeZoneOffset, selectShipDateTime],
   (messages, offset = 0, shipDateTime) => {
     const now = shipDateTime ?? DateTime.utc();
-    return Object.values(messages ?? {})
+    return Object.values(messages)
       .sort(compareInboxMessages)
       .map((message) => {
         const { deliverTime, sentShipDateTime, created } = message;
@@ -59,8 +59,8 @@ function isOpenAt({ startTime, endTime }: VenueMenu, now: DateTime) {
 /** By venue: the menus that can be ordered from now. */
 export const selectVenueMenuHours = createSelector([selectVenues, selectShipDateTime], (venues, now) =>
   Object.fromEntries(
-    Object.entries(venues ?? {}).map(([key, { menus }]) => {
-      const open = now ? (menus ?? []).filter((menu) => isOpenAt(menu, now)) : [];
+    Object.entries(venues).map(([key, { menus }]) => {
+      const open = now ? menus.filter((menu) => isOpenAt(menu, now)) : [];
       const openMenues = Object.fromEntries(open.map(({ id = "" }) => [id, id]));
       return [key, { isInMenuHours: open.length > 0, openMenues }];
     }),
@@ -74,7 +74,7 @@ export const selectAtYourServiceWithMenuAvailability = createSelector(
   (config, venues, hours) => {
     const isMenuAvailable = (link = "") => {
       const key = link.split("/").at(-1) ?? "";
-      if (!venues?.[key]?.active) return false;
+      if (!venues[key]?.active) return false;
       return key === IN_ROOM_ORDERING || !!hours[key]?.isInMenuHours;
     };
     const withAvailability = ({ items = [], ...section }: NonNullable<HomepageConfig["content"]>[number]) => ({

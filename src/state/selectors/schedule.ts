@@ -116,7 +116,7 @@ export const selectMyActiveAndPastEvents = createSelector(
         eventCode &&
         Object.values(restaurants).find(
           ({ additionalLocationCodes, brendockId }) =>
-            additionalLocationCodes?.includes(eventCode) || String(brendockId) === eventCode,
+            additionalLocationCodes.includes(eventCode) || String(brendockId) === eventCode,
         );
       (time < cutoff ? myPastEvents : myActiveEvents).push(
         restaurant ? { ...item, displayName: restaurant.name } : item,

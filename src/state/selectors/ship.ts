@@ -6,11 +6,11 @@ import { createSelector } from "./createSelector";
 export const selectShip = (state: RootState) => state.ship;
 export const selectShipName = (state: RootState) => state.ship.name;
 export const selectShipCode = (state: RootState) => state.ship.code;
-export const selectIsCharterVoyage = (state: RootState) => !!state.ship.info?.charterVoyage;
+export const selectIsCharterVoyage = (state: RootState) => !!state.ship.info.charterVoyage;
 
 export const selectShipTime = (state: RootState) => state.ship.time;
-export const selectShipTimeMillis = (state: RootState) => state.ship.time?.shipTimeMillis;
-export const selectShipTimeZoneOffset = (state: RootState) => state.ship.time?.shipTimeZoneOffset;
+export const selectShipTimeMillis = (state: RootState) => state.ship.time.shipTimeMillis;
+export const selectShipTimeZoneOffset = (state: RootState) => state.ship.time.shipTimeZoneOffset;
 
 /** Nothing, as with all of the clock below, while the ship's time isn't known. */
 export const selectShipLocalMillis = (state: RootState) => shipLocalMillis(state.ship.time);

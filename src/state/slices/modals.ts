@@ -110,26 +110,21 @@ const olci = createSlice({
 export const olciModalActions = olci.actions;
 
 type VirtualQueue = ModalsState["virtualQueue"];
+const setting =
+  <Name extends keyof VirtualQueue>(name: Name) =>
+  (state: VirtualQueue, { payload }: PayloadAction<VirtualQueue[Name]>) => {
+    state[name] = payload;
+  };
 const virtualQueue = createSlice({
   name: "modalVirtualQueue",
   initialState: initial.virtualQueue,
   reducers: {
     setModalState,
-    setWaitlistData: (state, { payload }: PayloadAction<VirtualQueue["waitlistData"]>) => {
-      state.waitlistData = payload;
-    },
-    setEventId: (state, { payload }: PayloadAction<VirtualQueue["eventId"]>) => {
-      state.eventId = payload;
-    },
-    setUserBooking: (state, { payload }: PayloadAction<VirtualQueue["userBooking"]>) => {
-      state.userBooking = payload;
-    },
-    setBookingStatus: (state, { payload }: PayloadAction<VirtualQueue["bookingStatus"]>) => {
-      state.bookingStatus = payload;
-    },
-    setLoadingBooking: (state, { payload }: PayloadAction<boolean>) => {
-      state.isLoadingBooking = payload;
-    },
+    setWaitlistData: setting("waitlistData"),
+    setEventId: setting("eventId"),
+    setUserBooking: setting("userBooking"),
+    setBookingStatus: setting("bookingStatus"),
+    setLoadingBooking: setting("isLoadingBooking"),
     clearWaitlistData: (state) => {
       state.waitlistData = null;
     },

@@ -82,7 +82,7 @@ const Header = styled.div({
   marginBottom: "0.75rem",
 });
 
-const HeaderLink = styled(Button)({ flexShrink: 0, maxWidth: "100%", fontSize: "1rem" });
+const HeaderLink = styled(Button)({ flexShrink: 0, margin: 0, maxWidth: "100%", fontSize: "1rem" });
 
 const Slide = styled.button({
   display: "block",

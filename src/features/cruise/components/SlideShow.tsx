@@ -75,5 +75,6 @@ const Tab = styled(
   cursor: "pointer",
   // A bar is thin for a finger.
   "&::after": { content: '""', position: "absolute", inset: "-16px -4px" },
+  "@media (forced-colors: active)": { background: current ? "Highlight" : "ButtonText", forcedColorAdjust: "none" },
   ...focusRing,
 }));

@@ -24,7 +24,13 @@ export const WaveEdge = () => (
 
 const drift = keyframes({ from: { transform: "translateX(-12.5%)" } });
 
-const Edge = styled.div({ position: "relative", height: "28px", overflow: "hidden" });
+const Edge = styled.div({
+  position: "relative",
+  height: "28px",
+  overflow: "hidden",
+  // In a guest's own colours the band above has none.
+  "@media (forced-colors: active)": { display: "none" },
+});
 
 const Wave = styled.svg({
   position: "absolute",

@@ -137,9 +137,9 @@ export function LoginForm({ onSubmit }: Props) {
             />
           )}
           {offersBiometrics && biometrics.enabled && (
-            <Button kind="text" type="button" onClick={askForStoredLogin}>
+            <StoredLoginButton kind="text" type="button" onClick={askForStoredLogin}>
               <FormattedMessage {...appMessages.loginWithTouchId} />
-            </Button>
+            </StoredLoginButton>
           )}
           {offersBiometrics && !biometrics.enabled && (
             <Field
@@ -179,6 +179,9 @@ const ForgotPasswordRow = styled.div({
   textAlign: "right",
   [`@media ${devices.tablet}`]: { textAlign: "left" },
 });
+
+/** Its text begins where the fields do. */
+const StoredLoginButton = styled(Button)({ margin: "1.5rem 0 0" });
 
 const Actions = styled(FormColumn)({
   display: "flex",
