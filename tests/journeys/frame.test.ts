@@ -11,6 +11,7 @@ test("the classic footer opens its groups, the second one the side menu", async 
   await expect(footer.getByRole("button", { name: "Deck Plans" })).toBeHidden();
   await page.keyboard.press("Escape");
   await expect(footer.getByRole("button", { name: "My Account" })).toBeHidden();
+  await expect(footer.getByRole("button", { name: "Account" })).toBeFocused();
   await page.getByRole("link", { name: "Log in" }).click();
 
   await app.change({ scenario: "onboard", network: "ship" });
