@@ -33,14 +33,22 @@ export interface Reservation extends Omit<ScheduleItem, Parsed> {
 export const isUserInList = (ids: readonly string[], party: readonly PartyMember[], principal?: string) =>
   principal ? ids.includes(principal) : party.some(({ userID }) => ids.includes(userID));
 
-export interface ScheduleContext {
-  schedule: UserSchedule;
+interface Guests {
   party: PartyMember[];
   partyPrecruise: PartyMember[];
   principal?: string;
   currentUser?: PartyMember;
+}
+export interface ScheduleContext extends Guests {
+  schedule: UserSchedule;
   restaurants: Record<string, Restaurant>;
 }
+
+/** A guest whom the ship knows counts alone; before the voyage the whole party does. */
+const isForGuest = ({ party, partyPrecruise, principal }: Guests, ...ids: (string[] | undefined)[]) => {
+  const all = ids.flatMap((list) => list ?? []);
+  return isUserInList(all, party, principal) || isUserInList(all, partyPrecruise);
+};
 
 const isShown = ({ time }: ScheduleItem) => time !== "00:00";
 const optionalTime = (text?: string) => (text ? parseIsoUtc(text) : undefined);
@@ -48,25 +56,17 @@ const optionalTime = (text?: string) => (text ? parseIsoUtc(text) : undefined);
 const withEventTimes = (event: ScheduleItem["event"]): Reservation["event"] =>
   event && { ...event, startTime: optionalTime(event.startTime), endTime: optionalTime(event.endTime) };
 
-export function diningReservations({ schedule, party, partyPrecruise, principal, restaurants }: ScheduleContext) {
-  const isForGuest = ({ passengers = [], guestItemId = [] }: ScheduleItem) => {
-    const ids = [...passengers, ...guestItemId];
-    return isUserInList(ids, party, principal) || isUserInList(ids, partyPrecruise);
-  };
-  return schedule.DINING.filter((item) => isForGuest(item) && isShown(item)).map((item) =>
+export const diningReservations = ({ schedule, restaurants, ...guests }: ScheduleContext) =>
+  schedule.DINING.filter((item) => isForGuest(guests, item.passengers, item.guestItemId) && isShown(item)).map((item) =>
     buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)),
   );
-}
 
-export function diningEvents({ schedule, party, partyPrecruise, restaurants }: ScheduleContext) {
-  const isForParty = ({ guests = [], guestItemId = [] }: ScheduleItem) => {
-    const ids = [...guests, ...guestItemId];
-    return isUserInList(ids, party) || isUserInList(ids, partyPrecruise);
-  };
-  return schedule.DINING_EVENT.filter((item) => isForParty(item) && isShown(item)).map((item) =>
-    buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)),
-  );
-}
+export const diningEvents = ({ schedule, restaurants, ...guests }: ScheduleContext) => {
+  const everybody = { ...guests, principal: undefined };
+  return schedule.DINING_EVENT.filter(
+    (item) => isForGuest(everybody, item.guests, item.guestItemId) && isShown(item),
+  ).map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
+};
 
 export const xDiningReservations = ({ schedule, currentUser, restaurants }: ScheduleContext) =>
   schedule.XDINING.filter((item) => !!currentUser && item.users?.includes(currentUser.userID) && isShown(item)).map(
@@ -94,16 +94,12 @@ export const savedEvents = ({ schedule, principal }: ScheduleContext) =>
     event: withEventTimes(item.event),
   }));
 
-export function excursionReservations(
-  { schedule, party, partyPrecruise, principal }: Omit<ScheduleContext, "restaurants">,
+export const excursionReservations = (
+  { schedule, ...guests }: Omit<ScheduleContext, "restaurants">,
   isSailing: boolean,
   today: DateTime | null,
-) {
-  const isForGuest = ({ bookedUsers = [], waitingUsers = [] }: ScheduleItem) => {
-    const ids = [...bookedUsers, ...waitingUsers];
-    return isUserInList(ids, party, principal) || isUserInList(ids, partyPrecruise);
-  };
-  return schedule.SHOREX.filter(isForGuest).map((item) => {
+) =>
+  schedule.SHOREX.filter((item) => isForGuest(guests, item.bookedUsers, item.waitingUsers)).map((item) => {
     const start = parseIsoUtc(`${item.dateDprt}T${item.timeDprt || "00:00"}`);
     return {
       ...item,
@@ -111,17 +107,14 @@ export function excursionReservations(
       ...(today && { linkToWallet: isSailing && start >= today }),
     };
   });
-}
 
-export const spaReservations = ({ schedule, party, partyPrecruise, principal }: ScheduleContext) =>
-  schedule.SPA.filter(
-    ({ bookedUsers = [] }) => isUserInList(bookedUsers, party, principal) || isUserInList(bookedUsers, partyPrecruise),
-  ).map(({ serviceDate, serviceTime, ...item }) => ({
+export const spaReservations = ({ schedule, ...guests }: ScheduleContext) =>
+  schedule.SPA.filter((item) => isForGuest(guests, item.bookedUsers)).map((item) => ({
     ...item,
-    serviceDate,
-    serviceTime,
     serviceDateTime:
-      serviceDate && serviceTime ? parseIsoUtc(`${parseIsoUtc(serviceDate).toISODate()}T${serviceTime}`) : null,
+      item.serviceDate && item.serviceTime
+        ? parseIsoUtc(`${parseIsoUtc(item.serviceDate).toISODate()}T${item.serviceTime}`)
+        : null,
   }));
 
 /** The route of an entry's details. */
