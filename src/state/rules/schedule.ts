@@ -39,6 +39,7 @@ interface Guests {
   principal?: string;
   currentUser?: PartyMember;
 }
+
 export interface ScheduleContext extends Guests {
   schedule: UserSchedule;
   restaurants: Record<string, Restaurant>;
@@ -56,22 +57,27 @@ const optionalTime = (text?: string) => (text ? parseIsoUtc(text) : undefined);
 const withEventTimes = (event: ScheduleItem["event"]): Reservation["event"] =>
   event && { ...event, startTime: optionalTime(event.startTime), endTime: optionalTime(event.endTime) };
 
-export const diningReservations = ({ schedule, restaurants, ...guests }: ScheduleContext) =>
-  schedule.DINING.filter((item) => isForGuest(guests, item.passengers, item.guestItemId) && isShown(item)).map((item) =>
-    buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)),
-  );
+export function diningReservations({ schedule, restaurants, ...guests }: ScheduleContext) {
+  const own = schedule.DINING.filter(({ passengers, guestItemId }) => isForGuest(guests, passengers, guestItemId));
+  return own
+    .filter(isShown)
+    .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
+}
 
-export const diningEvents = ({ schedule, restaurants, ...guests }: ScheduleContext) => {
-  const everybody = { ...guests, principal: undefined };
-  return schedule.DINING_EVENT.filter(
-    (item) => isForGuest(everybody, item.guests, item.guestItemId) && isShown(item),
-  ).map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
-};
+export function diningEvents({ schedule, restaurants, ...context }: ScheduleContext) {
+  const party = { ...context, principal: undefined };
+  const own = schedule.DINING_EVENT.filter(({ guests, guestItemId }) => isForGuest(party, guests, guestItemId));
+  return own
+    .filter(isShown)
+    .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
+}
 
-export const xDiningReservations = ({ schedule, currentUser, restaurants }: ScheduleContext) =>
-  schedule.XDINING.filter((item) => !!currentUser && item.users?.includes(currentUser.userID) && isShown(item)).map(
-    (item) => buildDiningBookingRecord(item, findRestaurantByCode(restaurants, item.restaurantKey)),
-  );
+export function xDiningReservations({ schedule, currentUser, restaurants }: ScheduleContext) {
+  const own = schedule.XDINING.filter(({ users }) => currentUser && users?.includes(currentUser.userID));
+  return own
+    .filter(isShown)
+    .map((item) => buildDiningBookingRecord(item, findRestaurantByCode(restaurants, item.restaurantKey)));
+}
 
 export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
   const members = partyPrecruise.length ? partyPrecruise : party;
