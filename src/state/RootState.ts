@@ -2,7 +2,7 @@ import type { AppMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { FeatureFlagEntry } from "#core/featureFlagTypes";
 import type { ActivityCategory, DressCode } from "#core/kinds";
-import type { NetworkState, RatingPromptState } from "#core/states";
+import type { CruisePhase, NetworkState, RatingPromptState } from "#core/states";
 import type { Cruise101Section } from "#features/cruise/model/cruise101";
 import type { Cruise101Header, OverflowCarousel } from "#features/cruise/model/homeContent";
 import type { MarketingCardRecord } from "#features/cruise/model/marketingCards";
@@ -153,13 +153,13 @@ export interface RootState {
       cruise101Header: Cruise101Header[];
       /** ISO instant */
       triggerWifiGuide: string | null;
-      config: Record<string, HomepageConfig>;
+      config: Partial<Record<CruisePhase, HomepageConfig>>;
       offersCarousel: OfferGroup[];
       overflowCarousel: OverflowCarousel[];
       copyBlock: CopyBlock[];
       marketingCard: MarketingCardRecord[];
     };
-    homepageConfig: Record<string, HomepageConfig>;
+    homepageConfig: Partial<Record<CruisePhase, HomepageConfig>>;
     homeTiles: HomeTile[];
     /** Title of the document to its file. */
     iaato: Record<string, ContentFile>;
