@@ -3,10 +3,10 @@ import { joinKey } from "#core/text";
 import { atClockTime, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import type { InboxMessage } from "../shapes/chat";
-import type { ActivityChip, HomepageConfig, HoursEntry, OpeningHours } from "../shapes/content";
+import type { HomepageConfig, HoursEntry, OpeningHours } from "../shapes/content";
 import type { VenueMenu } from "../shapes/venues";
 import { selectVenues } from "./app";
-import { createSelector, emptyList, forManyArguments } from "./createSelector";
+import { createSelector, forManyArguments } from "./createSelector";
 import { selectSelectedItineraryDate } from "./itinerary";
 import { selectShipDateTime, selectShipTimeZoneOffset } from "./ship";
 
@@ -19,10 +19,7 @@ export const selectActivityChipsForPage = createSelector(
     (state: RootState) => state.app.activityChipsConfig.activityChips,
     (_state: RootState, page?: string) => page?.toLowerCase(),
   ],
-  (chips, page): ActivityChip[] => {
-    if (!Array.isArray(chips)) return emptyList;
-    return page ? chips.filter((chip) => chip.page.toLowerCase() === page) : chips;
-  },
+  (chips, page) => (page ? chips.filter((chip) => chip.page.toLowerCase() === page) : chips),
   forManyArguments,
 );
 
