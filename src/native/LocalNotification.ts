@@ -11,8 +11,8 @@ export interface LocalNotification {
   attachments?: string[];
   badge?: number;
   /**
-   * The app's own record, `destination` first of all. The phone keeps `extra` alone, which is copied from `data` on the way
-   * there and back.
+   * The app's own record, `destination` first of all. The phone keeps `extra` alone, which is copied from `data` on the
+   * way there and back.
    */
   data?: unknown;
   extra?: unknown;
