@@ -60,6 +60,7 @@ import type {
   FleetMap,
   PortEntry,
   ShipData,
+  ShipInfo,
   ShipTime,
 } from "./shapes/ship";
 import type {
@@ -291,7 +292,7 @@ export interface RootState {
   /** The current ship. */
   ship: {
     code: string | null;
-    info: Record<string, unknown>;
+    info: ShipInfo;
     name: string | null;
     time: ShipTime;
   };

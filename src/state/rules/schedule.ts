@@ -53,9 +53,9 @@ export function diningReservations({ schedule, party, partyPrecruise, principal,
     const ids = [...passengers, ...guestItemId];
     return isUserInList(ids, party, principal) || isUserInList(ids, partyPrecruise);
   };
-  return (schedule.DINING ?? [])
-    .filter((item) => isForGuest(item) && isShown(item))
-    .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
+  return schedule.DINING.filter((item) => isForGuest(item) && isShown(item)).map((item) =>
+    buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)),
+  );
 }
 
 export function diningEvents({ schedule, party, partyPrecruise, restaurants }: ScheduleContext) {
@@ -63,19 +63,19 @@ export function diningEvents({ schedule, party, partyPrecruise, restaurants }: S
     const ids = [...guests, ...guestItemId];
     return isUserInList(ids, party) || isUserInList(ids, partyPrecruise);
   };
-  return (schedule.DINING_EVENT ?? [])
-    .filter((item) => isForParty(item) && isShown(item))
-    .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
+  return schedule.DINING_EVENT.filter((item) => isForParty(item) && isShown(item)).map((item) =>
+    buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)),
+  );
 }
 
 export const xDiningReservations = ({ schedule, currentUser, restaurants }: ScheduleContext) =>
-  (schedule.XDINING ?? [])
-    .filter((item) => !!currentUser && item.users?.includes(currentUser.userID) && isShown(item))
-    .map((item) => buildDiningBookingRecord(item, findRestaurantByCode(restaurants, item.restaurantKey)));
+  schedule.XDINING.filter((item) => !!currentUser && item.users?.includes(currentUser.userID) && isShown(item)).map(
+    (item) => buildDiningBookingRecord(item, findRestaurantByCode(restaurants, item.restaurantKey)),
+  );
 
 export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
   const members = partyPrecruise.length ? partyPrecruise : party;
-  return (schedule.XDINING_EVENT ?? []).map((item) => ({
+  return schedule.XDINING_EVENT.map((item) => ({
     ...item,
     startTime: parseIsoUtc(item.startTime),
     endTime: optionalTime(item.endTime),
@@ -87,14 +87,12 @@ export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleConte
 }
 
 export const savedEvents = ({ schedule, principal }: ScheduleContext) =>
-  (schedule.EVENT ?? [])
-    .filter(({ users }) => !users || users.includes(principal ?? ""))
-    .map((item) => ({
-      ...item,
-      startTime: optionalTime(item.startTime),
-      endTime: optionalTime(item.endTime),
-      event: withEventTimes(item.event),
-    }));
+  schedule.EVENT.filter(({ users }) => !users || users.includes(principal ?? "")).map((item) => ({
+    ...item,
+    startTime: optionalTime(item.startTime),
+    endTime: optionalTime(item.endTime),
+    event: withEventTimes(item.event),
+  }));
 
 export function excursionReservations(
   { schedule, party, partyPrecruise, principal }: Omit<ScheduleContext, "restaurants">,
@@ -105,7 +103,7 @@ export function excursionReservations(
     const ids = [...bookedUsers, ...waitingUsers];
     return isUserInList(ids, party, principal) || isUserInList(ids, partyPrecruise);
   };
-  return (schedule.SHOREX ?? []).filter(isForGuest).map((item) => {
+  return schedule.SHOREX.filter(isForGuest).map((item) => {
     const start = parseIsoUtc(`${item.dateDprt}T${item.timeDprt || "00:00"}`);
     return {
       ...item,
@@ -116,18 +114,15 @@ export function excursionReservations(
 }
 
 export const spaReservations = ({ schedule, party, partyPrecruise, principal }: ScheduleContext) =>
-  (schedule.SPA ?? [])
-    .filter(
-      ({ bookedUsers = [] }) =>
-        isUserInList(bookedUsers, party, principal) || isUserInList(bookedUsers, partyPrecruise),
-    )
-    .map(({ serviceDate, serviceTime, ...item }) => ({
-      ...item,
-      serviceDate,
-      serviceTime,
-      serviceDateTime:
-        serviceDate && serviceTime ? parseIsoUtc(`${parseIsoUtc(serviceDate).toISODate()}T${serviceTime}`) : null,
-    }));
+  schedule.SPA.filter(
+    ({ bookedUsers = [] }) => isUserInList(bookedUsers, party, principal) || isUserInList(bookedUsers, partyPrecruise),
+  ).map(({ serviceDate, serviceTime, ...item }) => ({
+    ...item,
+    serviceDate,
+    serviceTime,
+    serviceDateTime:
+      serviceDate && serviceTime ? parseIsoUtc(`${parseIsoUtc(serviceDate).toISODate()}T${serviceTime}`) : null,
+  }));
 
 /** The route of an entry's details. */
 export function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {
