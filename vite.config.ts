@@ -3,7 +3,7 @@ import { defaultClientConditions } from "vite";
 import { defineConfig } from "vitest/config";
 import { brandHead } from "./scripts/brandHead.ts";
 import { builtBrandOnly } from "./scripts/builtBrandOnly.ts";
-import { earlyRequests } from "./scripts/earlyRequests.ts";
+import { quickStart } from "./scripts/quickStart.ts";
 import { valuesInPlace } from "./scripts/valuesInPlace.ts";
 
 const fleetCode = process.env.FLEET_CODE ?? "QMR";
@@ -17,7 +17,7 @@ const pageSettings = Object.fromEntries(
 );
 
 export default defineConfig({
-  plugins: [react(), valuesInPlace(fleetCode), builtBrandOnly(fleetCode), brandHead(fleetCode), earlyRequests],
+  plugins: [react(), valuesInPlace(fleetCode), builtBrandOnly(fleetCode), brandHead(fleetCode), quickStart],
   define: {
     __FLEET_CODE__: JSON.stringify(fleetCode),
     // Only the page reads these.

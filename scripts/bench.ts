@@ -1,16 +1,24 @@
 import type { AddressInfo } from "node:net";
 import { type CDPSession, chromium, type Page } from "playwright-core";
 import { createServer } from "../simulator/server";
+import { buildAndWeigh } from "./firstScript";
 
 /** A phone of a few years ago on a ship's Wi-Fi. */
 const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
 const PROCESSOR_SLOWDOWN = 4;
 const WALK = ["/", "/account/bookings", "/itinerary", "/dining", "/shorex", "/spa", "/deckplans", "/info-about"];
 const ROUNDS = 10;
+const STARTS = 3;
+const SHOWN_PARTS = 12;
 
-const report = (what: string, figure: number, unit: string) =>
-  console.log(`${what.padEnd(44)} ${figure.toFixed(figure < 10 ? 2 : 0).padStart(7)} ${unit}`);
+const title = (text: string) => console.log(`\n${text}`);
+const report = (what: string, figure: number, unit: string, aim = "") =>
+  console.log(
+    `  ${what.padEnd(48)} ${figure.toFixed(figure < 10 ? 1 : 0).padStart(6)} ${unit.padEnd(3)} ${aim}`.trimEnd(),
+  );
+const medianOf = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)] ?? 0;
 
+const parts = await buildAndWeigh();
 const app = createServer();
 await app.listen({ port: 0 });
 const url = `http://localhost:${(app.server.address() as AddressInfo).port}`;
@@ -32,7 +40,8 @@ async function slowDown(devtools: CDPSession) {
   await devtools.send("Emulation.setCPUThrottlingRate", { rate: PROCESSOR_SLOWDOWN });
 }
 
-async function firstScreen() {
+/** A first visit: the landing page, then at once a tap on the sign-in. */
+async function firstVisit() {
   const { page, devtools } = await openPage({});
   await slowDown(devtools);
   let bytes = 0;
@@ -43,9 +52,15 @@ async function firstScreen() {
   });
   const start = Date.now();
   await page.goto("/", { waitUntil: "commit" });
-  await page.getByRole("main").getByRole("button").first().waitFor();
-  report("Script of the first screen", bytes / 1000, "kB");
-  report("First screen, slow processor and line", Date.now() - start, "ms");
+  const signIn = page.getByRole("main").getByRole("button").first();
+  await signIn.waitFor();
+  const figures = { kB: bytes / 1000, screen: Date.now() - start, nextScreen: 0 };
+  const tap = Date.now();
+  await signIn.dispatchEvent("click");
+  await page.locator("[type=password]").waitFor();
+  figures.nextScreen = Date.now() - tap;
+  await page.context().close();
+  return figures;
 }
 
 async function signIn(page: Page, { login, password }: { login: string; password: string }) {
@@ -81,8 +96,8 @@ async function signedInOnBoard() {
   const { page, guest, devtools } = await openPage({ scenario: "onboard" });
   await signIn(page, guest);
 
-  report("An action through the whole store", await medianOfActions(page, false), "µs");
-  report("An action with its write to the storage", await medianOfActions(page, true), "µs");
+  report("an action through the whole store", await medianOfActions(page, false), "µs", "well under 1000");
+  report("an action with its write to the storage", await medianOfActions(page, true), "µs");
 
   const heap = async () => {
     await devtools.send("HeapProfiler.collectGarbage");
@@ -98,13 +113,36 @@ async function signedInOnBoard() {
     }
   };
   await walk();
-  const before = await heap();
+  report(`memory after ${WALK.length} pages`, await heap(), "MB");
   for (let round = 0; round < ROUNDS; round++) await walk();
-  report("Memory after a first walk through the app", before, "MB");
-  report(`Memory after ${ROUNDS} more`, await heap(), "MB");
+  report(`memory after ${WALK.length * (ROUNDS + 1)} pages`, await heap(), "MB", "much the same: nothing leaks");
 }
 
-await firstScreen();
+const visits = [];
+for (let visit = 0; visit < STARTS; visit++) visits.push(await firstVisit());
+title(
+  `First visit, on a processor ${PROCESSOR_SLOWDOWN} times slower and a line of ${SLOW_LINE.downloadThroughput / 1000} kB/s that answers after ${SLOW_LINE.latency} ms`,
+);
+report(
+  "script of the first screen, compressed",
+  medianOf(visits.map(({ kB }) => kB)),
+  "kB",
+  "at most 300, or npm test fails",
+);
+report("until the first screen stands", medianOf(visits.map(({ screen }) => screen)), "ms");
+report("from a tap at once until the next one stands", medianOf(visits.map(({ nextScreen }) => nextScreen)), "ms");
+
+title("What that script consists of, each part compressed by itself");
+for (const [part, kB] of parts.slice(0, SHOWN_PARTS)) report(part, kB, "kB");
+report(
+  `${parts.length - SHOWN_PARTS} smaller ones`,
+  parts.slice(SHOWN_PARTS).reduce((sum, [, kB]) => sum + kB, 0),
+  "kB",
+);
+console.log("  What the first screen can do without comes by lazyScreen or import().");
+
+title("On board, signed in, at full speed");
 await signedInOnBoard();
+console.log("\nOther work on this machine makes the times longer.");
 await browser.close();
 await app.close();

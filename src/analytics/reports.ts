@@ -67,7 +67,7 @@ const bind =
 type LinkClick =
   Parameters<typeof adobeTrackLinkClick> extends [...infer Arguments, unknown?, unknown?, unknown?] ? Arguments : never;
 
-/** What screens report with, by the names of their hook. */
+/** What screens report with, by the names of their hook. A builder that is added here is there in the hook. */
 export const trackers = {
   trackPageView: (current: Required<Current>, name: string, url?: string | null, pageData?: Record<string, unknown>) =>
     adobeTrackPageView(name, url, pageData, ...current),

@@ -1,3 +1,4 @@
+import type { CruisePhase, FeatureState } from "#core/states";
 import { parseDateUtc } from "#core/time";
 import {
   selectBoardingPass,
@@ -20,8 +21,8 @@ type Text = string | null;
 /** What every event says about the guest, the voyage and the booking. */
 export interface AnalyticsContext {
   tollardID: Text;
-  authState: Text;
-  userState: Text;
+  authState: FeatureState;
+  userState: CruisePhase;
   cruise: {
     voyageId: Text;
     voyageName: Text;

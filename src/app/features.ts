@@ -20,7 +20,11 @@ interface Feature {
   epics?: readonly AppEpic[];
 }
 
-/** What the features give to the state tree and to the root epic. Their screens stand in the route table. */
+/**
+ * What the features give to the state tree and to the root epic. A new one gets a line here, and its screens a row in
+ * the route table. All of this comes with the first screen, so these files import no component, name texts and action
+ * types one by one (`appMessages.home`), and leave to `import()` what only some guests need.
+ */
 export const features: readonly Feature[] = [
   { reducers: sharedReducers, epics: [...serverEpics, toastEpic, ...analyticsEpics] },
   { reducers: identityReducers, epics: identityEpics },

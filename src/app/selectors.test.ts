@@ -32,6 +32,7 @@ const onBoard = {
     cruiseBookings: [{ bookingNumber: "B", shipCode: "QP", sailDate: "20260510", disembarkationDate: "20260517" }],
     itinerary: [{ date: today, portCode: "KTN", arrivalTime: "08:00" }],
     schedule: {
+      ...account.schedule,
       DINING: [{ ...item, type: "DINING" }],
       EVENT: [{ ...item, type: "EVENT", startTime: event.startTime, event }],
       SHOREX: [{ ...item, type: "SHOREX", dateDprt: today, timeDprt: "09:00" }],

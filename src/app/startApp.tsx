@@ -6,7 +6,7 @@ import { LocalStore } from "#core/LocalStore";
 import { logApp, logFcm } from "#core/loggers";
 import { appVersion, FLEET_CODE } from "#core/settings";
 import { TIME_CONSTANTS } from "#core/timeConstants";
-import { getPlugin } from "#native/bridge";
+import { tellPlugin } from "#native/bridge";
 import { firebasePlugins } from "#native/firebasePlugins";
 import { keyboardPlugin } from "#native/keyboardPlugin";
 import { localNotificationsPlugin } from "#native/localNotifications";
@@ -127,8 +127,7 @@ export async function startApp() {
 
   loadBrandFonts(getNetworkApi().contentAemRoot, store.getState().app.featureFlags.VRX_NEW_FONTS === true);
 
-  const splashScreen = getPlugin<{ hide(): void }>("SplashScreen");
-  setTimeout(() => splashScreen?.hide(), 1000);
+  setTimeout(() => tellPlugin("SplashScreen", (screen: { hide(): void }) => screen.hide()), 1000);
   guardBrand(persistor.purge);
   if (window.Capacitor) {
     window.BotmanUserAgent?.setAkamaiUserAgent(

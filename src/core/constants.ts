@@ -1,76 +1,60 @@
-/** Crew role in `account.user.roles`. */
+/** In `account.user.roles`: of the crew, then of guests signed in by key card and with an account. */
 export const roleCrew = "CREW";
-/** Crew role. */
 export const roleCrewAdmin = "CREW_ADMIN";
-/** Crew role. */
 export const roleCrewGuestServices = "CREW_GUEST_SERVICES";
-/** Crew role. */
 export const roleCrewInternet = "CREW_INTERNET";
-/** Crew role. */
 export const roleCrewIt = "CREW_IT";
-/** Role of a guest signed in by key card. */
 export const roleKeycardGuestLoggedIn = "KEYCARD_GUEST_LOGGED_IN";
-/** Role of a guest signed in with an account. */
 export const roleMobileGuestLoggedIn = "MOBILE_GUEST_LOGGED_IN";
-/** Token kind. */
+
+/** Kinds of tokens. */
 export const tokenAuth = "AUTH";
-/** Token kind. */
 export const tokenSsoRefresh = "SSO_REFRESH";
-/** Token kind. */
 export const tokenRegisteredGuest = "REGISTERED_GUEST";
+
 /** `originType` of an event booked through the x-dining system. */
 export const originTypeXDining = "XDINING";
-/** Excursion item kind. */
+
+/** Kinds of items, in the schedule and in the cart. */
 export const excursionType = "EXCURSION";
-/** Transport sub-type of a schedule item. */
-export const transportFlight = "FLIGHT";
-/** Transport sub-type of a schedule item. */
-export const transportTransfer = "TRANSFER";
-/** Item and cart kind. */
 export const itemTypeShorex = "shorex";
-/** Item and cart kind. */
 export const itemTypeSpa = "spa";
-/** Item kind. */
 export const itemTypeCart = "cart";
-/** Item and cart kind. */
 export const itemTypeDining = "dining";
-/** Item kind. */
 export const itemTypeEvent = "event";
-/** Restaurant image kind. */
+
+/** `subType` of what happens on a land day of a tour. */
+export const transportFlight = "FLIGHT";
+export const transportTransfer = "TRANSFER";
+
+/** Pictures of a restaurant. */
 export const imageKindFood = "food";
-/** Restaurant image kind. */
 export const imageKindLogo = "logo";
-/** Restaurant image kind. */
 export const imageKindVenue = "venue";
-/** Daily-planner tab (path "/itinerary"). */
+
+/** Tabs of the daily planner, at "/itinerary" and "/events". */
 export const plannerTabItinerary = "ITINERARY";
-/** Daily-planner tab (path "/events"). */
 export const plannerTabPlanner = "PLANNER";
-/** Page name. */
+
+/** Page names. */
 export const pageHappeningOnBoard = "HappeningOnBoard";
-/** Page name. */
 export const pageMyItinerary = "MyItinerary";
-/** Country code. */
+
 export const countryCanada = "CA";
-/** Country code. */
 export const countryUs = "US";
-/** Dialog with one OK button. */
+
+/** Dialogs: with OK, with OK and Cancel, with a text as answer, with a masked one. */
 export const dialogAlert = "ALERT";
-/** Dialog with OK and Cancel. */
 export const dialogConfirm = "CONFIRM";
-/** Dialog with a text answer. */
 export const dialogPrompt = "PROMPT";
-/** Dialog with a masked answer. */
 export const dialogPassword = "PASSWORD";
-/** Navigation rule value: true on mobile devices only. */
+
+/** A menu entry's `navigation`: for mobile devices only. */
 export const mobileOnly = "MOBILE_ONLY";
-/** Environment name. */
+
+/** What a build is made for. */
 export const envDev = "DEV";
-/** Environment name. */
 export const envQa = "QA";
-/** Environment name. */
 export const envStage = "STAGE";
-/** Environment name. */
 export const envProd = "PROD";
-/** Environment name. */
 export const envUnknown = "UNKNOWN";

@@ -5,6 +5,7 @@ export type FleetCode = "QMR" | "VRX" | "LKQ";
 /** The brand this build is made for. */
 export const FLEET_CODE: FleetCode = __FLEET_CODE__;
 
+/** Whatever differs from one installation to another. The simulator gives its own in `simulator/frame/settings.ts`. */
 const initialSettings = {
   /** The ship's server, scheme included. */
   SHIP_BASE: "",

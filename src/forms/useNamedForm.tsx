@@ -3,7 +3,7 @@ import { type ReactNode, type SyntheticEvent, useEffect, useLayoutEffect, useMem
 import { useSelector, useStore } from "react-redux";
 import { FormContext, type FormContextValue } from "./FormContext";
 import { formActions } from "./formActions";
-import { selectFormError, selectFormValues, selectIsFormInvalid } from "./formSelectors";
+import { selectFormError, selectFormValues, selectIsFormInvalid, selectIsFormSubmitting } from "./formSelectors";
 import type { FormErrors, FormsState, FormValues } from "./formState";
 import { isSameValue, valueAt } from "./valuePath";
 
@@ -55,43 +55,40 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
   const latest = useRef(options);
   latest.current = options;
 
-  const handle = useMemo(() => {
+  const { handle, runAsync } = useMemo(() => {
     const fields = new Map<string, number>();
-    const checkAsync = (name: string, names: readonly string[] = []) => {
-      const { validate, asyncValidate, props = noProps } = latest.current;
+    const runAsync = async (asyncValidate: NonNullable<NamedFormOptions<Values>["asyncValidate"]>) => {
       const values = selectFormValues(store.getState(), form) as Values;
-      const isFine = valueAt(validate?.(values, props), name) === undefined;
-      if (asyncValidate && names.includes(name) && isFine) void runAsync(asyncValidate, values, props);
-    };
-    const runAsync = async (
-      asyncValidate: NonNullable<NamedFormOptions<Values>["asyncValidate"]>,
-      values: Values,
-      props: Record<string, unknown>,
-    ) => {
-      const errors = await asyncValidate(values, props);
+      const errors = await asyncValidate(values, latest.current.props ?? noProps);
       // An answer about values that were changed meanwhile says nothing of the new ones.
       const isCurrent = selectFormValues(store.getState(), form) === values;
       if (isCurrent) store.dispatch(formActions.asyncValidated(form, errors));
       return errors;
     };
-    const created: Handle = {
+    const checkAsync = (name: string, names: readonly string[] = []) => {
+      const { validate, asyncValidate, props = noProps } = latest.current;
+      const values = selectFormValues(store.getState(), form) as Values;
+      const isFine = valueAt(validate?.(values, props), name) === undefined;
+      if (asyncValidate && names.includes(name) && isFine) void runAsync(asyncValidate);
+    };
+    const handle: Handle = {
       form,
       fields,
       fieldsChanged: () => {},
       register(name) {
         fields.set(name, (fields.get(name) ?? 0) + 1);
-        created.fieldsChanged();
+        handle.fieldsChanged();
         return () => {
           const left = (fields.get(name) ?? 1) - 1;
           if (left) fields.set(name, left);
           else fields.delete(name);
-          created.fieldsChanged();
+          handle.fieldsChanged();
         };
       },
       fieldChanged: (name) => checkAsync(name, latest.current.asyncChangeFields),
       fieldBlurred: (name) => checkAsync(name, latest.current.asyncBlurFields),
     };
-    return { ...created, created, runAsync };
+    return { handle, runAsync };
   }, [form, store]);
 
   const initialized = useRef<Partial<Values>>(undefined);
@@ -128,7 +125,7 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     if (!isValid(errors, names)) return fail(errors);
     store.dispatch(formActions.touch(form, ...names));
     if (asyncValidate) {
-      const asyncErrors = await handle.runAsync(asyncValidate, values, props);
+      const asyncErrors = await runAsync(asyncValidate);
       if (hasErrors(asyncErrors)) return fail(asyncErrors);
     }
     store.dispatch(formActions.clearSubmitErrors(form));
@@ -137,9 +134,9 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
   };
 
   const provide = (children: ReactNode) => (
-    <FormContext value={handle.created}>
+    <FormContext value={handle}>
       {children}
-      <Validator handle={handle.created} validate={options.validate as never} props={options.props ?? noProps} />
+      <Validator handle={handle} validate={options.validate as never} props={options.props ?? noProps} />
     </FormContext>
   );
 
@@ -149,7 +146,7 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     provide,
     error: useSelector((state: { form: FormsState }) => selectFormError(state, form)),
     invalid: useSelector((state: { form: FormsState }) => selectIsFormInvalid(state, form)),
-    submitting: useSelector((state: { form: FormsState }) => !!state.form[form]?.submitting),
+    submitting: useSelector((state: { form: FormsState }) => selectIsFormSubmitting(state, form)),
   };
 }
 

@@ -3,14 +3,17 @@ export interface LocalNotification {
   /** 1 to 2147483647 */
   id: number;
   title?: string;
-  /** The plugin reads `body`; the app's own builders fill `text`. */
+  /** The plugin reads `body`; the app's own builders fill `text`, from which it is copied. */
   body?: string;
   text?: string;
   schedule?: { at: Date; allowWhileIdle?: boolean };
   trigger?: { in: number; unit: "minute" };
   attachments?: string[];
   badge?: number;
-  /** The app's own record, `destination` first of all. The phone hands back `extra`, from which `data` is restored. */
+  /**
+   * The app's own record, `destination` first of all. The phone keeps `extra` alone, which is copied from `data` on the
+   * way there and back.
+   */
   data?: unknown;
   extra?: unknown;
   channelId?: string;

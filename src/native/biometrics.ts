@@ -89,6 +89,7 @@ export const biometricsApi = {
   didFingerprintDatabaseChange: asStream(biometricDatabaseChanged),
   hasKey: asStream(async (key: string) => !!(await readSecret(key))),
   saveKey: asStream(biometricSave),
+  /** Asks the guest to prove who they are, then gives what was saved. */
   verifyKey: asStream(biometricGet),
   deleteKey: asStream(biometricRemove),
 };

@@ -21,7 +21,10 @@ declare global {
   }
 }
 
-/** The phone's plugin of this name, read afresh each time; nothing in a browser. */
+/**
+ * The phone's plugin of this name, read afresh each time; nothing in a browser. One that the app hasn't used yet needs a
+ * stand-in in `simulator/phone/phone.js`.
+ */
 export function getPlugin<Plugin>(name: string): Plugin | undefined {
   try {
     return window.Capacitor?.Plugins?.[name] as Plugin | undefined;

@@ -1,7 +1,6 @@
 import { getPlugin, tellPlugin } from "./bridge";
 
 const FIREBASE_PLUGINS = { ANALYTICS: "analytics", CRASHLYTICS: "crashlytics", MESSAGING: "messaging" } as const;
-type FirebaseId = (typeof FIREBASE_PLUGINS)[keyof typeof FIREBASE_PLUGINS];
 
 interface Plugins {
   analytics: {
@@ -26,15 +25,11 @@ interface Plugins {
   };
 }
 
-const PLUGIN_NAMES = {
-  analytics: "FirebaseAnalytics",
-  crashlytics: "FirebaseCrashlytics",
-  messaging: "FirebaseMessaging",
-};
-const TITLES = { analytics: "Analytics", crashlytics: "Crashlytics", messaging: "Messaging" };
+type FirebaseId = keyof Plugins;
+const NAMES = { analytics: "Analytics", crashlytics: "Crashlytics", messaging: "Messaging" };
 
 const getFirebasePlugins = <Id extends FirebaseId>(id: Id): Plugins[Id] | null =>
-  getPlugin<Plugins[Id]>(PLUGIN_NAMES[id]) ?? null;
+  getPlugin<Plugins[Id]>(`Firebase${NAMES[id]}`) ?? null;
 
 /** What the plugin answers, or `otherwise` without the plugin or after a failure. */
 async function ask<Id extends FirebaseId, Answer, Otherwise>(
@@ -45,7 +40,7 @@ async function ask<Id extends FirebaseId, Answer, Otherwise>(
 ): Promise<Answer | Otherwise> {
   const plugin = getFirebasePlugins(id);
   if (!plugin) {
-    console.debug(`Firebase ${TITLES[id]} plugin not available`);
+    console.debug(`Firebase ${NAMES[id]} plugin not available`);
     return otherwise;
   }
   try {
@@ -89,14 +84,14 @@ export const firebasePlugins = {
       ? tell("crashlytics", "Failed to log message to Crashlytics:", (plugin) => plugin.log({ message }))
       : refuse("Firebase Crashlytics: Invalid message"),
   setCrashlyticsUserId: (userId: string) =>
-    tellPlugin(PLUGIN_NAMES.crashlytics, (plugin: Plugins["crashlytics"]) => plugin.setUserId({ userId })),
+    tellPlugin("FirebaseCrashlytics", (plugin: Plugins["crashlytics"]) => plugin.setUserId({ userId })),
 
   logEvent: async (name: string, params: Record<string, unknown> = {}) =>
     isText(name)
       ? tell("analytics", "Failed to log Firebase event:", (plugin) => plugin.logEvent({ name, params }))
       : refuse("Firebase Analytics: Invalid event name"),
   setUserId: (userId: string | null) =>
-    tellPlugin(PLUGIN_NAMES.analytics, (plugin: Plugins["analytics"]) => plugin.setUserId({ userId })),
+    tellPlugin("FirebaseAnalytics", (plugin: Plugins["analytics"]) => plugin.setUserId({ userId })),
   async setUserProperty(key: string, value: string) {
     if (!isText(key)) return refuse("Firebase Analytics: Invalid property key");
     if (!isText(value)) return refuse("Firebase Analytics: Invalid property value");

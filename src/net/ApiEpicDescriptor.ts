@@ -23,6 +23,9 @@ type Ended<T> = [state: RootState, action: Triggered<T>, dependencies: EpicDepen
  * A call to a server, from the actions that start it to those that it leads to. A newer call takes the place of one
  * that still runs, whose answer no longer counts.
  *
+ * A call to the content service is described to `createContentEpic`. A screen learns that a call runs from
+ * `selectIsWaitingForAny(state, [refresh.type])`; `refresh({ force: true })` asks again although it has just been asked.
+ *
  * The reply's type stands on the parameter of `successActionCreator`. Its actions must not contain a trigger of the
  * same call: the new call would replace this one before the rest of the list is out.
  */

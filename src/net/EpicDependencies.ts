@@ -2,6 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import type { Epic } from "redux-observable";
 import type { Observable } from "rxjs";
 import type { IntlShape } from "#brand/intl";
+import type { biometricsApi } from "#native/biometrics";
 import type { LocalNotification } from "#native/LocalNotification";
 import type { RootState } from "#state/RootState";
 import type { UserRecord } from "#state/shapes/account";
@@ -57,15 +58,7 @@ export interface EpicDependencies extends Requests {
   updateScheduledNotifications(state: RootState, intl: IntlShape): Observable<LocalNotification[]>;
   updateBadge(count?: number): void;
 
-  biometrics: {
-    isAvailable(): Observable<boolean>;
-    didFingerprintDatabaseChange(): Observable<boolean>;
-    hasKey(key: string): Observable<boolean>;
-    saveKey(key: string, value: string): Observable<void>;
-    /** Asks the guest to prove who they are, then gives what was saved. */
-    verifyKey(key: string, reason: string): Observable<string>;
-    deleteKey(key: string): Observable<void>;
-  };
+  biometrics: typeof biometricsApi;
   getTwentyFourHourSetting(): Observable<boolean>;
 
   generateNumericalId(): number;

@@ -16,21 +16,17 @@ interface NetworkPlugin {
 export function followPhoneNetwork({ nowOnline, nowOffline }: NetworkApi) {
   const apply = ({ connected, connectionType }: ConnectionStatus) =>
     connected ? nowOnline(connectionType) : nowOffline();
-  const follow = (plugin: NetworkPlugin) => {
-    plugin.addListener("networkStatusChange", apply);
+  const follow = () => {
+    const plugin = getPlugin<NetworkPlugin>("Network");
+    plugin?.addListener("networkStatusChange", apply);
     // Without an answer the first request has the network checked.
-    plugin.getStatus().then(apply, (error) => logNetwork("The phone doesn't tell its connection", error));
+    plugin?.getStatus().then(apply, (error) => logNetwork("The phone doesn't tell its connection", error));
+    return !!plugin;
   };
 
   // Start-up may run before the phone is ready, or after its one event.
-  const plugin = getPlugin<NetworkPlugin>("Network");
-  if (plugin) {
-    follow(plugin);
-    return;
-  }
+  if (follow()) return;
   document.addEventListener("deviceready", () => {
-    const latePlugin = getPlugin<NetworkPlugin>("Network");
-    if (latePlugin) follow(latePlugin);
-    else logNetwork("Network plugin not found");
+    if (!follow()) logNetwork("Network plugin not found");
   });
 }

@@ -7,13 +7,12 @@ import { loginSuccess, logoutComplete, refreshUserData } from "#state/actions/ac
 import { appStart } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import {
-  incrementShipTime,
   refreshShip,
+  shipInfoActions,
+  shipTimeActions,
   startRefreshShipTime,
   stopUpdatingShipTime,
   updateActiveShip,
-  updateShipInfo,
-  updateShipTime,
 } from "#state/actions/ship";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
@@ -23,6 +22,7 @@ import { createApiEpic } from "./createApiEpic";
 import type { AppEpic } from "./EpicDependencies";
 
 const { FIFTEEN_MINUTES_MS, ONE_MINUTE_MS } = TIME_CONSTANTS;
+const { incrementShipTime, updateShipTime } = shipTimeActions;
 
 const refreshShipIdentity = createApiEpic({
   name: "refreshShipIdentity",
@@ -45,7 +45,7 @@ const getShipInfo = createApiEpic({
   triggeringActions: [updateActiveShip, startRefreshShipTime],
   apiPath: "/shipinfo/v1.0.0/shipInfo",
   waitingIdentifier: WAITING_FOR.SHIPINFO,
-  successActionCreator: updateShipInfo,
+  successActionCreator: shipInfoActions.updateInfo,
 });
 
 const shipTimeRefreshLoopEpic: AppEpic = (action$) =>

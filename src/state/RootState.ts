@@ -2,7 +2,7 @@ import type { AppMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { FeatureFlagEntry } from "#core/featureFlagTypes";
 import type { ActivityCategory, DressCode } from "#core/kinds";
-import type { NetworkState, RatingPromptState } from "#core/states";
+import type { CruisePhase, NetworkState, RatingPromptState } from "#core/states";
 import type { Cruise101Section } from "#features/cruise/model/cruise101";
 import type { Cruise101Header, OverflowCarousel } from "#features/cruise/model/homeContent";
 import type { MarketingCardRecord } from "#features/cruise/model/marketingCards";
@@ -60,6 +60,7 @@ import type {
   FleetMap,
   PortEntry,
   ShipData,
+  ShipInfo,
   ShipTime,
 } from "./shapes/ship";
 import type {
@@ -73,7 +74,13 @@ import type {
   VenuePlacement,
 } from "./shapes/venues";
 
-/** The whole state of the app. Kept on the device, but for `intl` and `app.waiting`. */
+/**
+ * The whole state of the app. Kept on the device, but for `intl` and `app.waiting`.
+ *
+ * A new slice is a line here and one in `initialState`; a feature's `reducers` name it by its path. What an older app
+ * has stored is completed with the first values when it is loaded: nothing that isn't optional here needs a guard, but a
+ * slice whose shape changes needs a migration. `app/rootReducer` lists what outlives a sign-out or another voyage.
+ */
 export interface RootState {
   /** What belongs to the signed-in guest. */
   account: {
@@ -152,13 +159,13 @@ export interface RootState {
       cruise101Header: Cruise101Header[];
       /** ISO instant */
       triggerWifiGuide: string | null;
-      config: Record<string, HomepageConfig>;
+      config: Partial<Record<CruisePhase, HomepageConfig>>;
       offersCarousel: OfferGroup[];
       overflowCarousel: OverflowCarousel[];
       copyBlock: CopyBlock[];
       marketingCard: MarketingCardRecord[];
     };
-    homepageConfig: Record<string, HomepageConfig>;
+    homepageConfig: Partial<Record<CruisePhase, HomepageConfig>>;
     homeTiles: HomeTile[];
     /** Title of the document to its file. */
     iaato: Record<string, ContentFile>;
@@ -291,7 +298,7 @@ export interface RootState {
   /** The current ship. */
   ship: {
     code: string | null;
-    info: Record<string, unknown>;
+    info: ShipInfo;
     name: string | null;
     time: ShipTime;
   };

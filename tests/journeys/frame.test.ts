@@ -11,6 +11,7 @@ test("the classic footer opens its groups, the second one the side menu", async 
   await expect(footer.getByRole("button", { name: "Deck Plans" })).toBeHidden();
   await page.keyboard.press("Escape");
   await expect(footer.getByRole("button", { name: "My Account" })).toBeHidden();
+  await expect(footer.getByRole("button", { name: "Account" })).toBeFocused();
   await page.getByRole("link", { name: "Log in" }).click();
 
   await app.change({ scenario: "onboard", network: "ship" });
@@ -29,8 +30,11 @@ test("links from outside open the app's pages, and a path without a page leads h
   await app.open({ scenario: "precruise", phone: "ios" });
   await app.signIn();
   const openLink = (url: string) => app.emit("App", "appUrlOpen", { url });
+  const more = page.getByRole("button", { name: "More" });
+  await more.click();
   await openLink("https://app.example/#/account/bookings");
   await expect(page).toHaveURL("/account/bookings");
+  await expect(more).toHaveAttribute("aria-expanded", "false");
   await openLink("https://app.example/#//elsewhere.example/x");
   await expect(page).toHaveURL("/");
   await app.emit("LocalNotifications", "localNotificationActionPerformed", {

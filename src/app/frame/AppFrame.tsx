@@ -39,9 +39,12 @@ const Footer = withErrorBoundary(AppFooter, <SimpleLifeRing />);
 /** What stands around every page, and what must run while the app is shown. */
 export function AppFrame({ history }: { history: AppHistory }) {
   const dispatch = useAppDispatch();
-  const [isMenuOpen, setIsMenuOpen] = useState(false);
-  const closeMenu = useCallback((isOpen = false) => setIsMenuOpen(isOpen), []);
-  const toggleMenu = useCallback(() => setIsMenuOpen((isOpen) => !isOpen), []);
+  // The side menu lies over one page. Whatever leads to another, a tapped message too, closes it.
+  const { key } = useLocation();
+  const [menuPage, setMenuPage] = useState<string>();
+  const isMenuOpen = menuPage === key;
+  const setIsMenuOpen = useCallback((isOpen = false) => setMenuPage(isOpen ? key : undefined), [key]);
+  const toggleMenu = useCallback(() => setMenuPage((page) => (page === key ? undefined : key)), [key]);
   const { headerVisible, footerVisible } = useSelector((state: RootState) => state.app.layout);
   const Overlays = useFrameOverlays();
   useDiningQueueGuard();
@@ -73,7 +76,7 @@ export function AppFrame({ history }: { history: AppHistory }) {
         content={<Content />}
         footer={footerVisible && <Footer isMenuOpen={isMenuOpen} setIsMenuOpen={toggleMenu} />}
       >
-        {Overlays && <Overlays isMenuOpen={isMenuOpen} setIsMenuOpen={closeMenu} />}
+        {Overlays && <Overlays isMenuOpen={isMenuOpen} setIsMenuOpen={setIsMenuOpen} />}
       </AppLayout>
     </ErrorBoundary>
   );

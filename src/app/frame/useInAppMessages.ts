@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { useSelector } from "react-redux";
 import { logApp } from "#core/loggers";
-import { getPlugin, type ListenerHandle } from "#native/bridge";
+import { getPlugin, type ListenerHandle, tellPlugin } from "#native/bridge";
 import { selectShipLocalMillis } from "#state/selectors/ship";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { asFlag, firstFlagOf, firstOf, type Payload } from "./payloadFields";
@@ -13,8 +13,6 @@ interface MessagesPlugin {
   ): Promise<ListenerHandle> | ListenerHandle;
   setServerOffset(options: { offset: number }): void;
 }
-
-const messagesPlugin = () => getPlugin<MessagesPlugin>("Messages");
 
 const TAP_ACTIONS = ["tap", "open", "action", "default", "click", "clicked", "open_url"];
 
@@ -54,7 +52,7 @@ export function useInAppMessages() {
   const shipMillis = useSelector(selectShipLocalMillis);
 
   useEffect(() => {
-    const plugin = messagesPlugin();
+    const plugin = getPlugin<MessagesPlugin>("Messages");
     if (!plugin?.addListener) {
       logApp("messages plugin missing addListener API; skipping listener registration");
       return;
@@ -80,6 +78,7 @@ export function useInAppMessages() {
   }, []);
 
   useEffect(() => {
-    messagesPlugin()?.setServerOffset({ offset: shipMillis ? shipMillis - Date.now() : 0 });
+    const offset = shipMillis ? shipMillis - Date.now() : 0;
+    tellPlugin("Messages", (plugin: MessagesPlugin) => plugin.setServerOffset({ offset }));
   }, [shipMillis]);
 }

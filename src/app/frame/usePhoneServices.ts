@@ -32,7 +32,7 @@ export function usePhoneServices() {
 
   useEffect(() => {
     preparePushMessages();
-    initBackgroundFetch(store);
+    initBackgroundFetch(store).catch((error) => logApp("background fetch configure failed", error));
   }, [store]);
 
   useEffect(() => {

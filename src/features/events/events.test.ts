@@ -51,12 +51,13 @@ test("the schedule follows what the guest adds, removes and reserves, until the 
     populateUserSchedule([day({ SHOREX: [tour], EVENT: [{ event: { id: "x" } }, { event: { id: "x" } }] })]),
     updateUserEventAdd({ id: 3, event: { id: "y" } }),
     updateUserEventRemove("x"),
-    shorexReservationSuccessOffship({ userScheduleForDay: day({ SHOREX: [tour, { idTourDprt: 8 }] }) }),
+    shorexReservationSuccessOffship({ userScheduleForDay: day({ SHOREX: [tour, { idTourDprt: 8 }], GIFT: [{}] }) }),
     populateUserSchedule(),
   ];
   const schedule = actions.reduce(scheduleReducer, initialState.account.schedule);
   expect(schedule.EVENT).toEqual([{ id: 3, event: { id: "y" }, type: "EVENT" }]);
-  expect(schedule.SHOREX?.map(({ idTourDprt }) => idTourDprt)).toEqual([7, 8]);
+  expect(schedule.SHOREX.map(({ idTourDprt }) => idTourDprt)).toEqual([7, 8]);
+  expect(schedule.GIFT).toEqual([]);
   expect(scheduleReducer(schedule, logoutSuccess())).toEqual(initialState.account.schedule);
 });
 

@@ -38,9 +38,9 @@ export function normalizeUserSchedule(
   guests: readonly { id: string | number }[] = [],
 ): UserSchedule {
   const guestIds = guests.map(({ id }) => String(id));
-  const lists = Object.fromEntries(
+  const lists: Partial<Record<ScheduleItemType, ScheduleItem[]>> = Object.fromEntries(
     Object.keys(initialState.account.schedule).map((type) => [type, []]),
-  ) as UserSchedule;
+  );
   for (const { type, data } of days.flatMap(({ schedule }) => schedule)) {
     for (const event of data) {
       try {
@@ -54,5 +54,5 @@ export function normalizeUserSchedule(
       }
     }
   }
-  return lists;
+  return lists as UserSchedule;
 }

@@ -1,4 +1,5 @@
 import { createReducer } from "@reduxjs/toolkit";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { logoutSuccess } from "#state/actions/account";
 import { diningReservationSuccessOffship } from "#state/actions/dining";
 import {
@@ -10,16 +11,22 @@ import {
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship } from "#state/actions/excursions";
 import { initialState } from "#state/initialState";
-import { appendScheduleEvent, mergeScheduleItems, removeScheduleEvent } from "#state/rules/scheduleLists";
 import type { Slices } from "#state/Slices";
-import type { ScheduleDay, UserSchedule } from "#state/shapes/account";
+import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/shapes/account";
 import { normalizeUserSchedule } from "./normalizeUserSchedule";
 
-/** A reservation is answered with the schedule of its day. */
+const { DINING, EVENT, SHOREX } = SCHEDULE_ITEM_TYPES;
+
+const keyOf = ({ id, idTourDprt, idBlockMgmt }: ScheduleItem) => id ?? idTourDprt ?? idBlockMgmt;
+
+/** A reservation is answered with the schedule of its day. What is there already stays as it is. */
 function mergeDay(schedule: UserSchedule, { userScheduleForDay }: { userScheduleForDay?: ScheduleDay }) {
-  if (!userScheduleForDay) return schedule;
-  const day = Object.entries(normalizeUserSchedule([userScheduleForDay]));
-  return mergeScheduleItems(schedule, day.map(([type, data]) => ({ type, data })) as ScheduleDay["schedule"]);
+  if (!userScheduleForDay) return;
+  const day = normalizeUserSchedule([userScheduleForDay]);
+  for (const type of [DINING, EVENT, SHOREX]) {
+    const keys = new Set(schedule[type].map(keyOf));
+    schedule[type].push(...day[type].filter((item) => !keys.has(keyOf(item))));
+  }
 }
 
 export const scheduleReducer = createReducer(initialState.account.schedule, (builder) =>
@@ -29,14 +36,12 @@ export const scheduleReducer = createReducer(initialState.account.schedule, (bui
       userSchedule ? normalizeUserSchedule(userSchedule, guests) : state,
     )
     .addCase(logoutSuccess, () => initialState.account.schedule)
-    .addCase(updateUserEventAdd, (state, action) => ({
-      ...state,
-      EVENT: appendScheduleEvent(state.EVENT ?? [], action),
-    }))
-    .addCase(updateUserEventRemove, (state, action) => ({
-      ...state,
-      EVENT: removeScheduleEvent(state.EVENT ?? [], action),
-    }))
+    .addCase(updateUserEventAdd, (schedule, { payload }) => {
+      schedule.EVENT.push({ ...payload, type: EVENT });
+    })
+    .addCase(updateUserEventRemove, (schedule, { eventId }) => {
+      schedule.EVENT = schedule.EVENT.filter(({ event }) => event?.id !== eventId);
+    })
     .addCase(diningReservationSuccessOffship, mergeDay)
     .addCase(shorexReservationSuccessOffship, mergeDay)
     .addCase(eventReservationSuccess, mergeDay),

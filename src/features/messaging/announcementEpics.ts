@@ -46,7 +46,7 @@ function announcing<Happened extends Action>(
       filter((announcement) => !!announcement),
       map(({ title, text, destination }) => {
         const id = generateNumericalId();
-        scheduleLocalNotification({ id, title, text, body: text, data: { destination } });
+        scheduleLocalNotification({ id, title, text, data: { destination } });
         return addNotificationDestination(id, destination);
       }),
     );
@@ -128,10 +128,13 @@ const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
       clearLocalNotification(selectChatNotifiedId(state$.value) ?? undefined);
       const id = generateNumericalId();
       const { formatMessage } = getIntl(state$.value);
-      const text = formatMessage(appMessages.newMessageNotification, { count });
-      const data = { destination: "/chat" };
-      const title = formatMessage(appMessages.newMessage);
-      scheduleLocalNotification({ id, title, text, body: text, data, extra: data, badge: count });
+      scheduleLocalNotification({
+        id,
+        title: formatMessage(appMessages.newMessage),
+        text: formatMessage(appMessages.newMessageNotification, { count }),
+        data: { destination: "/chat" },
+        badge: count,
+      });
       LocalStore.write(LAST_COUNT_KEY, count);
       return [setChatNotified(id, count)];
     }),

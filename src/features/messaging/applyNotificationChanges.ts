@@ -34,8 +34,6 @@ async function createChannel(plugin: Plugin) {
   }
 }
 
-const toIds = (ids: readonly number[]) => ({ notifications: ids.map((id) => ({ id })) });
-
 /** Has the phone hold other notifications than before, and gives what it then holds. What fails stops nothing else. */
 export async function applyNotificationChanges(
   updates: readonly LocalNotification[],
@@ -47,27 +45,25 @@ export async function applyNotificationChanges(
   if (!plugin || !(await canDisplayNotifications())) return [];
   if (bridgeCore.getPlatform() === "android") await createChannel(plugin);
 
-  // One after another: a notification that is both updated and cancelled must end cancelled.
-  const steps: [isNeeded: boolean, failure: string, step: () => Promise<unknown>][] = [
-    [updates.length > 0, "Cancel before update error:", () => plugin.cancel(toIds(updates.map(({ id }) => id)))],
-    [
-      updates.length > 0,
-      "Schedule before update error:",
-      () => plugin.schedule({ notifications: updates.map(normalizeNotification) }),
-    ],
-    [
-      additions.length > 0,
-      "Schedule error:",
-      () => plugin.schedule({ notifications: additions.map(normalizeNotification) }),
-    ],
-    [cancellations.length > 0, "Cancel error:", () => plugin.cancel(toIds(cancellations))],
-  ];
-  for (const [isNeeded, failure, step] of steps) {
+  const schedule = (notifications: readonly LocalNotification[]) =>
+    plugin.schedule({ notifications: notifications.map(normalizeNotification) });
+  const cancel = (ids: readonly number[]) => plugin.cancel({ notifications: ids.map((id) => ({ id })) });
+  const change = async <Item>(
+    items: readonly Item[],
+    apply: (items: readonly Item[]) => Promise<unknown>,
+    failure: string,
+  ) => {
     try {
-      if (isNeeded) await step();
+      if (items.length) await apply(items);
     } catch (error) {
       logNotifications(failure, error);
     }
-  }
+  };
+  // One after another: a notification that is both updated and cancelled must end cancelled.
+  const updatedIds = updates.map(({ id }) => id);
+  await change(updatedIds, cancel, "Cancel before update error:");
+  await change(updates, schedule, "Schedule before update error:");
+  await change(additions, schedule, "Schedule error:");
+  await change(cancellations, cancel, "Cancel error:");
   return getPendingNotifications();
 }

@@ -85,15 +85,12 @@ export function handlePushMessage(
     logFcm("No text/body and title");
     return [];
   }
-  const payload = { ...data, destination, dataProcessed: true };
   scheduleLocalNotification({
     id: generateNumericalId(),
     title,
     text,
-    body: text,
     attachments: image ? [image] : [],
-    data: payload,
-    extra: payload,
+    data: { ...data, destination, dataProcessed: true },
   });
   return [];
 }

@@ -100,7 +100,7 @@ test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string]
   });
   const emitted = await act(action);
   const [text, destination] = expected ?? [];
-  const notification = { id: 1, text, body: text, data: { destination } };
+  const notification = { id: 1, text, data: { destination } };
   if (expected)
     expect(scheduleLocalNotification).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(notification));
   else expect(scheduleLocalNotification).not.toHaveBeenCalled();
@@ -212,7 +212,7 @@ test("a push message that comes while the app is open is shown, also with data t
   });
   await act(fcmMessageReceivedSuccess({ title: "A", body: "B", data: '{"destination":"/events/"}' }));
   const data = { destination: "/events/", dataProcessed: true };
-  expect(scheduleLocalNotification).toHaveBeenLastCalledWith(expect.objectContaining({ title: "A", body: "B", data }));
+  expect(scheduleLocalNotification).toHaveBeenLastCalledWith(expect.objectContaining({ title: "A", text: "B", data }));
   await act(fcmMessageReceivedSuccess({ title: "A", data: "{" }));
   expect(scheduleLocalNotification).toHaveBeenCalledTimes(2);
   setState((state) => ({ ...state, app: { ...state.app, featureFlags: {} } }));

@@ -4,10 +4,8 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { isNativePlatform } from "#native/bridge";
 import type { AppEpic } from "#net/EpicDependencies";
 import { clearToken, logoutComplete, logoutSuccess } from "#state/actions/account";
-import { diningReservationSuccessOffship, diningReservationSuccessOnship } from "#state/actions/dining";
 import { epicError } from "#state/actions/errors";
-import { populateUserSchedule, startScheduleRefresh } from "#state/actions/events";
-import { shorexReservationSuccessOffship, shorexReservationSuccessOnship } from "#state/actions/excursions";
+import { populateUserSchedule } from "#state/actions/events";
 import { addNotificationsDestination } from "#state/actions/notifications";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { prebookingNotificationsActions } from "./reducers";
@@ -34,19 +32,6 @@ const scheduleNotificationsEpic: AppEpic = (action$, state$, { getIntl, updateSc
     ),
   );
 
-const reservationScheduleRefreshEpic: AppEpic = (action$) =>
-  action$.pipe(
-    filter(
-      isAnyOf(
-        diningReservationSuccessOffship,
-        diningReservationSuccessOnship,
-        shorexReservationSuccessOffship,
-        shorexReservationSuccessOnship,
-      ),
-    ),
-    map(() => startScheduleRefresh()),
-  );
-
 const prebookingRefreshLoopEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(refreshPrebookingNotificationsSuccess.match),
@@ -56,4 +41,4 @@ const prebookingRefreshLoopEpic: AppEpic = (action$) =>
     map(() => refreshPrebookingNotifications()),
   );
 
-export const epics = [scheduleNotificationsEpic, reservationScheduleRefreshEpic, prebookingRefreshLoopEpic];
+export const epics = [scheduleNotificationsEpic, prebookingRefreshLoopEpic];

@@ -13,7 +13,7 @@ import {
 } from "#state/actions/content";
 import { updateActiveShip } from "#state/actions/ship";
 import { selectShipCode } from "#state/selectors/ship";
-import type { ContentResults } from "#state/shapes/content";
+import type { PageRecord } from "#state/shapes/content";
 import { labelsActions } from "#state/slices/app";
 
 const fetchAnchorPage = createContentEpic({
@@ -22,7 +22,7 @@ const fetchAnchorPage = createContentEpic({
   contentPath: ({ payload: { root, id } }, _state, { anchorSearch }) =>
     anchorSearch({ root, type: "pages", query: id && `id:${id}` }),
   waitingIdentifier: fetchAnchorPageAction.type,
-  successActionCreator: ({ results: [page] }: ContentResults) => page && fetchAnchorPageSuccess(page),
+  successActionCreator: ({ results: [page] }: { results: PageRecord[] }) => page && fetchAnchorPageSuccess(page),
 });
 
 const fetchPreloadAnchorPages = createContentEpic({
@@ -35,7 +35,7 @@ const fetchPreloadAnchorPages = createContentEpic({
       query: "data.preload:true",
     }),
   waitingIdentifier: fetchPreloadAnchorPagesAction.type,
-  successActionCreator: ({ results }: ContentResults) => fetchPreloadAnchorPagesSuccess(results),
+  successActionCreator: ({ results }: { results: PageRecord[] }) => fetchPreloadAnchorPagesSuccess(results),
 });
 
 /** Texts of the brand's editors. Without them the catalogue's own stay in use. */

@@ -12,8 +12,7 @@ import type { GuidedFeatureSchedule } from "#state/RootState";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectShipDateTime } from "#state/selectors/ship";
-import type { ContentResults } from "#state/shapes/content";
-import { guidedFeatureActions } from "#state/slices/guidedFeatures";
+import { type GuidedPages, guidedFeatureActions, type ScheduledFeature } from "#state/slices/guidedFeatures";
 import { isGuidedFeatureSchedulable, isSeen, mapGuidedFeatureDateTime } from "./model/guidedFeatureTime";
 
 const { activeActions, featureActions, scheduleActions } = guidedFeatureActions;
@@ -26,7 +25,7 @@ const fetchGuidedFeatures = createContentEpic({
   triggeringActions: [appResume, appStart, fetchGuidedPages],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "guidedPages" }),
   waitingIdentifier: fetchGuidedPages.type,
-  successActionCreator: ({ results }: ContentResults<never>) => fetchGuidedPagesSuccess(results),
+  successActionCreator: ({ results }: { results: GuidedPages[] }) => fetchGuidedPagesSuccess(results),
 });
 
 const fetchGuidedFeaturesSchedule = createContentEpic({
@@ -35,8 +34,7 @@ const fetchGuidedFeaturesSchedule = createContentEpic({
   contentPath: (_action, _state, { anchorSearch }) =>
     anchorSearch({ type: "guidedFeaturesSchedule", query: "data.active:true" }),
   waitingIdentifier: fetchGuidedFeatureSchedule.type,
-  successActionCreator: ({ results }: ContentResults<Record<string, never>>) =>
-    fetchGuidedFeatureScheduleSuccess(results),
+  successActionCreator: ({ results }: { results: ScheduledFeature[] }) => fetchGuidedFeatureScheduleSuccess(results),
 });
 
 const labelOf = (id: string, { guidedFeature }: GuidedFeatureSchedule) => `[${guidedFeature.name}](${id})`;

@@ -3,20 +3,18 @@ import { joinKey } from "#core/text";
 import { logoutComplete } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import { fetchAnchorPageSuccess, fetchPreloadAnchorPagesSuccess } from "#state/actions/content";
-import { mapAnchorPage, type PageData } from "#state/rules/content";
+import { mapAnchorPage } from "#state/rules/content";
 import type { Slices } from "#state/Slices";
-import type { ContentPage, ContentRecord } from "#state/shapes/content";
+import type { ContentPage, PageRecord } from "#state/shapes/content";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
 import { OFFLINE_GUIDE_PAGES } from "#state/slices/offlineGuide";
 
 type Pages = Record<string, ContentPage>;
 
-const withPages = (pages: Pages, records: readonly (ContentRecord | undefined)[]): Pages => {
-  const added = records.flatMap((record) =>
-    record ? [mapAnchorPage(record as unknown as ContentRecord<PageData>)] : [],
-  );
-  return { ...pages, ...Object.fromEntries(added.map((page) => [joinKey(page.root, page.id), page])) };
-};
+const withPages = (pages: Pages, records: readonly PageRecord[]): Pages => ({
+  ...pages,
+  ...Object.fromEntries(records.map((record) => [joinKey(record.root, record.id), mapAnchorPage(record)])),
+});
 
 const withOfflineGuide = (pages: Pages) => ({ ...pages, ...OFFLINE_GUIDE_PAGES });
 
@@ -30,7 +28,7 @@ const pageCollectionReducer = createReducer<Pages>({}, (builder) =>
       withPages(
         pages,
         payload.flatMap(({ data, references }) =>
-          data.features.map(({ guidedPage }) => references?.[guidedPage.pathRef]),
+          data.features.flatMap(({ guidedPage }) => references?.[guidedPage.pathRef] ?? []),
         ),
       ),
     ),

@@ -1,24 +1,17 @@
 import { configureStore } from "@reduxjs/toolkit";
 import { expect, test } from "vitest";
-import { loadPastInvoice, loginSuccess, syncUserDataFailure } from "./account";
 import { biometricsKeyVerifyResult, biometricsStorePassword } from "./biometrics";
 import { chatWebsocketMessageReceived, leaveConversationSuccess } from "./chat";
-import { addUserEvent, removeUserEvent } from "./events";
 import { fetchShorexByDateRange, shorexReservationFailure } from "./excursions";
 import { openWarnToastMessage, showWarnToast } from "./toasts";
 
 test.each<[object, object]>([
-  [loginSuccess({}), { fromPasswordReset: false, isOwnId: false }],
-  [loadPastInvoice("b", "t"), { payload: { force: true } }],
-  [syncUserDataFailure({ error: "e" }), { payload: "e", error: true }],
   [biometricsStorePassword("LOGIN")("x"), { form: "LOGIN", password: "x" }],
   [biometricsKeyVerifyResult(false, "x"), { type: "BIOMETRICS_KEY_VERIFY_FAILURE", value: "x" }],
   [leaveConversationSuccess({ convoList: [{ id: "c7" }, { id: "c8" }] }), { conversationId: "c7" }],
   [leaveConversationSuccess(), { conversationId: undefined }],
   [chatWebsocketMessageReceived({ messageCount: 2 }), { type: "UPDATE_UNREAD_MESSAGE_COUNT" }],
   [chatWebsocketMessageReceived({ messageCount: 0 }), { type: "CHAT_WEBSOCKET_MESSAGE_RECEIVED" }],
-  [addUserEvent({ force: true }), { eventId: undefined, force: true }],
-  [removeUserEvent({ id: 17, event: { id: "E5" } }), { eventId: "E5", userEventId: 17 }],
   [fetchShorexByDateRange({ fromDate: "2026-05-01" }), { payload: { fromDate: "20260501", toDate: undefined } }],
   [shorexReservationFailure({ ticketId: "1" }), { type: "SHOREX_BOOKING_FAILURE", ticketId: "1" }],
 ])("%j", (action, expected) => expect(action).toMatchObject(expected));

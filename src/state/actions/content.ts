@@ -2,7 +2,7 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { DressCode } from "#core/kinds";
 import { plainCreator } from "../plainCreator";
-import type { ContentRecord } from "../shapes/content";
+import type { ContentRecord, PageRecord } from "../shapes/content";
 import type { Force } from "./Force";
 
 type DresscodeRecord = ContentRecord<{ active?: boolean; date: string; dresscodeType: DressCode; manual?: string }>;
@@ -10,10 +10,10 @@ type DresscodeRecord = ContentRecord<{ active?: boolean; date: string; dresscode
 export const fetchAnchorPageAction = createAction("cms/fetchAnchorPage", (root: string, id: string) => ({
   payload: { id, root },
 }));
-export const fetchAnchorPageSuccess = createAction<ContentRecord>("/cms/fetchAnchorPageSuccess");
+export const fetchAnchorPageSuccess = createAction<PageRecord>("/cms/fetchAnchorPageSuccess");
 /** Pages that must be there when the guest has no connection. */
 export const fetchPreloadAnchorPagesAction = createAction<Force>("cms/fetchPreloadAnchorPages");
-export const fetchPreloadAnchorPagesSuccess = createAction<ContentRecord[]>("cms/fetchPreloadAnchorPagesSuccess");
+export const fetchPreloadAnchorPagesSuccess = createAction<PageRecord[]>("cms/fetchPreloadAnchorPagesSuccess");
 export const fetchStatementMessageAction = createAction<Force>("cms/fetchStatementMessage");
 export const fetchLabelsAction = createAction<Force>("labels/fetchLabels");
 export const fetchAtYourServiceConfigAction = createAction<Force>("atYourService/fetchAtYourServiceConfig");

@@ -3,7 +3,7 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator } from "../plainCreator";
 import type { ItineraryDayRecord } from "../shapes/account";
 import type { ContentRecord } from "../shapes/content";
-import type { DeckPlan, ShipDeck, ShipTime } from "../shapes/ship";
+import type { DeckPlan, ShipDeck, ShipInfo, ShipTime } from "../shapes/ship";
 import type { Force } from "./Force";
 
 /** The app reached the ship, or must fetch what belongs to it again. */
@@ -17,9 +17,14 @@ export const startRefreshShipTime = plainCreator(ACTION_TYPES.START_REFRESH_SHIP
 }));
 export const stopUpdatingShipTime = plainCreator(ACTION_TYPES.STOP_UPDATING_SHIP_TIME);
 /** The ship's clock as the server gives it; between two answers it is put forward by milliseconds. */
-export const updateShipTime = createAction<ShipTime>("time/updateShipTime");
-export const incrementShipTime = createAction<number>("time/incrementShipTime");
-export const updateShipInfo = createAction<Record<string, unknown>>("info/updateInfo");
+export const shipTimeActions = {
+  updateShipTime: createAction<ShipTime>("time/updateShipTime"),
+  incrementShipTime: createAction<number>("time/incrementShipTime"),
+};
+export const shipInfoActions = {
+  updateInfo: createAction<ShipInfo>("info/updateInfo"),
+  reset: createAction("info/reset"),
+};
 
 export const updateShipDecks = plainCreator(ACTION_TYPES.UPDATE_SHIP_DECKS, (decks: ShipDeck[]) => ({ decks }));
 export const fetchDeckplansSuccess = plainCreator(

@@ -1,4 +1,4 @@
-import type { ContentFile, ContentPage, ContentPageLink, ContentRecord } from "../shapes/content";
+import type { ContentFile, ContentPage, ContentPageLink, ContentRecord, PageRecord } from "../shapes/content";
 
 type Files = Record<string, ContentFile> | undefined;
 interface FileRef {
@@ -28,17 +28,8 @@ function linkType({ action, url, text }: ContentPageLink): ContentPageLink["type
   return url.startsWith("/") ? "internal" : "external";
 }
 
-export interface PageData {
-  body?: string | null;
-  headline?: string | null;
-  subhead?: string | null;
-  template: string;
-  link?: ContentPageLink;
-  image?: { alt?: string; img?: FileRef };
-}
-
 /** A page as the screens read it. A picture whose file is missing is left out. */
-export function mapAnchorPage({ id, root, files, data }: ContentRecord<PageData>): ContentPage {
+export function mapAnchorPage({ id, root, files, data }: PageRecord): ContentPage {
   const { body, headline, subhead, template, link, image } = data;
   const file = files?.[image?.img?.ref ?? ""];
   return {

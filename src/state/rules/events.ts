@@ -4,21 +4,13 @@ import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { parseDateUtc, parseIsoUtc } from "#core/time";
 import type { CruiseEvent } from "../shapes/ship";
 
+type Told = "id" | "title" | "description" | "location" | "deck" | "active" | "duration" | "noEnd";
+
 /** An event as screens read it; the times are the ship's clock. */
-export interface ShipEvent {
-  id: string;
+export interface ShipEvent extends Pick<CruiseEvent, Told | "originType" | "allowReservation"> {
   type: typeof SCHEDULE_ITEM_TYPES.EVENT;
-  title?: string;
-  description?: string;
-  location?: string;
-  deck?: string;
-  active?: boolean;
-  duration?: number;
-  noEnd?: boolean;
   startTime: DateTime;
   endTime: DateTime;
-  originType?: string;
-  allowReservation?: boolean;
   /** Of an event with tickets. */
   isSoldOut?: boolean;
   isAvailable?: boolean;

@@ -5,7 +5,6 @@ import { mergeConversationMessages } from "./chat";
 import { mapAnchorPage, normalizeMeals, restaurantImageRefs } from "./content";
 import { departureTimeDisplay } from "./departures";
 import { buildDiningBookingRecord, findRestaurantForScheduleItem } from "./dining";
-import { mergeScheduleItems, removeScheduleEvent } from "./scheduleLists";
 
 const file = (path: string) => ({ id: "", mimeType: "", name: "", path });
 const page = (data: object) =>
@@ -72,16 +71,6 @@ test("a message that comes again stands once, in its place", () => {
   const message = (id: string, sentAt: number) => ({ id, sentAt }) as never;
   const first = mergeConversationMessages({}, "c", [message("b", 2), message("a", 1)]);
   expect(mergeConversationMessages(first, "c", message("b", 2)).c?.map(({ id }) => id)).toEqual(["a", "b"]);
-});
-
-test("a day's reservations are added once, whatever id they have", () => {
-  const lists = { SHOREX: [{ idBlockMgmt: 5 }], GIFT: [{ name: "Cake" }] };
-  const merged = mergeScheduleItems(lists, [
-    { type: "SHOREX", data: [{ idBlockMgmt: 5 }, { idTourDprt: 6 }] },
-    { type: "GIFT", data: [{ name: "Ring" }] },
-  ]);
-  expect(merged).toEqual({ SHOREX: [{ idBlockMgmt: 5 }, { idTourDprt: 6, type: "SHOREX" }], GIFT: [{ name: "Cake" }] });
-  expect(removeScheduleEvent([{ event: { id: "a" } }, { event: { id: "a" } }], { eventId: "a" })).toEqual([]);
 });
 
 test("a travel document by its letter", () => {

@@ -33,14 +33,23 @@ export interface Reservation extends Omit<ScheduleItem, Parsed> {
 export const isUserInList = (ids: readonly string[], party: readonly PartyMember[], principal?: string) =>
   principal ? ids.includes(principal) : party.some(({ userID }) => ids.includes(userID));
 
-export interface ScheduleContext {
-  schedule: UserSchedule;
+interface Guests {
   party: PartyMember[];
   partyPrecruise: PartyMember[];
   principal?: string;
   currentUser?: PartyMember;
+}
+
+export interface ScheduleContext extends Guests {
+  schedule: UserSchedule;
   restaurants: Record<string, Restaurant>;
 }
+
+/** A guest whom the ship knows counts alone; before the voyage the whole party does. */
+const isForGuest = ({ party, partyPrecruise, principal }: Guests, ...ids: (string[] | undefined)[]) => {
+  const all = ids.flatMap((list) => list ?? []);
+  return isUserInList(all, party, principal) || isUserInList(all, partyPrecruise);
+};
 
 const isShown = ({ time }: ScheduleItem) => time !== "00:00";
 const optionalTime = (text?: string) => (text ? parseIsoUtc(text) : undefined);
@@ -48,34 +57,31 @@ const optionalTime = (text?: string) => (text ? parseIsoUtc(text) : undefined);
 const withEventTimes = (event: ScheduleItem["event"]): Reservation["event"] =>
   event && { ...event, startTime: optionalTime(event.startTime), endTime: optionalTime(event.endTime) };
 
-export function diningReservations({ schedule, party, partyPrecruise, principal, restaurants }: ScheduleContext) {
-  const isForGuest = ({ passengers = [], guestItemId = [] }: ScheduleItem) => {
-    const ids = [...passengers, ...guestItemId];
-    return isUserInList(ids, party, principal) || isUserInList(ids, partyPrecruise);
-  };
-  return (schedule.DINING ?? [])
-    .filter((item) => isForGuest(item) && isShown(item))
+export function diningReservations({ schedule, restaurants, ...guests }: ScheduleContext) {
+  const own = schedule.DINING.filter(({ passengers, guestItemId }) => isForGuest(guests, passengers, guestItemId));
+  return own
+    .filter(isShown)
     .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
 }
 
-export function diningEvents({ schedule, party, partyPrecruise, restaurants }: ScheduleContext) {
-  const isForParty = ({ guests = [], guestItemId = [] }: ScheduleItem) => {
-    const ids = [...guests, ...guestItemId];
-    return isUserInList(ids, party) || isUserInList(ids, partyPrecruise);
-  };
-  return (schedule.DINING_EVENT ?? [])
-    .filter((item) => isForParty(item) && isShown(item))
+export function diningEvents({ schedule, restaurants, ...context }: ScheduleContext) {
+  const party = { ...context, principal: undefined };
+  const own = schedule.DINING_EVENT.filter(({ guests, guestItemId }) => isForGuest(party, guests, guestItemId));
+  return own
+    .filter(isShown)
     .map((item) => buildDiningBookingRecord(item, findRestaurantForScheduleItem(restaurants, item)));
 }
 
-export const xDiningReservations = ({ schedule, currentUser, restaurants }: ScheduleContext) =>
-  (schedule.XDINING ?? [])
-    .filter((item) => !!currentUser && item.users?.includes(currentUser.userID) && isShown(item))
+export function xDiningReservations({ schedule, currentUser, restaurants }: ScheduleContext) {
+  const own = schedule.XDINING.filter(({ users }) => currentUser && users?.includes(currentUser.userID));
+  return own
+    .filter(isShown)
     .map((item) => buildDiningBookingRecord(item, findRestaurantByCode(restaurants, item.restaurantKey)));
+}
 
 export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
   const members = partyPrecruise.length ? partyPrecruise : party;
-  return (schedule.XDINING_EVENT ?? []).map((item) => ({
+  return schedule.XDINING_EVENT.map((item) => ({
     ...item,
     startTime: parseIsoUtc(item.startTime),
     endTime: optionalTime(item.endTime),
@@ -87,25 +93,19 @@ export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleConte
 }
 
 export const savedEvents = ({ schedule, principal }: ScheduleContext) =>
-  (schedule.EVENT ?? [])
-    .filter(({ users }) => !users || users.includes(principal ?? ""))
-    .map((item) => ({
-      ...item,
-      startTime: optionalTime(item.startTime),
-      endTime: optionalTime(item.endTime),
-      event: withEventTimes(item.event),
-    }));
+  schedule.EVENT.filter(({ users }) => !users || users.includes(principal ?? "")).map((item) => ({
+    ...item,
+    startTime: optionalTime(item.startTime),
+    endTime: optionalTime(item.endTime),
+    event: withEventTimes(item.event),
+  }));
 
-export function excursionReservations(
-  { schedule, party, partyPrecruise, principal }: Omit<ScheduleContext, "restaurants">,
+export const excursionReservations = (
+  { schedule, ...guests }: Omit<ScheduleContext, "restaurants">,
   isSailing: boolean,
   today: DateTime | null,
-) {
-  const isForGuest = ({ bookedUsers = [], waitingUsers = [] }: ScheduleItem) => {
-    const ids = [...bookedUsers, ...waitingUsers];
-    return isUserInList(ids, party, principal) || isUserInList(ids, partyPrecruise);
-  };
-  return (schedule.SHOREX ?? []).filter(isForGuest).map((item) => {
+) =>
+  schedule.SHOREX.filter((item) => isForGuest(guests, item.bookedUsers, item.waitingUsers)).map((item) => {
     const start = parseIsoUtc(`${item.dateDprt}T${item.timeDprt || "00:00"}`);
     return {
       ...item,
@@ -113,21 +113,15 @@ export function excursionReservations(
       ...(today && { linkToWallet: isSailing && start >= today }),
     };
   });
-}
 
-export const spaReservations = ({ schedule, party, partyPrecruise, principal }: ScheduleContext) =>
-  (schedule.SPA ?? [])
-    .filter(
-      ({ bookedUsers = [] }) =>
-        isUserInList(bookedUsers, party, principal) || isUserInList(bookedUsers, partyPrecruise),
-    )
-    .map(({ serviceDate, serviceTime, ...item }) => ({
-      ...item,
-      serviceDate,
-      serviceTime,
-      serviceDateTime:
-        serviceDate && serviceTime ? parseIsoUtc(`${parseIsoUtc(serviceDate).toISODate()}T${serviceTime}`) : null,
-    }));
+export const spaReservations = ({ schedule, ...guests }: ScheduleContext) =>
+  schedule.SPA.filter((item) => isForGuest(guests, item.bookedUsers)).map((item) => ({
+    ...item,
+    serviceDateTime:
+      item.serviceDate && item.serviceTime
+        ? parseIsoUtc(`${parseIsoUtc(item.serviceDate).toISODate()}T${item.serviceTime}`)
+        : null,
+  }));
 
 /** The route of an entry's details. */
 export function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {

@@ -1,5 +1,5 @@
 import type { RootState } from "../RootState";
-import { createSelector, emptyList } from "./createSelector";
+import { createSelector } from "./createSelector";
 
 export const selectCrew = (state: RootState) => state.crew;
 export const selectCrewHasStatus = (state: RootState) => !!state.crew.status;
@@ -12,11 +12,9 @@ export const selectCrewSelectedUser = createSelector(
 /** With the name of the guest whom the crew member looks after. */
 export const selectCrewGuestExcursions = createSelector(
   [(state: RootState) => state.crew.userSchedule.guestExcursions, (state: RootState) => state.crew.selectedUsers],
-  (guestExcursions, { primaryUser }) => {
-    if (!guestExcursions.length) return emptyList;
-    return guestExcursions.map((entry) => {
+  (guestExcursions, { primaryUser }) =>
+    guestExcursions.map((entry) => {
       const user = primaryUser.find(({ userID }) => userID === entry.userID);
       return { ...entry, name: user && `${user.firstName} ${user.lastName}` };
-    });
-  },
+    }),
 );

@@ -26,7 +26,6 @@ export const selectOffersCarouselItems = createSelector(
     selectDayStart,
   ],
   (groups, featureState, booking, shipNow, dates) => {
-    if (!Array.isArray(groups)) return [];
     const now = shipNow ?? (isOnCruise(featureState) ? DateTime.utc() : DateTime.now());
     return offersFor(groups, featureState, !!booking)
       .map(({ data }) =>

@@ -3,10 +3,10 @@ import { joinKey } from "#core/text";
 import { atClockTime, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import type { InboxMessage } from "../shapes/chat";
-import type { ActivityChip, HomepageConfig, HoursEntry } from "../shapes/content";
+import type { HomepageConfig, HoursEntry, OpeningHours } from "../shapes/content";
 import type { VenueMenu } from "../shapes/venues";
 import { selectVenues } from "./app";
-import { createSelector, emptyList, forManyArguments } from "./createSelector";
+import { createSelector, forManyArguments } from "./createSelector";
 import { selectSelectedItineraryDate } from "./itinerary";
 import { selectShipDateTime, selectShipTimeZoneOffset } from "./ship";
 
@@ -19,10 +19,7 @@ export const selectActivityChipsForPage = createSelector(
     (state: RootState) => state.app.activityChipsConfig.activityChips,
     (_state: RootState, page?: string) => page?.toLowerCase(),
   ],
-  (chips, page): ActivityChip[] => {
-    if (!Array.isArray(chips)) return emptyList;
-    return page ? chips.filter((chip) => chip.page.toLowerCase() === page) : chips;
-  },
+  (chips, page) => (page ? chips.filter((chip) => chip.page.toLowerCase() === page) : chips),
   forManyArguments,
 );
 
@@ -92,32 +89,28 @@ export const selectOpeningHoursCategories = createSelector(
   (entries) => [...new Set(entries.flatMap(({ data }) => data.category?.toLowerCase() ?? []))],
 );
 
-const hasHours = ({ startTime, endTime, open24Hours }: HoursEntry) => !!(startTime || endTime || open24Hours);
+/** The day's own hours, else the usual ones. */
+function hoursOn(day: DateTime | null, { overrideHours = [], defaultHours = [] }: OpeningHours["data"]) {
+  const isOfDay = ({ dates = [] }: HoursEntry) =>
+    !!day && dates.some((date) => parseDateUtc(date, "yyyy-M-d").hasSame(day, "day"));
+  const overrides = overrideHours.filter(isOfDay);
+  const hours = overrides.length ? overrides : defaultHours;
+  return hours.filter(({ startTime, endTime, open24Hours }) => startTime || endTime || open24Hours);
+}
+
+type OpenVenue = OpeningHours["data"] & { venueName: string; selectedDateHours: HoursEntry[] };
 
 /** The venues that open on the selected day, each once, with all its hours. */
 export const selectOpeningHoursForSelectedDate = createSelector(
   [(state: RootState) => state.app.openingHours, selectSelectedItineraryDate],
   (entries, day) => {
-    const venues = new Map<
-      string,
-      (typeof entries)[number]["data"] & { selectedDateHours: HoursEntry[]; venueName: string }
-    >();
+    const venues = new Map<string, OpenVenue>();
     for (const { data, references } of entries) {
       const venueName = references?.[data.venue?.pathRef ?? ""]?.name ?? data.otherVenue;
-      const overrides = day
-        ? (data.overrideHours ?? []).filter(({ dates }) =>
-            dates?.some((date) => parseDateUtc(date, "yyyy-M-d").hasSame(day, "day")),
-          )
-        : [];
-      const hours = (overrides.length ? overrides : (data.defaultHours ?? [])).filter(hasHours);
+      const hours = hoursOn(day, data);
       if (!venueName || !hours.length) continue;
-      const earlier = venues.get(venueName);
-      venues.set(
-        venueName,
-        earlier
-          ? { ...earlier, selectedDateHours: [...earlier.selectedDateHours, ...hours] }
-          : { selectedDateHours: hours, venueName, ...data },
-      );
+      const venue = venues.get(venueName) ?? { ...data, venueName, selectedDateHours: [] };
+      venues.set(venueName, { ...venue, selectedDateHours: [...venue.selectedDateHours, ...hours] });
     }
     return [...venues.values()];
   },

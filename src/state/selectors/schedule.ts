@@ -51,8 +51,8 @@ export const selectScheduleByType = createSelector(
     DINING_EVENT: diningEvents(context),
     SHOREX: shorex,
     SPA: spaReservations(context),
-    GIFT: context.schedule.GIFT ?? [],
-    TOUR_EVENT: hasTourEvents ? (context.schedule.TOUR_EVENT ?? []) : [],
+    GIFT: context.schedule.GIFT,
+    TOUR_EVENT: hasTourEvents ? context.schedule.TOUR_EVENT : [],
     XDINING: xDiningReservations(context),
     XDINING_EVENT: events,
   }),
@@ -107,20 +107,17 @@ export const selectMyActiveAndPastEvents = createSelector(
   (days, now, restaurants, isoDate, grace) => {
     const myActiveEvents: Reservation[] = [];
     const myPastEvents: Reservation[] = [];
-    const cutoff = now?.minus({ minutes: grace });
-    for (const item of cutoff ? (days[isoDate ?? ""] ?? []) : []) {
+    if (!now) return { myActiveEvents, myPastEvents };
+    const cutoff = now.minus({ minutes: grace });
+    for (const item of days[isoDate ?? ""] ?? []) {
       const time = timeOfReservation(item);
-      if (!time || !cutoff) continue;
-      const { eventCode } = item;
-      const restaurant =
-        eventCode &&
-        Object.values(restaurants).find(
-          ({ additionalLocationCodes, brendockId }) =>
-            additionalLocationCodes.includes(eventCode) || String(brendockId) === eventCode,
-        );
-      (time < cutoff ? myPastEvents : myActiveEvents).push(
-        restaurant ? { ...item, displayName: restaurant.name } : item,
+      if (!time) continue;
+      const restaurant = Object.values(restaurants).find(
+        ({ additionalLocationCodes, brendockId }) =>
+          item.eventCode && [...additionalLocationCodes, String(brendockId)].includes(item.eventCode),
       );
+      const list = time < cutoff ? myPastEvents : myActiveEvents;
+      list.push(restaurant ? { ...item, displayName: restaurant.name } : item);
     }
     return { myActiveEvents, myPastEvents };
   },

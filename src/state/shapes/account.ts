@@ -1,4 +1,5 @@
-import type { ScheduleItemType } from "#core/kinds";
+import type { ScheduleFilter, ScheduleItemType } from "#core/kinds";
+import type { RequestStatus } from "#core/states";
 
 export interface GuestTokens {
   /** Its presence alone means that a guest is signed in. */
@@ -251,8 +252,8 @@ export interface ServiceOrder {
 /** A reservation that the server answers later, kept whole as it came. */
 export interface ReservationTicket {
   id: string;
-  type: "DINING" | "EXCURSIONS" | "MYEVENTS";
-  status: "PENDING" | "CONFIRMED" | "DENIED";
+  type: ScheduleFilter;
+  status: RequestStatus;
   [field: string]: unknown;
 }
 
@@ -356,7 +357,8 @@ export interface ScheduleDay {
   [field: string]: unknown;
 }
 
-export type UserSchedule = Partial<Record<ScheduleItemType, ScheduleItem[]>>;
+/** By kind. The server uses two more, which stand in no list. */
+export type UserSchedule = Record<Exclude<ScheduleItemType, "EXCURSION" | "EXCURSION_CUTOFF">, ScheduleItem[]>;
 
 export interface PackageGuestStatus {
   firstName: string;

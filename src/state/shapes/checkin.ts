@@ -1,3 +1,5 @@
+import type { TravelInitiativeType } from "#core/kinds";
+
 export interface CodedValue {
   code?: string;
   name?: string;
@@ -105,7 +107,7 @@ export interface CheckinRecord {
   stateroomNumber?: string;
   stateroomType?: string;
   allowEU?: string;
-  travelInitiativeType?: string;
+  travelInitiativeType?: TravelInitiativeType;
   checkinGuests?: CheckinGuest[];
   emergencyContacts?: EmergencyContactEntry[];
   cruiseDocuments?: unknown[];

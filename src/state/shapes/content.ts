@@ -59,6 +59,13 @@ export interface ContentPage {
   image?: Picture;
 }
 
+/** The same as the service delivers it. */
+export type PageRecord = ContentRecord<
+  Pick<ContentPage, "body" | "headline" | "subhead" | "template" | "link"> & {
+    image?: { alt?: string; img?: { ref?: string } };
+  }
+>;
+
 export interface GuidedFeature {
   id: string;
   name: string;

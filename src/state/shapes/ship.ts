@@ -9,6 +9,10 @@ export interface ShipTime {
   shipTimeZoneOffset?: number;
 }
 
+export interface ShipInfo {
+  charterVoyage?: boolean;
+}
+
 export interface ShipDeck {
   image?: string;
   name?: string;

@@ -19,16 +19,16 @@ import { getOlciDataSuccess } from "../actions/checkin";
 import { updateNetworkState } from "../actions/network";
 import { updateOrderStatus } from "../actions/ordering";
 import { initialState } from "../initialState";
+import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
 import { reservationTicketsReducer } from "./reservationTickets";
 
 const initial = initialState.account;
 
-const boardingPass = createReducer(initial.boardingPass, (builder) =>
-  builder.addCase(
-    getBoardingPassSuccess,
-    (_, action) => action.boardingPass?.filter(({ checkinComplete }) => checkinComplete) ?? [],
-  ),
+const boardingPass = reduceOn(
+  getBoardingPassSuccess,
+  initial.boardingPass,
+  (_, action) => action.boardingPass?.filter(({ checkinComplete }) => checkinComplete) ?? [],
 );
 
 const cruiseBookings = createReducer(initial.cruiseBookings, (builder) =>
@@ -43,8 +43,10 @@ const cruiseBookings = createReducer(initial.cruiseBookings, (builder) =>
     .addCase(updateUserData, (_, { user }) => user.details?.bookings ?? []),
 );
 
-const futureCruiseCreditDeposit = createReducer(initial.futureCruiseCreditDeposit, (builder) =>
-  builder.addCase(fetchFccSuccess, (_, { result }) => result),
+const futureCruiseCreditDeposit = reduceOn(
+  fetchFccSuccess,
+  initial.futureCruiseCreditDeposit,
+  (_, { result }) => result,
 );
 
 const hasConnectedToShip = createReducer(initial.hasConnectedToShip, (builder) =>
@@ -67,21 +69,14 @@ const itinerary = createReducer(initial.itinerary, (builder) =>
     .addCase(resetItinerary, () => []),
 );
 
-const olci = createReducer(initial.olci, (builder) =>
-  builder.addCase(getOlciDataSuccess, (state, { olciData }) => ({ ...state, ...olciData })),
-);
+const olci = reduceOn(getOlciDataSuccess, initial.olci, (state, { olciData }) => ({ ...state, ...olciData }));
+const ordering = reduceOn(updateOrderStatus, initial.ordering, (_, { amenities }) => [...amenities].reverse());
 
-const ordering = createReducer(initial.ordering, (builder) =>
-  builder.addCase(updateOrderStatus, (_, { amenities }) => [...amenities].reverse()),
-);
-
-const surveys = createReducer(initial.surveys, (builder) =>
-  builder.addCase(getSurveyUrlSuccess, (state, { bookingId, surveyUrl }) => {
-    if (!bookingId) return;
-    if (surveyUrl) state[bookingId] = surveyUrl;
-    else delete state[bookingId];
-  }),
-);
+const surveys = reduceOn(getSurveyUrlSuccess, initial.surveys, (state, { bookingId, surveyUrl }) => {
+  if (!bookingId) return;
+  if (surveyUrl) state[bookingId] = surveyUrl;
+  else delete state[bookingId];
+});
 
 export const account = {
   boardingPass,

@@ -21,6 +21,7 @@ import {
 import { refreshShip, updateActiveShip } from "../actions/ship";
 import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
 import { initialState } from "../initialState";
+import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
 import type { ContentRecord, WineItem } from "../shapes/content";
 import type { Amenity } from "../shapes/venues";
@@ -29,9 +30,13 @@ import { modalsReducer } from "./modals";
 
 const initial = initialState.app;
 
-const accountPath = createReducer(initial.accountPath, (builder) =>
-  builder.addCase(updateAccountPath, (_, { path }) => path),
-);
+const accountPath = reduceOn(updateAccountPath, initial.accountPath, (_, { path }) => path);
+const rawFeatureFlags = reduceOn(loadFeatureFlagsSuccess, initial.rawFeatureFlags, (_, action) => action.featureFlags);
+const lastVersion = reduceOn(updateVersion, initial.lastVersion, (_, { version }) => version);
+const network = reduceOn(updateNetworkState, initial.network, (_, { payload }) => payload);
+const pageTitle = reduceOn(setPageTitle, initial.pageTitle, (_, { payload }) => payload ?? "");
+const purchasing = reduceOn(saveGatewayInformation, initial.purchasing, (_, { info }) => ({ info }));
+const selectedIndex = reduceOn(setSelectedShorexIndex, initial.shorex.selectedIndex, (_, { index }) => index);
 
 const dresscode = createReducer(initial.dresscode, (builder) =>
   builder
@@ -58,17 +63,11 @@ const featureFlags = createReducer(initial.featureFlags, (builder) =>
     .addCase(updateFeatureFlag, (state, { featureFlag, value }) => ({ ...state, [featureFlag]: value })),
 );
 
-const rawFeatureFlags = createReducer(initial.rawFeatureFlags, (builder) =>
-  builder.addCase(loadFeatureFlagsSuccess, (_, action) => action.featureFlags),
-);
-
-const flagFilePath = createReducer(initial.flagFilePath, (builder) =>
-  builder.addCase(loadFeatureFlagsPathSuccess, (state, action) => {
-    const [file] = Object.values(action.featureFlags?.results?.[0]?.files ?? {});
-    if (!file?.path) return state;
-    return file.path.startsWith("/") ? file.path : `/anchor/api/${file.path}`;
-  }),
-);
+const flagFilePath = reduceOn(loadFeatureFlagsPathSuccess, initial.flagFilePath, (state, action) => {
+  const [file] = Object.values(action.featureFlags?.results?.[0]?.files ?? {});
+  if (!file?.path) return state;
+  return file.path.startsWith("/") ? file.path : `/anchor/api/${file.path}`;
+});
 
 const feedback = createReducer(initial.feedback, (builder) =>
   builder
@@ -87,10 +86,6 @@ const labels = createSlice({
 });
 export const labelsActions = labels.actions;
 
-const lastVersion = createReducer(initial.lastVersion, (builder) =>
-  builder.addCase(updateVersion, (_, { version }) => version),
-);
-
 const layout = createSlice({
   name: "layout",
   initialState: initial.layout,
@@ -106,22 +101,14 @@ const layout = createSlice({
 });
 export const layoutActions = layout.actions;
 
-const missingBookings = createReducer(initial.missingBookings, (builder) =>
-  builder.addCase(updateMissingBookingResults, (_, { results }) => ({ results })),
-);
-
-const network = createReducer(initial.network, (builder) =>
-  builder.addCase(updateNetworkState, (_, { payload }) => payload),
-);
+const missingBookings = reduceOn(updateMissingBookingResults, initial.missingBookings, (_, { results }) => ({
+  results,
+}));
 
 const olci = createReducer(initial.olci, (builder) =>
   builder
     .addCase(olciGuestSelection, (_, { guestIndex }) => ({ selectedGuest: Number(guestIndex) }))
     .addCase(olciDefaultGuestSelection, () => ({ selectedGuest: 0 })),
-);
-
-const pageTitle = createReducer(initial.pageTitle, (builder) =>
-  builder.addCase(setPageTitle, (_, { payload }) => payload ?? ""),
 );
 
 const pullRefresh = createReducer(initial.pullRefresh, (builder) =>
@@ -130,10 +117,6 @@ const pullRefresh = createReducer(initial.pullRefresh, (builder) =>
       typeof callback === "function" ? { ...state, [id]: callback } : state,
     )
     .addCase(pullRefreshRemoveCallback, () => ({})),
-);
-
-const purchasing = createReducer(initial.purchasing, (builder) =>
-  builder.addCase(saveGatewayInformation, (_, { info }) => ({ info })),
 );
 
 /** The row to which a list scrolls when its screen comes back. */
@@ -185,14 +168,10 @@ const amenities = createSlice({
 });
 export const amenitiesActions = amenities.actions;
 
-const selectedIndex = createReducer(initial.shorex.selectedIndex, (builder) =>
-  builder.addCase(setSelectedShorexIndex, (_, { index }) => index),
-);
-
 /** Serves `app.iterable` and `iterable` alike. */
-export const iterableConfigReducer = createReducer(initial.iterable, (builder) =>
-  builder.addCase(setIterableConfig, (_, { payload }) => ({ fcmToken: payload.fcmToken })),
-);
+export const iterableConfigReducer = reduceOn(setIterableConfig, initial.iterable, (_, { payload }) => ({
+  fcmToken: payload.fcmToken,
+}));
 
 export const app = {
   accountPath,

@@ -14,6 +14,7 @@ import {
   setSelectedChatItem,
 } from "../actions/chat";
 import { initialState } from "../initialState";
+import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
 
 const initial = initialState.chat;
@@ -32,9 +33,7 @@ const selectedChatItem = createReducer(initial.selectedChatItem, (builder) =>
     .addCase(blockContactSuccess, () => null),
 );
 
-const notified = createReducer(initial.notified, (builder) =>
-  builder.addCase(setChatNotified, (_, { id, count }) => ({ id, count })),
-);
+const notified = reduceOn(setChatNotified, initial.notified, (_, { id, count }) => ({ id, count }));
 
 const contactSearchResults = createReducer(initial.contactSearchResults, (builder) =>
   builder.addCase(searchUsersSuccess, (_, { users }) => users).addCase(clearChatSearch, () => []),
@@ -47,13 +46,12 @@ const messagesRetrieved = createReducer(initial.messagesRetrieved, (builder) =>
     .addCase(getMessagesInConversationSuccess, (state, { conversation }) => state + conversation.messages.length),
 );
 
-const atEndOfMessages = createReducer(initial.atEndOfMessages, (builder) =>
-  builder.addCase(atEndOfMessagesAction, (state, { id, isAtEnd }) => ({ ...state, [id]: isAtEnd })),
-);
+const atEndOfMessages = reduceOn(atEndOfMessagesAction, initial.atEndOfMessages, (state, { id, isAtEnd }) => ({
+  ...state,
+  [id]: isAtEnd,
+}));
 
-const opened = createReducer(initial.opened, (builder) =>
-  builder.addCase(openConversation, (state, { id }) => ({ ...state, [id]: true })),
-);
+const opened = reduceOn(openConversation, initial.opened, (state, { id }) => ({ ...state, [id]: true as const }));
 
 export const chat = {
   contacts,

@@ -1,17 +1,16 @@
-import { createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { shipNameForCode } from "#core/shipNames";
 import { populateShipsForRestaurant } from "../actions/dining";
 import { refreshAllEventsSuccess } from "../actions/events";
 import { updateCruiseItinerary } from "../actions/ship";
 import { initialState } from "../initialState";
+import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
 import type { CruiseEvent } from "../shapes/ship";
 
 const initial = initialState.cruise;
 
-const allCruiseEvents = createReducer(initial.allCruiseEvents, (builder) =>
-  builder.addCase(refreshAllEventsSuccess, (_, { events }) => events),
-);
+const allCruiseEvents = reduceOn(refreshAllEventsSuccess, initial.allCruiseEvents, (_, { events }) => events);
 
 const eventActivities = createSlice({
   name: "eventActivities",
@@ -23,16 +22,16 @@ const eventActivities = createSlice({
 });
 export const eventActivitiesActions = eventActivities.actions;
 
-const itinerary = createReducer(initial.itinerary, (builder) =>
-  builder.addCase(updateCruiseItinerary, (_, action) => action.itinerary),
-);
+const itinerary = reduceOn(updateCruiseItinerary, initial.itinerary, (_, action) => action.itinerary);
 
-const shipsForRestaurant = createReducer(initial.shipsForRestaurant, (builder) =>
-  builder.addCase(populateShipsForRestaurant, (state, { restaurant, data }) => {
+const shipsForRestaurant = reduceOn(
+  populateShipsForRestaurant,
+  initial.shipsForRestaurant,
+  (state, { restaurant, data }) => {
     if (!Array.isArray(data)) return;
     const names = data.map(({ name }) => shipNameForCode(name)).filter((name) => name !== undefined);
     state[restaurant] = [...new Set(names)].sort();
-  }),
+  },
 );
 
 export const cruise = {

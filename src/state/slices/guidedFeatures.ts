@@ -6,7 +6,7 @@ import { appStart } from "../actions/app";
 import type { Force } from "../actions/Force";
 import { initialState } from "../initialState";
 import type { GuidedFeatureSchedule } from "../RootState";
-import type { ContentRecord, GuidedFeature } from "../shapes/content";
+import type { ContentRecord, GuidedFeature, PageRecord } from "../shapes/content";
 import { OFFLINE_GUIDED_FEATURES } from "./offlineGuide";
 
 const initial = initialState.app.guidedFeatures;
@@ -24,7 +24,9 @@ const active = createSlice({
   },
 });
 
-type GuidedPages = ContentRecord<{ features: { guidedPage: { pathRef: string }; template: string }[] }>;
+export type GuidedPages = ContentRecord<{ features: { guidedPage: { pathRef: string }; template: string }[] }> & {
+  references?: Record<string, PageRecord>;
+};
 
 function toFeature({ id, name, path, root, data, references }: GuidedPages): GuidedFeature {
   const pages = data.features.map(({ guidedPage, template }) => {
@@ -54,7 +56,9 @@ const features = createSlice({
   extraReducers: (builder) => builder.addCase(appStart, withOfflineGuide).addCase(logoutComplete, withOfflineGuide),
 });
 
-type ScheduledFeature = ContentRecord<{ active?: boolean; guidedFeature?: { pathRef?: string } }>;
+export type ScheduledFeature = ContentRecord<
+  { active?: boolean; guidedFeature?: { pathRef?: string } } & Omit<GuidedFeatureSchedule, "status" | "guidedFeature">
+>;
 
 const schedule = createSlice({
   name: "guidedFeatures/schedule",
@@ -72,7 +76,7 @@ const schedule = createSlice({
             status: RATING_PROMPT_STATES.UNSCHEDULED,
             ...state[id],
             guidedFeature: { id: joinKey(feature.root, feature.id), name: feature.name },
-            ...(timing as Partial<GuidedFeatureSchedule>),
+            ...timing,
           };
         }
       }

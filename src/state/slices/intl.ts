@@ -1,7 +1,5 @@
-import { createReducer } from "@reduxjs/toolkit";
 import { setLocale } from "../actions/screen";
 import { initialState } from "../initialState";
+import { reduceOn } from "../reduceOn";
 
-export const intlReducer = createReducer(initialState.intl, (builder) =>
-  builder.addCase(setLocale, (state, { payload }) => ({ ...state, ...payload })),
-);
+export const intlReducer = reduceOn(setLocale, initialState.intl, (state, { payload }) => ({ ...state, ...payload }));

@@ -1,7 +1,7 @@
-import { createAction, createReducer } from "@reduxjs/toolkit";
+import { createReducer } from "@reduxjs/toolkit";
 import { SHIP_NAMES_BY_CODE } from "#core/shipNames";
 import { linkBookingSuccess, loginSuccess } from "../actions/account";
-import { incrementShipTime, updateActiveShip, updateShipInfo, updateShipTime } from "../actions/ship";
+import { shipInfoActions, shipTimeActions, updateActiveShip } from "../actions/ship";
 import { initialState } from "../initialState";
 import type { Slices } from "../Slices";
 
@@ -24,18 +24,16 @@ const name = createReducer(initial.name, (builder) =>
     .addCase(loginSuccess, (state, { user }) => (user.shipCode ? (SHIP_NAMES_BY_CODE[user.shipCode] ?? null) : state)),
 );
 
-export const shipInfoActions = { updateInfo: updateShipInfo, reset: createAction("info/reset") };
 const info = createReducer(initial.info, (builder) =>
   builder
     .addCase(shipInfoActions.updateInfo, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(shipInfoActions.reset, () => ({})),
 );
 
-export const shipTimeActions = { updateShipTime, incrementShipTime };
 const time = createReducer(initial.time, (builder) =>
   builder
-    .addCase(updateShipTime, (_, { payload }) => payload)
-    .addCase(incrementShipTime, (state, { payload }) => {
+    .addCase(shipTimeActions.updateShipTime, (_, { payload }) => payload)
+    .addCase(shipTimeActions.incrementShipTime, (state, { payload }) => {
       if (state.shipTimeMillis !== undefined) state.shipTimeMillis += payload;
       if (state.deviceTimeMillis !== undefined) state.deviceTimeMillis += payload;
     }),

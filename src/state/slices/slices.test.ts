@@ -11,7 +11,7 @@ import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess } from "../actions/featureFlags";
 import { updateNetworkState } from "../actions/network";
 import { pullRefreshAddCallback, setScrollToIndex } from "../actions/screen";
-import { updateActiveShip } from "../actions/ship";
+import { shipTimeActions, updateActiveShip } from "../actions/ship";
 import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
 import { combineSlices } from "../combineSlices";
 import { initialState } from "../initialState";
@@ -24,7 +24,6 @@ import {
   virtualQueueModalActions,
 } from "./modals";
 import { reducers } from "./reducers";
-import { shipTimeActions } from "./ship";
 
 const reduce = combineReducers({
   account: combineSlices("account", [reducers]),

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect, useState } from "react";
+import { Fragment, useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -30,23 +30,25 @@ export function FooterMenu() {
     setOpen(item.link || item === openGroup ? undefined : { label: item.label, key });
   };
 
+  const close = () => {
+    document.querySelector<HTMLElement>("#app-footer [aria-expanded=true]")?.focus();
+    setOpen(undefined);
+  };
+
   return (
-    <>
-      {openGroup && (
-        <GroupMenu key={openGroup.label} group={openGroup} onChoose={choose} onClose={() => setOpen(undefined)} />
-      )}
-      <Bar>
-        {groups.map((item) => (
+    <Bar>
+      {groups.map((item) => (
+        <Fragment key={item.label}>
           <MenuButton
-            key={item.label}
             item={item}
             isOpen={item === openGroup}
             isRaised={!!item.brandIcon}
             onClick={() => choose(item)}
           />
-        ))}
-      </Bar>
-    </>
+          {item === openGroup && <GroupMenu group={item} onChoose={choose} onClose={close} />}
+        </Fragment>
+      ))}
+    </Bar>
   );
 }
 
