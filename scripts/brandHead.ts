@@ -2,19 +2,6 @@ import { readdirSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import type { HtmlTagDescriptor, Plugin } from "vite";
 
-/** The files that the first screen's texts and buttons are set in. */
-const FIRST_FONTS: Record<string, string[]> = {
-  QMR: [
-    "@fontsource-variable/lora/files/lora-latin-wght-normal.woff2",
-    "@fontsource/open-sans/files/open-sans-latin-600-normal.woff2",
-  ],
-  VRX: [
-    "@fontsource-variable/figtree/files/figtree-latin-wght-normal.woff2",
-    "@fontsource-variable/crimson-pro/files/crimson-pro-latin-wght-normal.woff2",
-  ],
-  LKQ: ["@fontsource-variable/faustina/files/faustina-latin-wght-normal.woff2"],
-};
-
 /** The pictures of the landing page. */
 const FIRST_PICTURES = ["background", "logoWhite"];
 
@@ -24,8 +11,8 @@ const FIRST_COLOR: Record<string, string> = { QMR: "#003A59", VRX: "#022658", LK
 const link = (attrs: HtmlTagDescriptor["attrs"]): HtmlTagDescriptor => ({ tag: "link", attrs, injectTo: "head" });
 
 /**
- * Puts the built brand's manifest, icons and fonts into the page's head, so that the fonts arrive before the first
- * text, and leaves the other brands' out of the build.
+ * Puts the built brand's manifest, icons, fonts and first pictures into the page's head, and leaves the other brands'
+ * manifests out of the build.
  */
 export const brandHead = (fleetCode: string): Plugin => ({
   name: "brand-head",
@@ -35,9 +22,6 @@ export const brandHead = (fleetCode: string): Plugin => ({
       link({ rel: "manifest", href: `/manifests/${fleetCode}/manifest.json` }),
       link({ rel: "icon", type: "image/svg+xml", href: `/manifests/${fleetCode}/icon.svg` }),
       link({ rel: "apple-touch-icon", href: `/manifests/${fleetCode}/icon-180.png` }),
-      ...(FIRST_FONTS[fleetCode] ?? []).map((file) =>
-        link({ rel: "preload", as: "font", type: "font/woff2", crossorigin: "", href: `/node_modules/${file}` }),
-      ),
       ...FIRST_PICTURES.map((name) =>
         link({ rel: "preload", as: "image", href: `/src/brand/images/${fleetCode}/${name}.svg?no-inline` }),
       ),

@@ -4,10 +4,13 @@ import { delimiter, join } from "node:path";
 
 const installed = "node_modules/.package-lock.json";
 
-/** Installs the packages unless they are there as the lock file has them. */
+/**
+ * Installs the packages unless they are there as the lock file has them. No warnings: some packages ask for a later Node
+ * than the parts of them that are used here.
+ */
 export function installPackages() {
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync("package-lock.json").mtimeMs) return;
-  execFileSync("npm", ["ci"], { stdio: "inherit" });
+  execFileSync("npm", ["ci", "--loglevel", "error"], { stdio: "inherit" });
 }
 
 function findBrowser() {

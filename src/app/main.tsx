@@ -1,3 +1,4 @@
+import "#brand/fonts/fetchFirstFonts";
 import "./page.css";
 import { startApp } from "./startApp";
 

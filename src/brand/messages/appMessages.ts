@@ -35,5 +35,8 @@ function createBuiltMessages() {
   return createMessages("vrx", vrxTexts());
 }
 
-/** Every text of the app, by name. */
+/**
+ * Every text of the app, by name. The build writes `appMessages.home` as the text itself, so a script carries only the
+ * texts that it names; used in another way, the catalogue comes whole.
+ */
 export const appMessages = createBuiltMessages();
