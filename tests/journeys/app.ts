@@ -1,3 +1,4 @@
+import { AxeBuilder } from "@axe-core/playwright";
 import { test as base, expect, type Page } from "@playwright/test";
 import type { AnswerRule } from "../../simulator/frame/answerRules";
 import type { LoggedRequest } from "../../simulator/frame/requestLog";
@@ -15,6 +16,12 @@ export interface Guest {
 }
 
 const HOUR_MS = 3_600_000;
+
+/** The brand's gold with white on it, and a page that can't be zoomed, are given. */
+const GIVEN_COLORS = "#ffffff on #ab8d45";
+const GIVEN_RULES = ["meta-viewport"];
+
+const passedPages = new Set<string>();
 
 /** The app in a world of its own. Page and servers have one clock, and it moves on by `pass` alone. */
 export class App {
@@ -42,8 +49,34 @@ export class App {
     }
     await page.getByRole("textbox", { name: "Email Address" }).fill(login);
     await page.getByRole("textbox", { name: "Password" }).fill(password);
+    await this.passPage();
     await page.getByRole("button", { name: "Log in", exact: true }).click();
     await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
+    await this.passPage();
+  }
+
+  /** A page on the way is looked at once, however many journeys take the same way. */
+  private async passPage() {
+    const { pathname } = new URL(this.page.url());
+    if (passedPages.has(pathname)) return;
+    passedPages.add(pathname);
+    await this.checkAccess();
+  }
+
+  /** Whether everybody can read, hear and use the page as it stands. The fixture asks at each journey's end. */
+  async checkAccess() {
+    const { violations } = await new AxeBuilder({ page: this.page })
+      .setLegacyMode()
+      .disableRules(GIVEN_RULES)
+      .analyze();
+    const barriers = violations
+      .filter(({ impact }) => impact === "serious" || impact === "critical")
+      .flatMap(({ id, nodes }) =>
+        nodes
+          .filter(({ any }) => !any.some(({ data }) => `${data?.fgColor} on ${data?.bgColor}` === GIVEN_COLORS))
+          .map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
+      );
+    expect(barriers, this.page.url()).toEqual([]);
   }
 
   /** Lets time pass, for the page and its timers as for the servers. */
@@ -96,8 +129,10 @@ export class App {
 }
 
 export const test = base.extend<{ app: App }>({
-  app: async ({ page }, use) => {
-    await use(new App(page));
+  app: async ({ page }, use, testInfo) => {
+    const app = new App(page);
+    await use(app);
+    if (testInfo.status === "passed") await app.checkAccess();
   },
 });
 

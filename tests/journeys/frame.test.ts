@@ -7,6 +7,7 @@ test("the classic footer opens its groups, the second one the side menu", async 
   const open = (name: string) => footer.getByRole("button", { name, exact: true }).click();
   await open("Plan");
   await expect(footer.getByRole("button", { name: "Deck Plans" })).toBeVisible();
+  await app.checkAccess();
   await open("Account");
   await expect(footer.getByRole("button", { name: "Deck Plans" })).toBeHidden();
   await page.keyboard.press("Escape");
@@ -22,6 +23,7 @@ test("the classic footer opens its groups, the second one the side menu", async 
   await expect(more).toHaveAttribute("aria-expanded", "true");
   await page.getByRole("button", { name: "Free Resources" }).click();
   await expect(page.getByRole("button", { name: "News & magazines" })).toBeInViewport();
+  await app.checkAccess();
   await open("Home");
   await expect(more).toHaveAttribute("aria-expanded", "false");
 });

@@ -24,6 +24,7 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   await expect(page.getByText("Booking number QPC402")).toBeVisible();
   // Until the sail date begins where the phone is.
   await expect(page.getByText("28", { exact: true })).toBeVisible();
+  await app.checkAccess();
 
   const otherTab = await page.context().newPage();
   await otherTab.goto("/account/bookings");
@@ -125,12 +126,14 @@ test("a guest without a voyage finds the booking and claims a place on it", asyn
   await page.getByRole("button", { name: "Find my booking" }).click();
   const booking = page.getByRole("textbox", { name: "Booking ID" });
   await expect(booking).toBeFocused();
+  await app.checkAccess();
   await booking.fill(" qpx777 ");
   await page.getByRole("combobox", { name: "Month" }).selectOption("March");
   await page.getByRole("combobox", { name: "Day" }).selectOption("5");
   await page.getByRole("combobox", { name: "Year" }).selectOption("1980");
   await page.getByRole("button", { name: "Find my booking" }).click();
   await page.getByRole("radio", { name: "Jorrin Vandrel" }).check();
+  await app.checkAccess();
   await page.getByRole("button", { name: "This is me" }).click();
   await expect(page.getByText("Booking number QPX777")).toBeVisible();
 });
