@@ -8,7 +8,7 @@ const app = createServer();
 beforeAll(() => app.ready());
 afterAll(() => app.close());
 
-type Who = "orvan.tessaly" | "lisenne.corvane" | "hesta.ollrin" | "nobody";
+type Who = "orvan.tessaly" | "lisenne.corvane" | "jorrin.vandrel" | "hesta.ollrin" | "nobody";
 
 /** A browser in a world of its own, where `who` is signed in. */
 async function openWorld(fields: Partial<WorldFields>, who: Who) {
@@ -54,21 +54,36 @@ const FLEET = `Content[].CompanyCode Content[].FidelioCode Content[].ShipName Co
 const CREDIT =
   "number type typeDescription status statusDescription currency unusedAmount:number flatRate:number dateCreated dateBookByExpiration dateSailByExpiration";
 
+const SAVED_EVENT = `id event.id event.title event.description event.location event.deck event.startTime event.endTime
+  event.active:boolean title description location deck startTime created expiration url`;
+
 interface Asked {
   who?: Who;
   on?: "ship" | "cloud";
   body?: object;
+  headers?: object;
 }
 
 /** What the app reads from each answer: texts unless another type stands behind the colon, "[]" any entry of a list. */
 const CALLS: [call: string, fields: string, asked?: Asked][] = [
+  [
+    "POST /authentication/v3.0.0/companyCode/QMR",
+    USER,
+    { who: "nobody", headers: { key: "lisenne.corvane@example.com", passphrase: "Tide-7gull" } },
+  ],
   [`GET ${AUTH}/:token`, `${USER} principal shipCode`, { on: "ship" }],
   [`GET ${AUTH}/:token`, USER, { who: "lisenne.corvane" }],
   ["PUT /authentication/v2.0.0/refresh/:token", `${USER} principal`, { on: "ship" }],
   [`GET ${AUTH}/keyCard/validate/QP7044W`, "guestName", { on: "ship", who: "nobody" }],
   [`GET ${AUTH}/ownId`, "email token"],
+  [
+    `POST ${AUTH}/myCruiseRefresh`,
+    USER,
+    { body: { key: "orvan.tessaly@example.com", secret: "Tide-7gull", priorToken: ":token" } },
+  ],
   [`PUT ${REGISTRATION}/syncUserData/tollardId/410077201`, USER],
   [`GET ${REGISTRATION}/contact`, CONTACT],
+  [`POST ${REGISTRATION}/contact/token/:token`, CONTACT, { body: { firstName: "Orvan", lastName: "Tessaly" } }],
   [`GET ${REGISTRATION}/mycruise/verify?email=orvan.tessaly%40example.com`, "verified:boolean", { who: "nobody" }],
   [`GET ${REGISTRATION}/mycruise/questions`, "[].question [].questionId", { who: "nobody" }],
   [
@@ -80,6 +95,11 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     `POST ${REGISTRATION}/mycruise/verifySecurityQuestion`,
     "data.confirmationResetCode",
     { who: "nobody", body: { email: "orvan.tessaly@example.com", code: "Q1", answer: "harbor" } },
+  ],
+  [
+    `POST ${REGISTRATION}/mycruise/linkBooking`,
+    "principal shipCode details.bookings[].bookingNumber",
+    { who: "jorrin.vandrel", body: { bookingNumber: "QPX777", birthDate: "1980-03-05", firstName: "Jorrin" } },
   ],
   ["GET /guest/v1.0.0/user/70018401/party", MEMBER, { on: "ship" }],
   [
@@ -101,7 +121,6 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
   ],
   ["GET /guest/v1.0.0/user/id/QP7042O", "id", { on: "ship", who: "nobody" }],
   ["GET /guest/v1.0.0/user/70018401/itinerary", DAY, { on: "ship" }],
-  ["GET /guest/v1.0.0/user/70018401/schedule?includeCabin=true", "[].schedule[].type [].schedule[].data[]:object"],
   ["POST /guest/v1.0.0/user/70018401/invoice", STATEMENT, { on: "ship" }],
   ["GET /guest/v1.0.0/fms/finalStatement/QPC311/410088501", STATEMENT, { who: "lisenne.corvane" }],
   [
@@ -132,6 +151,7 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
   ["GET /shipinfo/shipItinerary/companyCode/QMR/bookingNumber/QPC402", `${DAY} [].shipDay:boolean`],
   ["GET /shipinfo/v1.0.0/fleetStatus", FLEET, { on: "ship" }],
   ["GET /weather/v1.0.0/fleetStatus", FLEET],
+  ["POST /myEvents/v1.0.0/user/70018401/myEvent", SAVED_EVENT, { on: "ship", body: { eventId: ":today05" } }],
   [
     "GET /events/v1.0.0/event?fromDate=:today&toDate=:today",
     `[].id [].title [].description [].location [].deck [].startTime [].endTime [].duration:number [].noEnd:boolean
@@ -145,6 +165,32 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     { who: "nobody" },
   ],
   ["GET /anchor/api/content/quillmar/files/featureFlags.json", "[].key [].active:boolean [].name [].description"],
+];
+
+/** What the app reads of each kind of entry in a guest's schedule. */
+const SCHEDULE: [type: string, fields: string, who?: Who][] = [
+  ["EVENT", SAVED_EVENT],
+  [
+    "DINING",
+    `id name date time mealPeriod restaurantKey secondaryFlowId brendockId passengers[] totalGuests:number
+     deliveryLocation status`,
+  ],
+  ["DINING_EVENT", "id name serviceDate time mealPeriod guests[] guestNames[] hostName totalGuests:number"],
+  [
+    "SHOREX",
+    `idTourDprt nbrTour name dateDprt timeDprt duration:number meetingPoint description notes recommendedClothes
+     numberOfTicketsBooked:number numberOfTicketsWaitlisted:number url`,
+  ],
+  ["SPA", "serviceId name serviceDate serviceTime duration:number description bookedUsers[]"],
+  ["GIFT", "name serviceDate guestItemId[] deliveryLocation desc giftIsSurprise:boolean"],
+  ["XDINING_EVENT", "id users[] title location startTime event.id event.startTime inventoryIds[]"],
+  [
+    "TOUR_EVENT",
+    `date portCode tourEvents[].type tourEvents[].name tourEvents[].description tourEvents[].flightDate
+     tourEvents[].flightDepartureTime tourEvents[].flightArrivalTime tourEvents[].flightCarrierName
+     tourEvents[].flightNumber tourEvents[].flightAirlineReservation`,
+    "lisenne.corvane",
+  ],
 ];
 
 /** Type, query, what the app reads of each record's data, and the root unless it's the brand's. */
@@ -279,12 +325,22 @@ const missingFields = (answer: unknown, fields: string) =>
   });
 
 test.each(CALLS)("%s answers what the app reads", async (call, fields, asked = {}) => {
-  const { who = "orvan.tessaly", on = "cloud", body } = asked;
+  const { who = "orvan.tessaly", on = "cloud", body, headers } = asked;
   const { ask, token, today } = await openWorld({ scenario: "onboard", network: on }, who);
-  const [method, path = ""] = call.replace(":token", token).replaceAll(":today", compactDay(today)).split(" ");
-  const answer = await ask(method as "GET", path, body);
+  const filled = (text: string) => text.replace(":token", token).replaceAll(":today", compactDay(today));
+  const [method, path = ""] = filled(call).split(" ");
+  const answer = await ask(method as "GET", path, body && JSON.parse(filled(JSON.stringify(body))), headers);
   expect(answer.statusCode).toBe(200);
   expect(missingFields(answer.json(), fields)).toEqual([]);
+});
+
+test.each(SCHEDULE)("%s in a schedule says what the app reads", async (type, fields, who = "orvan.tessaly") => {
+  const { ask } = await openWorld({ scenario: "onboard" }, who);
+  const guest = who === "orvan.tessaly" ? "70018401" : "70018501";
+  const days = (await ask("GET", `/guest/v1.0.0/user/${guest}/schedule?includeCabin=true`)).json();
+  const kinds = valuesAt(days, "[].schedule[]") as { type: string; data: unknown[] }[];
+  const entries = kinds.filter((kind) => kind.type === type).flatMap(({ data }) => data);
+  expect(missingFields(entries, fields.replace(/(^|\s+)/g, "$1[]."))).toEqual([]);
 });
 
 const searchPath = (type: string, query: string, root = "quillmar") =>

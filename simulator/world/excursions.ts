@@ -52,7 +52,7 @@ export const TOURS: Tour[] = [
     childPrice: 0,
     departures: [
       { time: "08:45", places: 24, taken: 11 },
-      { time: "14:45", places: 24, taken: 6 },
+      { time: "13:30", places: 24, taken: 6 },
     ],
   },
   {

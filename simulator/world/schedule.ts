@@ -55,7 +55,7 @@ export const excursionEntry = (departure: TourDeparture, booked: string[], waiti
     day: date,
     guests: [...booked, ...waiting],
     data: {
-      idTourDprt: id,
+      idTourDprt: String(id),
       nbrTour: tour.nbrTour,
       name: tour.name,
       dateDprt: date,

@@ -67,7 +67,8 @@ export const itinerary = (world: World, sailing: SailingName) =>
   [...(sailing === "next" ? LAND_TOUR : []), ...ROUTE].map(({ day, description, ...stop }, index) => ({
     id: `${VOYAGES[sailing].voyageId}-${index + 1}`,
     date: addDays(world.sailings[sailing], day),
-    dayDescription: day < 0 ? "Land tour" : `Day ${day + 1}`,
+    // What the app shows as the place of the day.
+    dayDescription: description ?? PORTS[stop.portCode],
     portDescription: description ?? PORTS[stop.portCode],
     atSea: stop.portCode === "ATS",
     shipDay: day >= 0,

@@ -38,7 +38,7 @@ test("the phone reminds of the day's plans, leads to what they are about, and fo
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.answer(messageAt("10:05"));
   await app.signIn();
-  const plans = { "Totems and Tideflats Walk": "13:15", "Sail-away with the Quartet": "16:45" };
+  const plans = { "Totems and Tideflats Walk": "12:00", "Sail-away with the Quartet": "16:45" };
   await expect.poll(() => reminders(app)).toMatchObject({ ...plans, "Your table waits": expect.any(String) });
 
   const due = (await held(app)).find(({ title }) => title === "Your table waits")?.at ?? 0;
