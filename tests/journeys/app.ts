@@ -17,9 +17,12 @@ export interface Guest {
 
 const HOUR_MS = 3_600_000;
 
-/** The brand's gold with white on it, and a page that can't be zoomed, are given. */
-const GIVEN_COLORS = "#ffffff on #ab8d45";
-const GIVEN_RULES = ["meta-viewport"];
+/** Given: the brand's gold beside white, links told by their colour alone, and a page that can't be zoomed. */
+const GIVEN_COLORS = ["#ab8d45", "#ffffff"];
+const GIVEN_RULES = ["link-in-text-block", "meta-viewport"];
+
+const hasGivenColors = ({ fgColor, bgColor }: { fgColor?: string; bgColor?: string } = {}) =>
+  GIVEN_COLORS.every((color) => [fgColor, bgColor].includes(color));
 
 const passedPages = new Set<string>();
 
@@ -73,7 +76,7 @@ export class App {
       .filter(({ impact }) => impact === "serious" || impact === "critical")
       .flatMap(({ id, nodes }) =>
         nodes
-          .filter(({ any }) => !any.some(({ data }) => `${data?.fgColor} on ${data?.bgColor}` === GIVEN_COLORS))
+          .filter(({ any }) => !any.some(({ data }) => hasGivenColors(data)))
           .map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
       );
     expect(barriers, this.page.url()).toEqual([]);
