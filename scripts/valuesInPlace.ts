@@ -36,7 +36,12 @@ export const valuesInPlace = (fleetCode: string): Plugin => {
       handler(code) {
         // A text keeps its identity from render to render.
         const constants = new Map<string, string>();
+        const isText = (node: unknown) => (node as { object?: Node }).object?.name === "appMessages";
         const rewritten = rewriteModule(code, this.parse(code).body as unknown as Node[], (node) => {
+          // Each script has texts of its own: the same one is another record there.
+          if (node.type === "BinaryExpression" && (isText(node.left) || isText(node.right))) {
+            this.error("Texts are told apart by their id", node.start);
+          }
           if (node.type !== "MemberExpression" || node.computed) return;
           const table = tables.get((node.object as Node).name);
           if (!table) return;

@@ -46,9 +46,20 @@ document.getElementById("afresh").addEventListener("click", () => {
   sessionStorage.clear();
 });
 
+/** Whether the browser has copied the button's text. Without https it has no clipboard, but copies what is selected. */
+const copy = async (button) => {
+  if (navigator.clipboard) {
+    return navigator.clipboard.writeText(button.dataset.copy).then(
+      () => true,
+      () => false,
+    );
+  }
+  getSelection().selectAllChildren(button);
+  return document.execCommand("copy");
+};
+
 document.addEventListener("click", async ({ target }) => {
-  if (!target.dataset.copy) return;
-  await navigator.clipboard?.writeText(target.dataset.copy);
+  if (!target.dataset.copy || !(await copy(target))) return;
   target.classList.add("copied");
   setTimeout(() => target.classList.remove("copied"), 1200);
 });

@@ -9,6 +9,7 @@ test("a tour opens when its time has come, and once only", async ({ app, page })
   await app.pass(2 * 60_000);
   await tour.getByRole("button", { name: "next" }).click();
   await expect(tour.getByRole("heading", { name: "A table for tonight" })).toBeInViewport();
+  await expect(tour.getByRole("heading", { name: "A table for tonight" })).toBeFocused();
   await expect(tour.getByRole("button", { name: "next" })).toBeHidden();
   await tour.getByRole("button", { name: "back" }).click();
   await tour.getByRole("button", { name: "Close" }).click();

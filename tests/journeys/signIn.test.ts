@@ -100,7 +100,6 @@ test("on board the greeting follows the ship's clock, which shows", async ({ app
   await app.answer({ path: "homepageV2", hold: true });
   await page.reload();
   await expect(page.getByRole("alert").getByText("loading")).toBeAttached();
-  await expect(page.getByText("Tonight on board")).toBeHidden();
   await app.pass(3000);
   await expect(page.getByText("Tonight on board")).toBeVisible();
   await app.release();

@@ -67,7 +67,8 @@ export function processError(error: unknown, { formName, offShip }: ProcessError
   const texts = errorMessagesFor(formName, offShip);
   const found =
     texts[optionalCode] ?? texts[secondaryStatusCode] ?? texts[failure.status ?? ""] ?? (message || texts.generic);
-  if (found) return resolved(found, { mdcKey: found === appMessages.waitlistNoBookingsMatch ? "" : mdcKey });
+  const hidesKey = typeof found === "object" && found.id === appMessages.waitlistNoBookingsMatch.id;
+  if (found) return resolved(found, { mdcKey: hidesKey ? "" : mdcKey });
   return resolved(appMessages.unknownError, {
     mdcKey,
     optionalDataText,

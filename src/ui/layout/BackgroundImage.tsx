@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { cssUrl } from "../media/cssUrl";
+import { edgeToEdge } from "./edgeToEdge";
 
 interface Props {
   backgroundImage?: string;
@@ -15,7 +16,7 @@ interface Props {
 }
 
 const Block = styled.div({
-  width: "100%",
+  ...edgeToEdge,
   height: "100%",
   background: `${brandTheme.primary} center / cover no-repeat`,
 });

@@ -4,6 +4,7 @@ import { backgroundImages } from "#brand/images/backgroundImages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { BackgroundWithLogo } from "./BackgroundWithLogo";
 import { ContentPanel } from "./ContentPanel";
+import { edgeToEdge } from "./edgeToEdge";
 
 interface Props {
   children?: ReactNode;
@@ -13,13 +14,23 @@ interface Props {
 
 const { devices } = brandTheme;
 
+/** What `PageContainer` keeps free there. */
+const below = "var(--inset-bottom, 0px)";
+
 const Page = styled.div({
+  ...edgeToEdge,
   position: "relative",
   // The picture lies behind the panel, not behind the page.
   isolation: "isolate",
   boxSizing: "border-box",
   height: "100%",
-  [`@media ${devices.tablet}`]: { height: "auto", minHeight: "100%", padding: "3rem 0" },
+  [`@media ${devices.tablet}`]: {
+    height: "auto",
+    minHeight: `calc(100% + ${below})`,
+    marginBottom: `calc(-1 * ${below})`,
+    paddingTop: "3rem",
+    paddingBottom: `calc(3rem + ${below})`,
+  },
   [`@media ${devices.laptop}`]: { paddingTop: "5rem" },
 });
 

@@ -2,6 +2,9 @@ import styled from "@emotion/styled";
 import type { HTMLAttributes, Ref } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useHomePageV2 } from "../hooks/useHomePageV2";
+import { safeAreaInsets } from "../media/safeAreaInsets";
+import { edgeToEdge } from "./edgeToEdge";
+import { ownProps } from "./ownProps";
 import { screenHeight } from "./screenHeight";
 
 interface Props extends HTMLAttributes<HTMLDivElement> {
@@ -14,11 +17,17 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
   ref?: Ref<HTMLDivElement>;
 }
 
-const Box = styled.div<{ bars: string[] }>(({ bars }) => ({
-  boxSizing: "border-box",
-  width: "100%",
+const { bottom } = safeAreaInsets;
+
+const Box = styled(
+  "div",
+  ownProps("bars", "isLast"),
+)<{ bars: string[]; isLast: boolean }>(({ bars, isLast }) => ({
+  ...edgeToEdge,
   height: screenHeight(...bars),
   overflow: "auto",
+  // Without a footer below it the page goes on to the screen's lower edge.
+  ...(isLast && { "--inset-bottom": bottom, paddingBottom: bottom }),
 }));
 
 /** A page that scrolls between the bars of its route. */
@@ -29,5 +38,5 @@ export function PageContainer({ header, tabs, footer, headerHeight, ...attribute
     tabs && brandTheme.headerToggle.height,
     footer && brandTheme.footer.height,
   ];
-  return <Box bars={bars.filter((bar) => typeof bar === "string")} {...attributes} />;
+  return <Box bars={bars.filter((bar) => typeof bar === "string")} isLast={!!header && !footer} {...attributes} />;
 }

@@ -36,6 +36,7 @@ const Segment = styled(
   height: "8px",
   padding: 0,
   border: `4px solid ${selected ? activeColor : color}`,
+  "@media (forced-colors: active)": { borderColor: selected ? "Highlight" : "ButtonText" },
   borderRadius: "4px",
   cursor: "pointer",
   transition: "border-color 0.2s",

@@ -24,6 +24,7 @@ const Dot = styled(
   border: `1px solid ${brandTheme.gray}`,
   borderRadius: "50%",
   background: selected ? brandTheme.primary : brandTheme.white,
+  "@media (forced-colors: active)": { background: selected ? "Highlight" : "Canvas" },
   transition: "background-color 0.2s",
   cursor: "pointer",
   // A dot is small for a finger.

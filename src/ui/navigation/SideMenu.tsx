@@ -16,6 +16,7 @@ import { ArrowLeftIcon } from "../icons/ArrowLeftIcon";
 import { CloseIcon } from "../icons/CloseIcon";
 import { Divider } from "../layout/Divider";
 import { noSpacing } from "../layout/noSpacing";
+import { safeAreaInsets } from "../media/safeAreaInsets";
 import { Body1 } from "../text/Typography";
 import { SideMenuDrawer } from "./SideMenuDrawer";
 import { SideMenuItem } from "./SideMenuItem";
@@ -28,10 +29,13 @@ interface Props {
   setIsMenuOpen: (isOpen?: boolean) => void;
 }
 
+const { right } = safeAreaInsets;
+
 const Bar = styled.div({
   display: "flex",
   alignItems: "center",
   minHeight: "44px",
+  paddingRight: right,
   background: brandTheme.primary,
   color: brandTheme.white,
   "& > button": {
@@ -56,7 +60,7 @@ function useCoveredPage(isCovered: boolean) {
   }, [isCovered, isWide]);
 }
 
-const Content = styled.div({ padding: "20px 20px 40px" });
+const Content = styled.div({ padding: `20px calc(20px + ${right}) 40px 20px` });
 const List = styled.ul({ ...noSpacing(), listStyle: "none" });
 
 /** The "More" menu of the second home page. Two of its entries open a list of their own, which slides over it. */

@@ -3,7 +3,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { LAYERS } from "../overlays/layers";
 
-const { top, bottom } = safeAreaInsets;
+const { top, right, bottom } = safeAreaInsets;
 
 /** A panel from the right that leaves the footer free. Closed it is `inert`. */
 export const SideMenuDrawer = styled.div({
@@ -26,6 +26,6 @@ export const SideMenuDrawer = styled.div({
     boxShadow: "none",
     transition: "translate 0.25s cubic-bezier(0.2, 0, 0, 1), visibility 0s 0.25s",
   },
-  [`@media ${brandTheme.devices.tablet}`]: { maxWidth: "400px" },
+  [`@media ${brandTheme.devices.tablet}`]: { maxWidth: `calc(400px + ${right})` },
   "@media (prefers-reduced-motion: reduce)": { "&, &[inert]": { transition: "none" } },
 });

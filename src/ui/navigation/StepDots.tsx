@@ -19,7 +19,7 @@ const Dot = styled.span({
   border: `2px solid ${primary}`,
   borderRadius: "50%",
   transition: "background-color 0.3s",
-  "&[data-reached]": { background: primary },
+  "&[data-reached]": { background: primary, "@media (forced-colors: active)": { background: "CanvasText" } },
   // The way to the dot: plain, then dashed, then behind the guest.
   "&:not(:first-of-type)": { marginLeft: "auto" },
 });

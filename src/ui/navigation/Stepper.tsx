@@ -66,7 +66,10 @@ const Mark = styled.span({
   background: white,
   color: white,
   transition: "background-color 0.3s",
-  "[data-reached] > &": { background: primary },
+  "[data-reached] > &": {
+    background: primary,
+    "@media (forced-colors: active)": { background: "CanvasText", color: "Canvas" },
+  },
   "& > svg": { width: "15px", height: "15px", strokeWidth: 3 },
 });
 

@@ -5,13 +5,13 @@ export interface TabIconProps {
   selected: boolean;
 }
 
-/** The inner lines of a filled icon show the ground. */
+/** The inner lines of a filled icon show the ground, in a guest's own colours too. */
 const drawTabIcon =
   (outline: string, inner: ReactNode) =>
   ({ selected }: TabIconProps) => (
     <svg viewBox="0 0 20 20" width="20" height="20" fill="none" strokeWidth="1.5" strokeLinejoin="round" aria-hidden>
       <path d={outline} fill={selected ? "currentColor" : "none"} stroke="currentColor" />
-      <g stroke={selected ? "#fff" : "currentColor"} strokeLinecap="round">
+      <g stroke={selected ? "Canvas" : "currentColor"} strokeLinecap="round">
         {inner}
       </g>
     </svg>

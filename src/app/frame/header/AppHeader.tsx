@@ -94,7 +94,15 @@ function SlimBar() {
       {hasBack && (
         <BackBar>
           <BackButton type="button" aria-label={formatMessage(appMessages.goBack)} onClick={goBack}>
-            <svg viewBox="0 0 20 20" width="20" height="20" fill="none" stroke="#fff" strokeWidth="2" aria-hidden>
+            <svg
+              viewBox="0 0 20 20"
+              width="20"
+              height="20"
+              fill="none"
+              stroke="currentColor"
+              strokeWidth="2"
+              aria-hidden
+            >
               <path d="M12.5 4 6.5 10l6 6" strokeLinecap="round" strokeLinejoin="round" />
             </svg>
           </BackButton>
@@ -130,6 +138,7 @@ const BackButton = styled.button({
   padding: 0,
   border: 0,
   background: "none",
+  color: "#fff",
   cursor: "pointer",
   "&:focus-visible": { outline: "2px solid #fff", outlineOffset: "2px" },
   "&:hover": { opacity: 0.8 },

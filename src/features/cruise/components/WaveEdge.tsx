@@ -1,6 +1,7 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { edgeToEdge } from "#ui/layout/edgeToEdge";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
 
 /** The lower edge of a coloured band: the sea, which comes to rest soon after the page has opened. */
@@ -25,6 +26,7 @@ export const WaveEdge = () => (
 const drift = keyframes({ from: { transform: "translateX(-12.5%)" } });
 
 const Edge = styled.div({
+  ...edgeToEdge,
   position: "relative",
   height: "28px",
   overflow: "hidden",

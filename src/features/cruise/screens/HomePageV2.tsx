@@ -17,6 +17,8 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { DeckPlansIcon } from "#ui/icons/DeckPlansIcon";
 import { InternetIcon } from "#ui/icons/InternetIcon";
 import { ServiceIcon } from "#ui/icons/ServiceIcon";
+import { EnvSafeArea } from "#ui/layout/EnvSafeArea";
+import { edgeToEdge } from "#ui/layout/edgeToEdge";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Greeting } from "../components/Greeting";
@@ -67,24 +69,26 @@ export function HomePageV2() {
 
   if (!hasAsked || (isFilling && !isOverdue)) return <LoadingOverlay display />;
   return (
-    <PageContainer footer style={{ overflowX: "hidden" }}>
-      {(greets || isOnShip) && (
-        <Band>
-          <Content>
-            {greets && <Greeting />}
-            {isOnShip && <ShipClock />}
-          </Content>
-          <WaveEdge />
-        </Band>
-      )}
-      <Content>
-        <HomeMissingBookingPrompt />
-        <HomeLoginPrompt />
-        {isOnCruise && <QuickLinks />}
-        <HomeContentCarousels />
-        <HomeCopyBlock />
-      </Content>
-    </PageContainer>
+    <EnvSafeArea>
+      <PageContainer footer style={{ overflowX: "hidden" }}>
+        {(greets || isOnShip) && (
+          <Band>
+            <Content>
+              {greets && <Greeting />}
+              {isOnShip && <ShipClock />}
+            </Content>
+            <WaveEdge />
+          </Band>
+        )}
+        <Content>
+          <HomeMissingBookingPrompt />
+          <HomeLoginPrompt />
+          {isOnCruise && <QuickLinks />}
+          <HomeContentCarousels />
+          <HomeCopyBlock />
+        </Content>
+      </PageContainer>
+    </EnvSafeArea>
   );
 }
 
@@ -132,7 +136,7 @@ const Content = styled.div({
   padding: "1.5rem 1.25rem",
 });
 
-const Band = styled.div({ background: brandTheme.background });
+const Band = styled.div({ ...edgeToEdge, background: brandTheme.background });
 
 /** Three tiles fit into the width of a phone. */
 const Tiles = styled.div({

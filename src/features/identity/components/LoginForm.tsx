@@ -17,6 +17,7 @@ import type { RootState } from "#state/RootState";
 import { selectBiometrics } from "#state/selectors/device";
 import { Button } from "#ui/buttons/Button";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { touchArea } from "#ui/buttons/touchArea";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { FormError } from "#ui/forms/FormError";
@@ -177,6 +178,7 @@ const Fields = styled(FormColumn)({ margin: "1.5rem auto 1rem" });
 const ForgotPasswordRow = styled.div({
   width: "100%",
   textAlign: "right",
+  "& > a": { position: "relative", display: "inline-block", ...touchArea },
   [`@media ${devices.tablet}`]: { textAlign: "left" },
 });
 

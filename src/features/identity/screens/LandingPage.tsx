@@ -19,8 +19,8 @@ import { selectIsLoginPending, selectNetworkState } from "#state/selectors/app";
 import { selectWifiModalOpen } from "#state/selectors/modals";
 import { Button } from "#ui/buttons/Button";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { edgeToEdge } from "#ui/layout/edgeToEdge";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
-import { screenHeight } from "#ui/layout/screenHeight";
 import { cssUrl } from "#ui/media/cssUrl";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
@@ -96,15 +96,15 @@ export function LandingPage() {
 
 const settle = keyframes({ from: { transform: "scale(1.08)" } });
 const rise = keyframes({ from: { opacity: 0, transform: "translateY(1rem)" } });
-const { top, right, bottom, left } = safeAreaInsets;
 
 const LandingBackground = styled.div({
+  ...edgeToEdge,
   boxSizing: "border-box",
   position: "relative",
   display: "flex",
   overflow: "hidden",
-  minHeight: screenHeight(),
-  padding: `${top} ${right} ${bottom} ${left}`,
+  minHeight: "100%",
+  paddingBottom: safeAreaInsets.bottom,
   background: brandTheme.background,
   "&::before": {
     content: '""',

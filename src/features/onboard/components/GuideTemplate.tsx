@@ -11,7 +11,7 @@ export function GuideTemplate({ page: { headline, subhead, body, image, link }, 
   return (
     <Section>
       <div>
-        <H1>{headline}</H1>
+        <Headline tabIndex={-1}>{headline}</Headline>
         {subhead && (
           <Body2 component="h2" margin="0 0 15px">
             {subhead}
@@ -37,6 +37,8 @@ const Section = styled.section({
   padding: "1rem 1.5rem",
 });
 
-const Picture = styled.img({ display: "block", maxWidth: "100%", margin: "1rem auto 0" });
+const Headline = styled(H1)({ outline: "none" });
+
+const Picture = styled.img({ display: "block", maxWidth: "min(100%, 24rem)", margin: "1rem auto 0" });
 
 const Action = styled(Button)({ justifySelf: "center" });

@@ -1,6 +1,5 @@
 import styled from "@emotion/styled";
-import { useState } from "react";
-import { logoImages } from "#brand/images/logoImages";
+import { useEffect, useRef, useState } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
@@ -11,6 +10,7 @@ import { CloseIcon } from "#ui/icons/CloseIcon";
 import { HeaderBar } from "#ui/layout/HeaderBar";
 import { Carousel } from "#ui/lists/Carousel";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+import { WhiteLogo } from "#ui/media/WhiteLogo";
 import { StepDots } from "#ui/navigation/StepDots";
 import { GuideTemplate } from "./GuideTemplate";
 
@@ -26,9 +26,16 @@ export function GuidedFeatureStepper({ pages, onLink, onClose }: Props) {
   const [chosenStep, setStep] = useState(0);
   // The pages may have become fewer while the guide was open.
   const step = Math.max(0, Math.min(chosenStep, pages.length - 1));
+  const shownPage = useRef<HTMLDivElement>(null);
+  const readStep = useRef(step);
+  useEffect(() => {
+    // The first page is read with the dialog.
+    if (readStep.current !== step) shownPage.current?.querySelector("h1")?.focus({ preventScroll: true });
+    readStep.current = step;
+  }, [step]);
   return (
     <Screen>
-      <HeaderBar
+      <Header
         variant="header"
         left={
           <IconButton
@@ -40,12 +47,7 @@ export function GuidedFeatureStepper({ pages, onLink, onClose }: Props) {
             <BackArrowIcon width={26} height={20} />
           </IconButton>
         }
-        center={
-          <Logo
-            src={logoImages.white}
-            alt={`${formatMessage(appMessages.brand)} ${formatMessage(appMessages.homePage)}`}
-          />
-        }
+        center={<WhiteLogo />}
         right={
           <IconButton kind="icon" type="button" aria-label={formatMessage(appMessages.close)} onClick={onClose}>
             <CloseIcon width={22} height={22} />
@@ -57,7 +59,7 @@ export function GuidedFeatureStepper({ pages, onLink, onClose }: Props) {
       </Dots>
       <Pages index={step} onChange={setStep}>
         {pages.map((page, index) => (
-          <Page key={page.id} inert={index !== step}>
+          <Page key={page.id} ref={index === step ? shownPage : undefined} inert={index !== step}>
             <GuideTemplate page={page} onLink={onLink} />
           </Page>
         ))}
@@ -71,27 +73,42 @@ export function GuidedFeatureStepper({ pages, onLink, onClose }: Props) {
   );
 }
 
+const { top, right, bottom, left } = safeAreaInsets;
+
+/** A phone held sideways: dots and button share a line, so that the page has room. */
+const SIDEWAYS = "@media (max-height: 30rem) and (orientation: landscape)";
+
 const Screen = styled.div({
   display: "grid",
-  gridTemplateRows: "auto auto 1fr auto",
+  gridTemplate: "auto auto minmax(0, 1fr) auto / 100%",
   width: "100vw",
   height: ["100vh", "100dvh"],
+  [SIDEWAYS]: { gridTemplate: "auto auto minmax(0, 1fr) / 1fr 40% 1fr" },
 });
+
+const Header = styled(HeaderBar)({ [SIDEWAYS]: { gridColumn: "1 / -1", height: `calc(3.5rem + ${top})` } });
 
 const IconButton = styled(Button)({ display: "grid", placeItems: "center", width: "44px", height: "44px" });
 
-const Logo = styled.img({ width: "156px", maxHeight: "2.7em" });
+const Dots = styled.div({
+  width: "75%",
+  maxWidth: "320px",
+  margin: "1.25rem auto 0.5rem",
+  [SIDEWAYS]: { gridArea: "2 / 2", margin: "1.25rem auto" },
+});
 
-const Dots = styled.div({ width: "75%", maxWidth: "320px", margin: "1.25rem auto 0.5rem" });
-
-const Pages = styled(Carousel)({ minHeight: 0, "& > *": { height: "100%" } });
+const Pages = styled(Carousel)({
+  minHeight: 0,
+  "& > *": { height: "100%" },
+  [SIDEWAYS]: { gridArea: "3 / 1 / auto / -1" },
+});
 
 const Page = styled.div({
   boxSizing: "border-box",
   width: "100vw",
   height: "100%",
   overflowY: "auto",
-  padding: `0 ${safeAreaInsets.right} 0 ${safeAreaInsets.left}`,
+  padding: `0 ${right} ${bottom} ${left}`,
   "& > *": { maxWidth: "40rem", margin: "0 auto" },
 });
 
@@ -99,10 +116,18 @@ const { tablet } = brandTheme.devices;
 
 /** A bar at the edge of a phone, a button on wider screens. */
 const Next = styled(Button)({
-  [`@media ${tablet}`]: { margin: `1rem auto calc(2rem + ${safeAreaInsets.bottom})` },
+  [`@media ${tablet}`]: { margin: `1rem auto calc(2rem + ${bottom})` },
   [`@media not all and ${tablet}`]: {
-    minHeight: `calc(3.5rem + ${safeAreaInsets.bottom})`,
-    paddingBottom: safeAreaInsets.bottom,
+    minHeight: `calc(3.5rem + ${bottom})`,
+    paddingBottom: bottom,
     borderRadius: 0,
+  },
+  [SIDEWAYS]: {
+    gridArea: "2 / 3",
+    placeSelf: "center end",
+    width: "auto",
+    minHeight: "2.5rem",
+    margin: `0 calc(1.5rem + ${right}) 0 0`,
+    padding: "4px 36px",
   },
 });

@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "#ui/buttons/Button";
+import { edgeToEdge } from "#ui/layout/edgeToEdge";
 import { cssUrl } from "#ui/media/cssUrl";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, H1, H6 } from "#ui/text/Typography";
@@ -41,15 +42,18 @@ export function MastTemplate({ page: { headline, subhead, body, image, link }, o
 const Sheet = styled.section({ display: "flex", flexDirection: "column", minHeight: "100%" });
 
 const Mast = styled.div({
+  ...edgeToEdge,
   boxSizing: "border-box",
   display: "flex",
   alignItems: "end",
-  padding: "5rem 1rem 0.5rem",
+  paddingTop: "5rem",
   backgroundColor: brandTheme.primary,
   backgroundPosition: "center",
   backgroundSize: "cover",
 });
 
-const Headline = styled(H1)({ "&&&": { margin: 0, color: brandTheme.white, textShadow: "2px 2px 6px black" } });
+const Headline = styled(H1)({
+  "&&&": { margin: "0 1rem 0.5rem", color: brandTheme.white, textShadow: "2px 2px 6px black" },
+});
 
 const Text = styled.div({ flex: 1, padding: "0.5rem 1rem" });
