@@ -245,7 +245,7 @@
         kept.delivered = [];
       },
     },
-    Messages: { setServerOffset: nothing },
+    Messages: { setServerOffset: nothing, setUserData: nothing, setEnabled: nothing },
     NativeSettings: { open: () => ({ status: true }) },
     Network: { getStatus: () => state.network },
     ScreenBrightness: {

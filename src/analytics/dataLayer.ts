@@ -66,7 +66,7 @@ function pageBlock({ name, pageType, section, subSection, subsection }: Fields) 
   };
 }
 
-function bookingBlock({ booking }: AnalyticsContext) {
+function bookingBlock(booking: AnalyticsContext["booking"]) {
   const { numberOfPassengers, numberOfAdults, numberOfChildren, numberOfInfants } = booking;
   return {
     ...fieldsOf(booking, "fareType"),
@@ -78,7 +78,7 @@ function bookingBlock({ booking }: AnalyticsContext) {
   };
 }
 
-const pageViewCruise = ({ cruise }: AnalyticsContext) => ({
+const pageViewCruise = (cruise: AnalyticsContext["cruise"]) => ({
   departurePort: cruise.embarkPort || null,
   destination: cruise.destination || cruise.itineraryName || null,
   destinationPort: cruise.disembarkPort || null,
@@ -87,7 +87,7 @@ const pageViewCruise = ({ cruise }: AnalyticsContext) => ({
   voyageName: cruise.voyageName || null,
 });
 
-const eventCruise = ({ cruise }: AnalyticsContext) =>
+const eventCruise = (cruise: AnalyticsContext["cruise"]) =>
   fieldsOf(
     cruise,
     "voyageId",
@@ -103,28 +103,27 @@ const eventCruise = ({ cruise }: AnalyticsContext) =>
     "disembarkPort",
   );
 
-const pageViewUser = (context: AnalyticsContext) => fieldsOf(context, "tollardID", "authState", "userState");
+const pageViewUser = (context: Partial<AnalyticsContext>) => fieldsOf(context, "tollardID", "authState", "userState");
 
-const eventUser = ({ tollardID, authState, userState }: AnalyticsContext) => ({
+const eventUser = ({ tollardID, authState, userState }: Partial<AnalyticsContext>) => ({
   ...(tollardID && { tollardID: [tollardID].flat() }),
   ...(authState && { authState }),
   ...(userState && { userState }),
 });
 
-const eventStateroom = ({ stateroom }: AnalyticsContext) =>
-  fieldsOf(stateroom, "stateroomNumber", "stateroomCategory", "stateroomDeck");
-
 /** What an event says of guest, voyage and booking. */
-function contextBlocks(context: AnalyticsContext, isPageView: boolean, options: PushOptions) {
-  const { includeBookingInfo, includeCruiseInfo, includeUserInfo, includeStateroomInfo } = options;
-  const booking = includeBookingInfo !== false && context.booking && bookingBlock(context);
-  const cruise =
-    includeCruiseInfo !== false && context.cruise && (isPageView ? pageViewCruise(context) : eventCruise(context));
+function contextBlocks(context: Partial<AnalyticsContext>, isPageView: boolean, options: PushOptions) {
+  const { includeBookingInfo = true, includeCruiseInfo = true } = options;
+  const { includeUserInfo = true, includeStateroomInfo = true } = options;
+  const booking = includeBookingInfo && context.booking && bookingBlock(context.booking);
+  const describeCruise = isPageView ? pageViewCruise : eventCruise;
+  const cruise = includeCruiseInfo && context.cruise && describeCruise(context.cruise);
+  const stateroom = !isPageView && includeStateroomInfo && context.stateroom;
   return {
     ...(hasMeaningfulValues(booking) && { booking }),
     ...(hasMeaningfulValues(cruise) && { cruise }),
-    ...(includeUserInfo !== false && { user: isPageView ? pageViewUser(context) : eventUser(context) }),
-    ...(!isPageView && includeStateroomInfo !== false && context.stateroom && { stateroom: eventStateroom(context) }),
+    ...(includeUserInfo && { user: isPageView ? pageViewUser(context) : eventUser(context) }),
+    ...(stateroom && { stateroom: fieldsOf(stateroom, "stateroomNumber", "stateroomCategory", "stateroomDeck") }),
   };
 }
 
@@ -138,7 +137,7 @@ function followsLinkClick({ name, url }: NonNullable<DataLayerEvent["page"]> = {
 /** Every event ends here. A page view begins the data layer anew, and the same page twice in a row counts once. */
 export function adobePushEvent(
   event: DataLayerEvent,
-  context: AnalyticsContext | null = null,
+  context: Partial<AnalyticsContext> | null = null,
   options: PushOptions = {},
 ) {
   if (!isAdobeAnalyticsEnabled(options.featureFlags)) return;

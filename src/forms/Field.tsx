@@ -1,9 +1,10 @@
 import { memo, type ReactElement, useCallback, useEffect, useMemo } from "react";
-import { useSelector, useStore } from "react-redux";
+import { useStore } from "react-redux";
 import { useFormContext } from "./FormContext";
 import { formActions } from "./formActions";
-import { emptyForm, type FormsState } from "./formState";
+import type { WithForms } from "./formState";
 import type { RenderedBy } from "./RenderedBy";
+import { useFormState } from "./useFormState";
 import { valueAt } from "./valuePath";
 
 export interface FieldInput {
@@ -53,14 +54,15 @@ export const Field = memo(function Field({
   ...rest
 }: FieldProps<FieldRenderProps>) {
   const { form, register, fieldChanged, fieldBlurred } = useFormContext();
-  const store = useStore<{ form: FormsState }>();
-  const value = useSelector((state: { form: FormsState }) => valueAt(state.form[form]?.values, name)) ?? "";
-  const touched = useSelector((state: { form: FormsState }) => !!state.form[form]?.touched[name]);
-  const active = useSelector((state: { form: FormsState }) => state.form[form]?.active === name);
-  const error = useSelector((state: { form: FormsState }) => {
-    const { submitErrors, asyncErrors, syncErrors } = state.form[form] ?? emptyForm;
-    return submitErrors[name] ?? asyncErrors[name] ?? syncErrors[name] ?? valueAt(syncErrors, name);
-  });
+  const store = useStore<WithForms>();
+  const value = useFormState(form, ({ values }) => valueAt(values, name)) ?? "";
+  const touched = useFormState(form, (state) => !!state.touched[name]);
+  const active = useFormState(form, (state) => state.active === name);
+  const error = useFormState(
+    form,
+    ({ submitErrors, asyncErrors, syncErrors }) =>
+      submitErrors[name] ?? asyncErrors[name] ?? syncErrors[name] ?? valueAt(syncErrors, name),
+  );
 
   useEffect(() => register(name), [register, name]);
 

@@ -1,9 +1,8 @@
 import { type ComponentType, useEffect } from "react";
-import { useSelector } from "react-redux";
 import type { FieldMeta } from "./Field";
 import { useFormContext } from "./FormContext";
-import { emptyForm, type FormsState } from "./formState";
 import type { RenderedBy } from "./RenderedBy";
+import { useFormState } from "./useFormState";
 import { valueAt } from "./valuePath";
 
 export interface FieldArrayRenderProps {
@@ -18,12 +17,12 @@ type FieldArrayProps<Props> = { name: string } & RenderedBy<Props, keyof FieldAr
 export function FieldArray<Props>({ name, component, ...rest }: FieldArrayProps<Props>) {
   const Component = component as ComponentType<FieldArrayRenderProps>;
   const { form, register } = useFormContext();
-  const length = useSelector((state: { form: FormsState }) => {
-    const list = valueAt(state.form[form]?.values, name);
+  const length = useFormState(form, ({ values }) => {
+    const list = valueAt(values, name);
     return Array.isArray(list) ? list.length : 0;
   });
-  const error = useSelector((state: { form: FormsState }) => {
-    const found = valueAt((state.form[form] ?? emptyForm).syncErrors, name) as { _error?: unknown } | undefined;
+  const error = useFormState(form, ({ syncErrors }) => {
+    const found = valueAt(syncErrors, name) as { _error?: unknown } | undefined;
     return Array.isArray(found) ? undefined : (found?._error ?? found);
   });
   useEffect(() => register(name), [register, name]);

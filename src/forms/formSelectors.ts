@@ -1,16 +1,11 @@
-import { emptyForm, type FormsState, type FormValues } from "./formState";
+import { emptyForm, type FormValues, type WithForms } from "./formState";
 import { isSameValue } from "./valuePath";
-
-interface WithForms {
-  form: FormsState;
-}
 
 const formNamed = (state: WithForms, form: string) => state.form[form] ?? emptyForm;
 
 export const selectFormValues = (state: WithForms, form: string): FormValues => formNamed(state, form).values;
 /** The form-wide error of the last submit. */
 export const selectFormError = (state: WithForms, form: string) => formNamed(state, form).error;
-export const selectIsFormSubmitting = (state: WithForms, form: string) => formNamed(state, form).submitting;
 
 /** A form that isn't there, or has no fields on the page, has nothing wrong with it. */
 export function selectIsFormInvalid(state: WithForms, form: string) {

@@ -25,6 +25,11 @@ export type FormValues = Record<string, unknown>;
 export type FormErrors = Record<string, unknown>;
 export type FormsState = Record<string, FormState>;
 
+/** The part of the store's state in which the forms stand. */
+export interface WithForms {
+  form: FormsState;
+}
+
 export const emptyForm: FormState = Object.freeze({
   initial: {},
   values: {},

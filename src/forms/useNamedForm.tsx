@@ -3,8 +3,9 @@ import { type ReactNode, type SyntheticEvent, useEffect, useLayoutEffect, useMem
 import { useSelector, useStore } from "react-redux";
 import { FormContext, type FormContextValue } from "./FormContext";
 import { formActions } from "./formActions";
-import { selectFormError, selectFormValues, selectIsFormInvalid, selectIsFormSubmitting } from "./formSelectors";
-import type { FormErrors, FormsState, FormValues } from "./formState";
+import { selectFormValues, selectIsFormInvalid } from "./formSelectors";
+import type { FormErrors, FormValues, WithForms } from "./formState";
+import { useFormState } from "./useFormState";
 import { isSameValue, valueAt } from "./valuePath";
 
 type Validation<Values, Result> = (values: Values, props: Record<string, unknown>) => Result;
@@ -50,7 +51,7 @@ const isValid = (errors: FormErrors, fields: Iterable<string>) =>
  * `handleSubmit` is the submit handler of the form element and answers with the errors when there are any.
  */
 export function useNamedForm<Values extends object>(options: NamedFormOptions<Values>) {
-  const store = useStore<{ form: FormsState }>();
+  const store = useStore<WithForms>();
   const { form, initialValues, enableReinitialize = false } = options;
   const latest = useRef(options);
   latest.current = options;
@@ -144,9 +145,9 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     form,
     handleSubmit,
     provide,
-    error: useSelector((state: { form: FormsState }) => selectFormError(state, form)),
-    invalid: useSelector((state: { form: FormsState }) => selectIsFormInvalid(state, form)),
-    submitting: useSelector((state: { form: FormsState }) => selectIsFormSubmitting(state, form)),
+    error: useFormState(form, ({ error }) => error),
+    invalid: useSelector((state: WithForms) => selectIsFormInvalid(state, form)),
+    submitting: useFormState(form, ({ submitting }) => submitting),
   };
 }
 
@@ -158,8 +159,8 @@ interface ValidatorProps {
 
 /** Draws nothing. It renders with each change of a value, so that the form around it needn't. */
 function Validator({ handle, validate, props }: ValidatorProps) {
-  const store = useStore<{ form: FormsState }>();
-  const values = useSelector((state: { form: FormsState }) => selectFormValues(state, handle.form));
+  const store = useStore<WithForms>();
+  const values = useFormState(handle.form, (state) => state.values);
   const [fieldsVersion, fieldsChanged] = useReducer((version: number) => version + 1, 0);
 
   useLayoutEffect(() => {

@@ -22,8 +22,8 @@ declare global {
 }
 
 /**
- * The phone's plugin of this name, read afresh each time; nothing in a browser. One that the app hasn't used yet needs a
- * stand-in in `simulator/phone/phone.js`.
+ * The phone's plugin of this name, read afresh each time; nothing in a browser. One that the app hasn't used yet needs
+ * a stand-in in `simulator/phone/phone.js`.
  */
 export function getPlugin<Plugin>(name: string): Plugin | undefined {
   try {

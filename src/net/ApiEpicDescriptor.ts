@@ -24,7 +24,7 @@ type Ended<T> = [state: RootState, action: Triggered<T>, dependencies: EpicDepen
  * that still runs, whose answer no longer counts.
  *
  * A call to the content service is described to `createContentEpic`. A screen learns that a call runs from
- * `selectIsWaitingForAny(state, [refresh.type])`; `refresh({ force: true })` asks again although it has just been asked.
+ * `selectIsWaitingForAny(state, [refresh.type])`; `refresh({ force: true })` asks again within the window too.
  *
  * The reply's type stands on the parameter of `successActionCreator`. Its actions must not contain a trigger of the
  * same call: the new call would replace this one before the rest of the list is out.

@@ -78,8 +78,8 @@ import type {
  * The whole state of the app. Kept on the device, but for `intl` and `app.waiting`.
  *
  * A new slice is a line here and one in `initialState`; a feature's `reducers` name it by its path. What an older app
- * has stored is completed with the first values when it is loaded: nothing that isn't optional here needs a guard, but a
- * slice whose shape changes needs a migration. `app/rootReducer` lists what outlives a sign-out or another voyage.
+ * has stored is completed with the first values when it is loaded: nothing that isn't optional here needs a guard, but
+ * a slice whose shape changes needs a migration. `app/rootReducer` lists what outlives a sign-out or another voyage.
  */
 export interface RootState {
   /** What belongs to the signed-in guest. */

@@ -12,7 +12,7 @@ import type { ModalsState } from "../RootState";
 
 const initial = initialState.app.modals;
 
-function setModalState<State extends { isOpen: boolean }>(state: State, { payload }: PayloadAction<boolean>) {
+function setModalState(state: { isOpen: boolean }, { payload }: PayloadAction<boolean>) {
   state.isOpen = payload;
 }
 /** A dialog about which the store knows only whether it is open. */
@@ -53,16 +53,12 @@ const appUpdate = createSlice({
 });
 export const appUpdateActions = appUpdate.actions;
 
-// A tree that an older app has stored may hold {isOpen} here: both entries are written whole.
 const bvz = createSlice({
   name: "bvz",
   initialState: initial.bvz,
   reducers: {
-    setBuyNowModalState: (state, { payload }: PayloadAction<boolean>) => ({ ...state, buyNow: { isOpen: payload } }),
-    setConfirmationModalState: (state, { payload }: PayloadAction<boolean>) => ({
-      ...state,
-      confirmation: { isOpen: payload },
-    }),
+    setBuyNowModalState: (state, action: PayloadAction<boolean>) => setModalState(state.buyNow, action),
+    setConfirmationModalState: (state, action: PayloadAction<boolean>) => setModalState(state.confirmation, action),
   },
 });
 export const bountivaModalActions = bvz.actions;

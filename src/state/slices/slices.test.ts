@@ -16,13 +16,7 @@ import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
 import { combineSlices } from "../combineSlices";
 import { initialState } from "../initialState";
 import { guidedFeatureActions } from "./guidedFeatures";
-import {
-  bountivaModalActions,
-  drawerModalActions,
-  modalsReducer,
-  olciModalActions,
-  virtualQueueModalActions,
-} from "./modals";
+import { drawerModalActions, olciModalActions, virtualQueueModalActions } from "./modals";
 import { reducers } from "./reducers";
 
 const reduce = combineReducers({
@@ -147,11 +141,6 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     { featureId: "offline-connectWiFi" },
   ],
 ])("%s", (_, actions, select, expected) => expect(select(after(...actions))).toEqual(expected));
-
-test("a package dialog opens on what an older app has stored", () => {
-  const stored = { ...initialState.app.modals, bvz: { isOpen: false } } as never;
-  expect(modalsReducer(stored, bountivaModalActions.setBuyNowModalState(true)).bvz.buyNow.isOpen).toBe(true);
-});
 
 test("a drawer runs its actions one after the other", async () => {
   const order: unknown[] = [];

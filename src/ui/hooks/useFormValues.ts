@@ -1,7 +1,4 @@
-import { useSelector } from "react-redux";
-import { selectFormValues } from "#forms/formSelectors";
-import type { FormsState } from "#forms/formState";
+import { useFormState } from "#forms/useFormState";
 
 /** The values of a named form, {} when it isn't there. */
-export const useFormValues = (form: string) =>
-  useSelector((state: { form: FormsState }) => selectFormValues(state, form));
+export const useFormValues = (form: string) => useFormState(form, ({ values }) => values);
