@@ -136,7 +136,13 @@
     BackgroundFetch: { configure: () => ({ status: 2 }), finish: nothing },
     Badge: { set: nothing, clear: nothing },
     BiometricAuth: { checkBiometry },
-    BiometricAuthNative: { checkBiometry, authenticate: nothing },
+    BiometricAuthNative: {
+      checkBiometry,
+      authenticate: ({ reason }) => {
+        const sensor = platform === "ios" ? "Face ID" : "Fingerprint";
+        if (!window.confirm(`${sensor}\n${reason}`)) throw new Error("User cancelled");
+      },
+    },
     Browser: { open: ({ url }) => openPage(url), close: () => emit("Browser", "browserFinished") },
     Camera: {
       checkPermissions: granted("camera", "photos"),

@@ -15,6 +15,7 @@ import { NETWORK_STATES } from "#core/states";
 import { selectIsLoginPending, selectNetworkState } from "#state/selectors/app";
 import { selectWifiModalOpen } from "#state/selectors/modals";
 import { Button } from "#ui/buttons/Button";
+import { onPicture } from "#ui/buttons/onPicture";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { edgeToEdge } from "#ui/layout/edgeToEdge";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -132,6 +133,7 @@ const LandingActions = styled.div({
 });
 
 const LandingButton = styled(Button)({
+  ...onPicture,
   padding: "4px 12px",
   [`@media ${brandTheme.devices.responsive.tablet}`]: { padding: "4px 40px" },
 });
