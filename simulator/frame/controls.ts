@@ -25,7 +25,7 @@ const WORLD_CHECKS: Checks<WorldFields> = {
   embarks: isDay,
   platform: oneOf("app", "web"),
   phone: oneOf("ios", "android", null),
-  flags: (value) => oneOf("all", "built-in")(value) || (isRecord(value) && Object.keys(value as object).every(isFlag)),
+  flags: (value) => oneOf("all", "built-in")(value) || (isRecord(value) && Object.keys(value).every(isFlag)),
   reservations: oneOf("now", "pending", "confirmed", "denied"),
 };
 

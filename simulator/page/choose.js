@@ -7,6 +7,19 @@ const showChosen = () => {
 };
 showChosen();
 
+/** The app stays signed in while the moment changes, which may be another guest's. */
+const tellWhoIsSignedIn = () => {
+  const signedIn = JSON.parse(localStorage.getItem("root/account/user"))?.details?.firstName;
+  const expected = document.querySelector(".people strong").textContent;
+  const line = document.getElementById("somebody-else");
+  line.hidden = !signedIn || signedIn === expected;
+  for (const link of document.querySelectorAll("footer a")) {
+    link.classList.toggle("first", line.hidden === (link.id !== "afresh"));
+  }
+  line.textContent = `The app is still signed in as ${signedIn}. This moment is ${expected}'s.`;
+};
+tellWhoIsSignedIn();
+
 const change = async (fields) => {
   await fetch("/simulator/world", {
     method: "PATCH",
@@ -17,6 +30,7 @@ const change = async (fields) => {
   const focused = document.activeElement?.id;
   document.querySelector("main").replaceWith(next.querySelector("main"));
   showChosen();
+  tellWhoIsSignedIn();
   document.getElementById("sky").src = next.getElementById("sky").getAttribute("src");
   if (focused) document.getElementById(focused)?.focus();
 };

@@ -118,7 +118,8 @@ export function simulatorPage(world: World): string {
   </section>
 </main>
 <footer>
-  <a href="/">Go on in the app</a>
+  <p id="somebody-else" hidden></p>
+  <a href="/" class="first">Go on in the app</a>
   <a href="/" id="afresh" title="The app forgets what it has stored on this device">Start afresh, signed out</a>
 </footer>
 </body>

@@ -136,7 +136,13 @@
     BackgroundFetch: { configure: () => ({ status: 2 }), finish: nothing },
     Badge: { set: nothing, clear: nothing },
     BiometricAuth: { checkBiometry },
-    BiometricAuthNative: { checkBiometry, authenticate: nothing },
+    BiometricAuthNative: {
+      checkBiometry,
+      authenticate: ({ reason }) => {
+        const sensor = platform === "ios" ? "Face ID" : "Fingerprint";
+        if (!window.confirm(`${sensor}\n${reason}`)) throw new Error("User cancelled");
+      },
+    },
     Browser: { open: ({ url }) => openPage(url), close: () => emit("Browser", "browserFinished") },
     Camera: {
       checkPermissions: granted("camera", "photos"),
@@ -245,7 +251,7 @@
         kept.delivered = [];
       },
     },
-    Messages: { setServerOffset: nothing },
+    Messages: { setServerOffset: nothing, setUserData: nothing, setEnabled: nothing },
     NativeSettings: { open: () => ({ status: true }) },
     Network: { getStatus: () => state.network },
     ScreenBrightness: {

@@ -106,8 +106,7 @@ export const findAccount = (world: World, userName: string) =>
 
 /** By e-mail address or, as printed on the member card, by number. */
 export const findLogin = (world: World, login: string) =>
-  findAccount(world, login) ??
-  world.accounts.find(({ person }) => person !== undefined && person.memberNumber === login.trim());
+  findAccount(world, login) ?? world.accounts.find(({ person }) => person?.memberNumber === login.trim());
 
 export const isCrew = ({ roles }: Account) => roles.includes("CREW");
 

@@ -1,6 +1,5 @@
-type Item = unknown;
 /** When an entry of a menu shows: the names of checks with the values they take. */
-export type FeatureCondition = { condition?: "some" | "every" } & { [check: string]: Item | Item[] };
+export type FeatureCondition = { condition?: "some" | "every" } & { [check: string]: unknown };
 export interface Conditional {
   on?: FeatureCondition;
   off?: FeatureCondition;
@@ -16,7 +15,7 @@ export class FeatureConditionAccumulator {
   ) {}
 
   /** Holds when one of the values, nested lists included, passes. Without a predicate nothing is checked. */
-  addCheck(values: Item | Item[], predicate?: (value: never) => boolean) {
+  addCheck(values: unknown, predicate?: (value: never) => boolean) {
     if (predicate) this.checks.push([values].flat(Number.POSITIVE_INFINITY).some((value) => predicate(value as never)));
     return this;
   }

@@ -166,15 +166,14 @@ test.each([
 
 test("a secret is kept behind the guest's finger, and a changed finger is noticed", async () => {
   const phone = takePhone("ios");
+  const finger = vi.spyOn(window, "confirm").mockReturnValue(true);
   const ask = firstValueFrom;
   expect(await ask(biometricsApi.didFingerprintDatabaseChange())).toBe(false);
   await ask(biometricsApi.saveKey("login", "secret"));
   expect(await ask(biometricsApi.hasKey("login"))).toBe(true);
   expect(await ask(biometricsApi.verifyKey("login", "Sign in"))).toBe("secret");
 
-  phone.answer("BiometricAuthNative", "authenticate", () => {
-    throw new Error("cancelled");
-  });
+  finger.mockReturnValue(false);
   await expect(ask(biometricsApi.verifyKey("login", "Sign in"))).rejects.toThrow("cancelled");
   phone.answer("BiometricAuth", "checkBiometry", { isAvailable: true, biometryType: 9 });
   expect(await ask(biometricsApi.didFingerprintDatabaseChange())).toBe(true);

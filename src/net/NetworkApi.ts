@@ -6,6 +6,7 @@ import { redactCredentials } from "#core/redactCredentials";
 import { appVersion, settings } from "#core/settings";
 import { NETWORK_STATES, type NetworkState } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import { tellPlugin } from "#native/bridge";
 import { followPhoneNetwork } from "./followPhoneNetwork";
 import { createNetworkDetection, NETWORK_CHECK_TIMEOUT_MS } from "./networkDetection";
 import type { RequestOptions } from "./RequestOptions";
@@ -278,11 +279,17 @@ function toApiError(error: unknown, url: string, options: RequestOptions): ApiEr
 
 let networkApi: NetworkApi | undefined;
 
+interface CookiesPlugin {
+  setCookie(options: { url: string }): unknown;
+}
+
 /** Start-up makes the one client. */
 export function createNetworkApi(options: NetworkApiOptions): NetworkApi {
   if (networkApi) throw new Error("The network api object has already been created");
   networkApi = buildNetworkApi(options);
   provideContentRoots(getNetworkApi);
+  for (const { api: url } of [SHIP_ROOTS, CLOUD_ROOTS])
+    tellPlugin("CapacitorCookies", (cookies: CookiesPlugin) => cookies.setCookie({ url }));
   followPhoneNetwork(networkApi);
   return networkApi;
 }

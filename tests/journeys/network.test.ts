@@ -43,6 +43,10 @@ test("a guest who sails hears of the ship's Wi-Fi", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "android" });
   const banner = page.getByRole("alert");
   await expect(banner).toHaveText("Connected to Ship Wi-Fi");
+  expect(await app.phoneCalls("CapacitorCookies")).toMatchObject([
+    { url: expect.stringContaining("/vrx-ds-ship/api") },
+    { url: expect.stringContaining("/ds-public/api") },
+  ]);
   await app.pass(2000);
   await expect(banner).toBeHidden();
 });

@@ -28,7 +28,7 @@ export const selectMyCruiseTokenExpired = ({ account: { user } }: RootState) =>
 
 const tokenWithExpiration = (token?: string, expiration?: string) => ({
   token,
-  expiration: expiration ? DateTime.fromISO(expiration) : undefined,
+  expiration: expiration ? parseIsoUtc(expiration) : undefined,
 });
 export const selectRegisteredGuestToken = createSelector(
   [

@@ -4,6 +4,10 @@ import { plainBox } from "./fieldStyles";
 
 const look = (error?: boolean) => ({
   "--gap": "10px",
+  // As a flex box it keeps its distance: a label must not look as if it belonged to the field above.
+  display: "inline-flex",
+  flexDirection: "column" as const,
+  width: "100%",
   ".label": { display: "block", marginBottom: "7px" },
   ".input": plainBox(error),
   ".input::placeholder": { color: brandTheme.secondaryAccent, opacity: 0.8 },

@@ -1,8 +1,4 @@
 import styled from "@emotion/styled";
-import { brandTheme } from "#brand/theme/brandTheme";
 
-export const TallImage = styled.img({
-  display: "block",
-  maxWidth: "100%",
-  [`@media ${brandTheme.devices.tablet}`]: { height: "80vh", minHeight: "600px" },
-});
+/** A picture as large as the page allows, so that what stands below it still shows. */
+export const TallImage = styled.img({ display: "block", maxWidth: "100%", maxHeight: "max(50vh, 16rem)" });

@@ -116,8 +116,6 @@ const Header = styled.div({
   position: "relative",
   flexShrink: 0,
   zIndex: LAYERS.header,
-  // White on dark is contrast enough, and the logo has no other colour.
-  forcedColorAdjust: "none",
 });
 
 const SafeArea = styled.div({ height: 0, minHeight: safeAreaInsets.top, background: brandTheme.headerBackground });

@@ -113,6 +113,8 @@ const PictureFrame = styled(
   return {
     display: "block",
     aspectRatio: isWide ? "4 / 3" : "3 / 4",
+    // On a low screen the whole picture shows, with its label.
+    maxWidth: isWide ? "80vh" : "45vh",
     objectFit: "cover",
     borderRadius: "4px",
     // Until the picture has come, and in its place when it doesn't.

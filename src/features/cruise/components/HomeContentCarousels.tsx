@@ -1,11 +1,29 @@
 import { useSelector } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
 import { anchorImageSrc } from "#core/contentUrls";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectHomepageSections } from "#state/selectors/home";
+import { Body1 } from "#ui/text/Typography";
+import { homepageActions } from "../homepage";
 import { ContentCarousel } from "./ContentCarousel";
 
+const LOADING = [homepageActions.getHomePageV2Content.type];
+
 /** What the editors show in this phase of the cruise. */
-export const HomeContentCarousels = () =>
-  useSelector(selectHomepageSections).map(({ name, action, size, items }) => (
+export function HomeContentCarousels() {
+  const sections = useSelector(selectHomepageSections);
+  const hasNothing = useSelector((state: RootState) => Object.keys(state.app.homepage.config).length === 0);
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  if (hasNothing) {
+    return (
+      <Body1 align="center">
+        <FormattedMessage {...(isLoading ? appMessages.loadingContent : appMessages.unableToLoadContent)} />
+      </Body1>
+    );
+  }
+  return sections.map(({ name, action, size, items }) => (
     <ContentCarousel
       key={name}
       title={name}
@@ -17,3 +35,4 @@ export const HomeContentCarousels = () =>
       }))}
     />
   ));
+}

@@ -8,6 +8,7 @@ import { useIntl } from "#brand/useIntl";
 import { refreshUserData } from "#state/actions/account";
 import type { BookingSplit } from "#state/rules/bookings";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { onPicture } from "#ui/buttons/onPicture";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useScrollAnchor } from "#ui/hooks/useScrollAnchor";
 import { BackgroundImage } from "#ui/layout/BackgroundImage";
@@ -63,14 +64,16 @@ export const BookingsPage = memo(function BookingsPage({ bookings: { future, cur
           {[...past].reverse().map((booking) => (
             <PastCruiseCard key={booking.bookingNumber} booking={booking} />
           ))}
-          <ButtonLink kind="PRIMARY_CTA" to="/account/bookings/missing" style={{ alignSelf: "center" }}>
+          <MissingBookingLink kind="PRIMARY_CTA" to="/account/bookings/missing">
             <FormattedMessage {...appMessages.missingABooking} />
-          </ButtonLink>
+          </MissingBookingLink>
         </Voyages>
       </PageContainer>
     </BackgroundImage>
   );
 });
+
+const MissingBookingLink = styled(ButtonLink)({ ...onPicture, alignSelf: "center" });
 
 /** Room for the ribbon on the card's edge. */
 const bookingsBannerOffset = { top: "-2.1rem" };

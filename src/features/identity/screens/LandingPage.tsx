@@ -12,12 +12,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
-import { isNativePlatform } from "#native/bridge";
-import type { RootState } from "#state/RootState";
-import { selectHasSimpleAuthentication } from "#state/selectors/account";
 import { selectIsLoginPending, selectNetworkState } from "#state/selectors/app";
 import { selectWifiModalOpen } from "#state/selectors/modals";
 import { Button } from "#ui/buttons/Button";
+import { onPicture } from "#ui/buttons/onPicture";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { edgeToEdge } from "#ui/layout/edgeToEdge";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -25,9 +23,6 @@ import { cssUrl } from "#ui/media/cssUrl";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
-
-const selectOffersKeyCard = (state: RootState) =>
-  selectNetworkState(state) === NETWORK_STATES.SHIP && !selectHasSimpleAuthentication(state) && isNativePlatform();
 
 /** Where a guest who isn't signed in chooses how to go on. */
 export function LandingPage() {
@@ -40,7 +35,6 @@ export function LandingPage() {
   const isLoginPending = useSelector(selectIsLoginPending);
   const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
   const isWifiHelpOpen = useSelector(selectWifiModalOpen);
-  const offersKeyCard = useSelector(selectOffersKeyCard);
   useEffect(() => {
     // Most guests go there next. If it doesn't come now, it comes when the page is opened.
     import("./LoginPage").catch(() => {});
@@ -48,11 +42,11 @@ export function LandingPage() {
   const hasReferrer = !!(state as { referrer?: unknown } | null)?.referrer;
 
   // With one way to sign in there is nothing to choose for who was sent here to do so.
-  if (hasReferrer && !offersKeyCard) return <Navigate to={{ pathname: "/login", search }} state={state} replace />;
+  if (hasReferrer) return <Navigate to={{ pathname: "/login", search }} state={state} replace />;
 
-  const goTo = (page: string) => {
+  const openLogin = () => {
     // Of two quick taps the second comes before the page has gone.
-    if (window.location.pathname !== page) navigate({ pathname: page, search }, { state, replace: hasReferrer });
+    if (window.location.pathname !== "/login") navigate({ pathname: "/login", search }, { state });
   };
   const isDisabled = isWifiHelpOpen || isLoginPending || isOffline;
   const skipText = <FormattedMessage {...appMessages.skipLoginAndExplore} />;
@@ -63,14 +57,9 @@ export function LandingPage() {
         <HiddenPageHeading>{formatMessage(appMessages.appName)}</HiddenPageHeading>
         <LandingBrandLogo src={logoImages.white} alt="" />
         <LandingActions>
-          <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={() => goTo("/login")}>
+          <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={openLogin}>
             <FormattedMessage {...appMessages.logInToAccount} />
           </LandingButton>
-          {offersKeyCard && (
-            <LandingButton kind="SECONDARY_CTA" disabled={isDisabled} onClick={() => goTo("/login/simple")}>
-              <FormattedMessage {...appMessages.logInWithKeycard} />
-            </LandingButton>
-          )}
           {!isWifiHelpOpen && isOffline && (
             <DisabledLink role="link" aria-disabled="true">
               {skipText}
@@ -144,6 +133,7 @@ const LandingActions = styled.div({
 });
 
 const LandingButton = styled(Button)({
+  ...onPicture,
   padding: "4px 12px",
   [`@media ${brandTheme.devices.responsive.tablet}`]: { padding: "4px 40px" },
 });

@@ -4,6 +4,7 @@ import { useDispatch } from "react-redux";
 import { birthYearOptions, dayOptions, monthOptions } from "#brand/dateOptions";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
@@ -19,7 +20,7 @@ import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { FormColumn } from "#ui/layout/FormColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageHeading } from "#ui/text/PageHeading";
-import { Body1, Label } from "#ui/text/Typography";
+import { Body1, CTA } from "#ui/text/Typography";
 
 type Values = Partial<Record<"bookingID" | "month" | "day" | "year", string>>;
 
@@ -77,9 +78,9 @@ export function MissingBookingPage() {
                 aria-invalid={hasFailed}
               />
               <BirthDate>
-                <Label component="legend">
+                <CTA component="legend" margin="0 0 7px" style={{ padding: 0 }}>
                   <FormattedMessage {...appMessages.dob} />
-                </Label>
+                </CTA>
                 {selects.map(({ name, label, options }) => (
                   <Field
                     key={name}
@@ -115,10 +116,12 @@ const BirthDate = styled.fieldset({
   display: "flex",
   flexWrap: "wrap",
   columnGap: "0.5rem",
-  "& > div": { flex: "1 1 5.5rem" },
+  "& > div": { flex: "1 1 5.5rem", margin: "0 0 10px" },
   "& > div:first-of-type": { flexBasis: "9.25rem" },
+  // As the field above them.
+  "& .select:not([aria-invalid=true], :focus)": { borderColor: brandTheme.borderColor },
   minWidth: 0,
-  margin: "1.5rem 0 0",
+  margin: "10px 0 0",
   padding: 0,
   border: "none",
 });

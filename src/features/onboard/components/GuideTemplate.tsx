@@ -1,9 +1,11 @@
 import styled from "@emotion/styled";
 import { Button } from "#ui/buttons/Button";
+import { TallImage } from "#ui/media/TallImage";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { resolveContentImageSrc } from "../model/resolveContentImageSrc";
 import type { ContentTemplateProps } from "./ContentTemplateProps";
+import { readingColumn } from "./readingColumn";
 
 /** A page of a guide: text, a picture, and one thing to do. */
 export function GuideTemplate({ page: { headline, subhead, body, image, link }, onLink }: ContentTemplateProps) {
@@ -30,6 +32,7 @@ export function GuideTemplate({ page: { headline, subhead, body, image, link }, 
 }
 
 const Section = styled.section({
+  ...readingColumn,
   display: "grid",
   gridTemplateRows: "auto auto",
   alignContent: "start",
@@ -39,6 +42,6 @@ const Section = styled.section({
 
 const Headline = styled(H1)({ outline: "none" });
 
-const Picture = styled.img({ display: "block", maxWidth: "min(100%, 24rem)", margin: "1rem auto 0" });
+const Picture = styled(TallImage)({ margin: "1rem auto 0" });
 
 const Action = styled(Button)({ justifySelf: "center" });

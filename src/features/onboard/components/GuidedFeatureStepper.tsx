@@ -109,7 +109,6 @@ const Page = styled.div({
   height: "100%",
   overflowY: "auto",
   padding: `0 ${right} ${bottom} ${left}`,
-  "& > *": { maxWidth: "40rem", margin: "0 auto" },
 });
 
 const { tablet } = brandTheme.devices;

@@ -7,6 +7,7 @@ import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, H1, H6 } from "#ui/text/Typography";
 import { resolveContentImageSrc } from "../model/resolveContentImageSrc";
 import type { ContentTemplateProps } from "./ContentTemplateProps";
+import { readingColumn } from "./readingColumn";
 
 interface Props extends ContentTemplateProps {
   /** What the picture takes of the screen's height, in percent. */
@@ -22,18 +23,14 @@ export function MastTemplate({ page: { headline, subhead, body, image, link }, o
       <Mast style={{ minHeight: `${height}vh`, backgroundImage: src && cssUrl(src) }}>
         <Headline>{headline}</Headline>
       </Mast>
-      {height === 33 && subhead && (
-        <H6 component="h2" margin="15px 1rem 0">
-          {subhead}
-        </H6>
-      )}
+      {height === 33 && subhead && <Subhead component="h2">{subhead}</Subhead>}
       <Text>
         <SanitizedHtml html={body} component={Body1} as="div" />
       </Text>
       {hasButton && (
-        <Button kind="GUIDED_PAGE" role="link" type="button" onClick={() => onLink(link)}>
+        <Action kind="GUIDED_PAGE" role="link" type="button" onClick={() => onLink(link)}>
           {link.text}
-        </Button>
+        </Action>
       )}
     </Sheet>
   );
@@ -53,7 +50,14 @@ const Mast = styled.div({
 });
 
 const Headline = styled(H1)({
-  "&&&": { margin: "0 1rem 0.5rem", color: brandTheme.white, textShadow: "2px 2px 6px black" },
+  "&&&": { ...readingColumn, padding: "0 1rem 0.5rem", color: brandTheme.white, textShadow: "2px 2px 6px black" },
 });
 
-const Text = styled.div({ flex: 1, padding: "0.5rem 1rem" });
+const Subhead = styled(H6)({ "&&&": { ...readingColumn, padding: "15px 1rem 0" } });
+
+const Text = styled.div({ ...readingColumn, flex: 1, padding: "0.5rem 1rem" });
+
+/** A bar at the edge of a phone, a button on wider screens. */
+const Action = styled(Button)({
+  [`@media ${brandTheme.devices.tablet}`]: { alignSelf: "center", width: "320px", margin: "1rem 0 2rem" },
+});

@@ -5,6 +5,7 @@ import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, Body2, H3 } from "#ui/text/Typography";
 import { resolveContentImageSrc } from "../model/resolveContentImageSrc";
 import type { ContentTemplateProps } from "./ContentTemplateProps";
+import { readingColumn } from "./readingColumn";
 
 interface Props extends ContentTemplateProps {
   align?: "center" | "left";
@@ -36,7 +37,7 @@ export function PromoTemplate({ page: { headline, subhead, body, image, link }, 
   );
 }
 
-const Sheet = styled.section({ boxSizing: "border-box", minHeight: "100%", padding: "1.5rem" });
+const Sheet = styled.section({ ...readingColumn, minHeight: "100%", padding: "1.5rem" });
 
 const Column = styled.div({
   display: "flex",
