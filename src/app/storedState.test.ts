@@ -125,6 +125,16 @@ test.each([
   expect(app.homepage.config).toEqual({});
 });
 
+test("an empty entry gets its first value", () => {
+  storeTree(7, { ...oldTree, "app/layout": null, "account/boardingPass": null });
+  const { account, app } = loadStoredState();
+  expect([account.user.token, app.layout, account.boardingPass]).toEqual([
+    "kept",
+    initialState.app.layout,
+    initialState.account.boardingPass,
+  ]);
+});
+
 test("an entry that doesn't parse drops the whole tree", () => {
   storeTree(7, oldTree);
   localStorage.setItem("root/app/labels", "{");

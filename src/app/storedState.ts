@@ -31,10 +31,11 @@ function textOf(path: string, slice: unknown) {
 
 /**
  * What an older app hasn't stored, or as a record what is a list now, gets its first value, down to the members of the
- * slices and of the dialogs.
+ * slices and of the dialogs. So does an empty slice, without which no page could be drawn.
  */
 function withFirstValues(stored: unknown, first: unknown, depth: number): unknown {
   if (stored === undefined || (Array.isArray(first) && isPlainRecord(stored))) return first;
+  if (stored === null && depth > 0) return first;
   if (depth === 0 || !isPlainRecord(stored) || !isPlainRecord(first)) return stored;
   const filled = Object.entries(first).map(([name, value]) => [
     name,
