@@ -15,6 +15,7 @@ test.each([
   ["https://app.example/vovodivs-card/abc", [["/vovodivs-card", { offer: "abc" }]]],
   ["/dining", [["/dining", undefined]]],
   ["https://app.example#//elsewhere.example/x", [["/elsewhere.example/x", undefined]]],
+  [".//elsewhere.example/x", [["/elsewhere.example/x", undefined]]],
   ["", []],
 ])("%s", (url, expected) => {
   expect(pushed(url)).toEqual(expected);

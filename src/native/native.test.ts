@@ -159,9 +159,11 @@ test.each([
   ["https://", false],
   ["", false],
 ])("opens %j: %s", (url, isOpened) => {
-  const open = vi.spyOn(window, "open").mockReturnValue(null);
+  const opened = { opener: window } as unknown as Window;
+  const open = vi.spyOn(window, "open").mockReturnValue(opened);
   openInAppBrowserUrl(url);
   expect(open).toHaveBeenCalledTimes(isOpened ? 1 : 0);
+  expect(opened.opener).toBe(isOpened ? null : window);
 });
 
 test("a secret is kept behind the guest's finger, and a changed finger is noticed", async () => {

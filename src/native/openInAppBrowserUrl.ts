@@ -24,6 +24,8 @@ export function openInAppBrowserUrl(
     return null;
   }
   const opened = window.open(url, target, features);
+  // Or the outside page could put another one in the place of the app.
+  if (opened) opened.opener = null;
   if (opened && ["_blank", "_self"].includes(target)) {
     opened.addEventListener("loadstop", () => hideRootFromScreenReader());
   } else {

@@ -24,6 +24,11 @@ test("the classic footer opens its groups, the second one the side menu", async 
   await page.getByRole("button", { name: "Free Resources" }).click();
   await expect(page.getByRole("button", { name: "News & magazines" })).toBeInViewport();
   await app.checkAccess();
+  await page.keyboard.press("Escape");
+  await expect(page.getByRole("button", { name: "Free Resources" })).toBeFocused();
+  await page.keyboard.press("Escape");
+  await expect(more).toBeFocused();
+  await more.click();
   await open("Home");
   await expect(more).toHaveAttribute("aria-expanded", "false");
 });

@@ -7,6 +7,7 @@ test.each<[Target, string, unknown?]>([
   ["/dining?day=2", "/dining?day=2"],
   ["//evil.example/x", "/evil.example/x"],
   ["\\/evil.example", "/evil.example"],
+  ["/\t/evil.example", "/evil.example"],
   ["./missing", "/account/missing"],
   ["missing", "/account/missing"],
   ["?b=2", "/account/bookings?b=2"],

@@ -3,16 +3,18 @@ import { push, replace } from "redux-first-history";
 /** A path, or its parts with the state that the page reads. */
 export type Target = string | { pathname?: string; search?: string; hash?: string; state?: unknown };
 
-/**
- * The address to hand to the router. It takes "//host" for another site and doesn't resolve relative paths: those
- * replace the last segment of the current one.
- */
+/** The router doesn't resolve relative paths: those replace the last segment of the current one. */
+function fromRoot(path: string) {
+  const { pathname } = window.location;
+  if (!path || /^[?#]/.test(path)) return pathname + path;
+  if (/^[/\\]/.test(path)) return path;
+  return pathname.replace(/[^/]*$/, "") + path.replace(/^\.\//, "");
+}
+
+/** The address to hand to the router. The browser takes "//host" for another site, tabs and line breaks between left out. */
 function toAddress(target: Target) {
   const { pathname = "", search = "", hash = "" } = typeof target === "string" ? { pathname: target } : target;
-  if (!pathname || /^[?#]/.test(pathname)) return window.location.pathname + pathname + search + hash;
-  if (/^[/\\]/.test(pathname)) return pathname.replace(/^[/\\]+/, "/") + search + hash;
-  const folder = window.location.pathname.replace(/[^/]*$/, "");
-  return folder + pathname.replace(/^\.\//, "") + search + hash;
+  return (fromRoot(pathname) + search + hash).replace(/[\t\r\n]/g, "").replace(/^[/\\]+/, "/");
 }
 
 const stateOf = (target: Target, state: unknown) => state ?? (typeof target === "string" ? undefined : target.state);

@@ -73,6 +73,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
   const isInForce = useHomePageV2();
   const [openEntry, setOpenEntry] = useState<SideMenuEntry>();
   const opener = useRef<HTMLElement>(null);
+  const menuOpener = useRef<HTMLElement>(null);
   const heading = useRef<HTMLElement>(null);
 
   useEffect(() => {
@@ -85,8 +86,25 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
     if (!isOpen || !isInForce) return;
     trackDrawerView("Menu", "right", getAnalyticsPageInfo(pathname).name, { drawerTitle: "Menu" });
     opener.current = null;
+    menuOpener.current = document.activeElement as HTMLElement;
     setOpenEntry(undefined);
   }, [isOpen]);
+
+  const close = () => {
+    setIsMenuOpen();
+    menuOpener.current?.focus();
+  };
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const goBack = (event: KeyboardEvent) => {
+      if (event.key !== "Escape" || event.defaultPrevented) return;
+      if (openEntry) setOpenEntry(undefined);
+      else close();
+    };
+    document.addEventListener("keydown", goBack);
+    return () => document.removeEventListener("keydown", goBack);
+  });
 
   useCoveredPage(isInForce && isOpen);
 
@@ -126,7 +144,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
         <div inert={!!openEntry}>
           <Bar>
             <SideMenuSignIn onPress={() => setIsMenuOpen()} />
-            <button type="button" aria-label={formatMessage(appMessages.closeNav)} onClick={() => setIsMenuOpen()}>
+            <button type="button" aria-label={formatMessage(appMessages.closeNav)} onClick={close}>
               <CloseIcon />
             </button>
           </Bar>
