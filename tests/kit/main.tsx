@@ -270,6 +270,7 @@ function Kit() {
         <EventRowTile
           time="10:30 AM"
           name="A talk about whales, with questions and pictures"
+          link="/events/whales"
           tags={[
             { content: "reservation required", backgroundColor: brandTheme.tileBadge.secondaryBackground },
             { content: "sold out" },
@@ -323,13 +324,22 @@ function Kit() {
         <Turning />
       </Part>
       <Part title="Lists">
-        <AccordionGroup defaultExpanded="a">
+        <AccordionGroup dark elevation={2} headingLevel={2} defaultExpanded="a">
           <Accordion
             id="a"
-            summary={<Body1>What to pack</Body1>}
-            details={<Body2>Something warm, something light, and shoes that hold.</Body2>}
+            summary="Before you leave"
+            details={
+              <AccordionGroup dense divider headingLevel={3} defaultExpanded="a1">
+                <Accordion
+                  id="a1"
+                  summary="What to pack"
+                  details={<Body2 margin="1rem">Something warm, something light, and shoes that hold.</Body2>}
+                />
+                <Accordion id="a2" summary="When to come" details={<Body2 margin="1rem">At your time.</Body2>} />
+              </AccordionGroup>
+            }
           />
-          <Accordion id="b" dark summary={<Body1>When to come</Body1>} details={<Body2>At your time.</Body2>} />
+          <Accordion id="b" summary="On board" details={<Body2 margin="1rem">Everything is at hand.</Body2>} />
         </AccordionGroup>
         <SellingPoints headline="Good reasons" sellingPoints={["No queue", "A table at the window"]} />
         <BorderedTable>

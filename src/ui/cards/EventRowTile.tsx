@@ -1,6 +1,8 @@
 import styled from "@emotion/styled";
 import type { MouseEventHandler, ReactNode } from "react";
+import { Link } from "react-router";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { focusRing } from "../buttons/focusRing";
 import { RoundButton } from "../buttons/RoundButton";
 import { touchArea } from "../buttons/touchArea";
 import { WarningIcon } from "../icons/WarningIcon";
@@ -12,6 +14,8 @@ interface Props {
   time: string;
   /** The title. */
   name: string;
+  /** The page of the app to which the row leads; its buttons stay their own. */
+  link?: string;
   content?: ReactNode;
   tags?: readonly EventTag[];
   /** Says that the entry has changed. */
@@ -21,7 +25,7 @@ interface Props {
   hideEventButton?: boolean;
 }
 
-const Row = styled.div({ display: "flex", alignItems: "center", gap: "10px" });
+const Row = styled.div({ position: "relative", display: "flex", alignItems: "center", gap: "10px" });
 
 /** With large type the texts stand under the time. */
 const Texts = styled.div({ display: "flex", flexWrap: "wrap", flex: 1, minWidth: 0, gap: "0.25rem 10px" });
@@ -36,15 +40,24 @@ const Aside = styled.div({
 
 const MainContent = styled.div({ flex: "1 1 min(8.5rem, 100%)", minWidth: 0, overflowWrap: "break-word" });
 
+const RowLink = styled(Link)({
+  color: "inherit",
+  textDecoration: "none",
+  "&::after": { content: '""', position: "absolute", inset: 0 },
+  "&:focus-visible": { outline: "none" },
+  "&:focus-visible::after": focusRing["&:focus-visible"],
+});
+
 const AlertButton = styled(RoundButton)({
   width: "22px",
   height: "22px",
   color: brandTheme.errorColor,
+  zIndex: 1, // above the row's link
   ...touchArea,
 });
 
 /** An entry of a day: a ship event, a reservation, an excursion. */
-export function EventRowTile({ time, name, content, tags, alertMsg, alertHandler, ...action }: Props) {
+export function EventRowTile({ time, name, link, content, tags, alertMsg, alertHandler, ...action }: Props) {
   const eventButton = action.hideEventButton ? undefined : action.eventButton;
   return (
     <Row>
@@ -63,7 +76,7 @@ export function EventRowTile({ time, name, content, tags, alertMsg, alertHandler
         <MainContent>
           <EventTags tags={tags} />
           <H5 margin="0 0 .2rem 0" data-cy="title">
-            {name}
+            {link ? <RowLink to={link}>{name}</RowLink> : name}
           </H5>
           {content}
         </MainContent>

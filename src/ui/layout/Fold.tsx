@@ -5,12 +5,16 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
   isOpen: boolean;
 }
 
+/** Milliseconds. */
+export const FOLD_TIME = 300;
+
 const Rows = styled.div({
   display: "grid",
   gridTemplateRows: "0fr",
   visibility: "hidden",
   opacity: 0,
-  transition: "grid-template-rows 0.3s, opacity 0.3s, visibility 0.3s",
+  transition: `${FOLD_TIME}ms`,
+  transitionProperty: "grid-template-rows, opacity, visibility",
   "&[data-open]": { gridTemplateRows: "1fr", visibility: "visible", opacity: 1 },
   "& > div": { minWidth: 0, minHeight: 0, overflow: "hidden" },
   "@media (prefers-reduced-motion: reduce)": { transition: "none" },

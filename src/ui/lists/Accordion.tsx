@@ -1,16 +1,17 @@
 import styled from "@emotion/styled";
-import { type ReactNode, useContext } from "react";
+import { type ReactNode, useContext, useEffect, useState } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
 import { ChevDownIcon } from "../icons/ChevDownIcon";
 import { Divider } from "../layout/Divider";
-import { Fold } from "../layout/Fold";
+import { FOLD_TIME, Fold } from "../layout/Fold";
 import { ownProps } from "../layout/ownProps";
 import { AccordionContext, type AccordionSettings } from "./AccordionContext";
 
 interface Props extends AccordionSettings {
   id: string;
   summary: ReactNode;
+  /** On the page only while the panel is open. */
   details: ReactNode;
   /** Turns over while the panel is open. */
   expandIcon?: ReactNode;
@@ -21,15 +22,19 @@ interface Props extends AccordionSettings {
 
 const Panel = styled(
   "div",
-  ownProps("dense"),
-)<{ dense?: boolean }>(({ dense }) => ({
+  ownProps("dense", "elevation"),
+)<AccordionSettings>(({ dense, elevation }) => ({
   width: "100%",
   overflow: "hidden",
+  background: brandTheme.white,
   marginTop: dense ? 0 : "0.5rem",
   marginBottom: dense ? 0 : "0.5rem",
   "&:first-of-type": { marginTop: 0 },
   "&:last-of-type": { marginBottom: 0 },
+  ...(elevation && brandTheme.boxShadow),
 }));
+
+const Heading = styled.div({ margin: 0, font: "inherit" });
 
 const Summary = styled(
   "button",
@@ -82,23 +87,35 @@ export function Accordion({ id, summary, details, expandIcon = <ChevDownIcon />,
     dense,
     dark,
     divider,
+    elevation,
+    headingLevel,
   } = { ...own, ...group?.settings };
+  /** Still true while the details fold away. */
+  const [wasExpanded, setWasExpanded] = useState(expanded);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setWasExpanded(expanded), FOLD_TIME);
+    return () => clearTimeout(timer);
+  }, [expanded]);
+
   return (
-    <Panel dense={dense} id={id}>
+    <Panel dense={dense} elevation={elevation} id={id}>
       {divider && <Divider width="90%" margin="0 auto" />}
-      <Summary
-        type="button"
-        id={`${id}-header`}
-        dark={dark}
-        aria-controls={`${id}-content`}
-        aria-expanded={expanded}
-        onClick={onChange ?? (() => group?.toggle(id))}
-      >
-        <span>{summary}</span>
-        <span className="expandIcon">{expandIcon}</span>
-      </Summary>
+      <Heading as={headingLevel && `h${headingLevel}`}>
+        <Summary
+          type="button"
+          id={`${id}-header`}
+          dark={dark}
+          aria-controls={`${id}-content`}
+          aria-expanded={expanded}
+          onClick={onChange ?? (() => group?.toggle(id))}
+        >
+          <span>{summary}</span>
+          <span className="expandIcon">{expandIcon}</span>
+        </Summary>
+      </Heading>
       <Fold isOpen={expanded} id={`${id}-content`}>
-        {details}
+        {(expanded || wasExpanded) && details}
       </Fold>
     </Panel>
   );

@@ -6,6 +6,10 @@ export interface AccordionSettings {
   dark?: boolean;
   /** A line above each panel. */
   divider?: boolean;
+  /** 2 lifts the panels off the page. */
+  elevation?: 0 | 2;
+  /** Makes the summaries headings, by which screen readers go from panel to panel. */
+  headingLevel?: 2 | 3;
 }
 
 interface AccordionContextValue {

@@ -14,7 +14,7 @@ interface Props<Item> {
   scrollToAlignment?: "start" | "center";
 }
 
-/** The items one after the other, without an element around them. Very long lists: `VirtualizedList`. */
+/** The items one after the other, without an element around them. Hundreds of rows: `VirtualizedList`. */
 export function RenderList<Item>({
   data,
   renderItem,
@@ -25,10 +25,11 @@ export function RenderList<Item>({
   scrollToAlignment = "start",
 }: Props<Item>) {
   const target = useRef<FragmentInstance>(null);
+  const targetIndex = scrollToIndex !== undefined && scrollToIndex in data ? scrollToIndex : undefined;
 
   useEffect(() => {
     const item = target.current;
-    if (scrollToIndex === undefined || !item || !("IntersectionObserver" in window)) return;
+    if (targetIndex === undefined || !item || !("IntersectionObserver" in window)) return;
     // A fragment doesn't say which element it holds; the observer's first report does.
     const observer = new IntersectionObserver(([entry]) => {
       entry?.target.scrollIntoView({ block: scrollToAlignment });
@@ -36,14 +37,14 @@ export function RenderList<Item>({
     });
     item.observeUsing(observer);
     return () => observer.disconnect();
-  }, [scrollToIndex, scrollToAlignment]);
+  }, [targetIndex, scrollToAlignment]);
 
   if (!data.length) return ListEmptyComponent;
   const rows = data
     .map((item, index) => ({ key: keyExtractor?.(item) ?? index, content: renderItem(item, index), index }))
     .filter(({ content }) => Children.toArray(content).length > 0);
   return rows.map(({ key, content, index }, place) => (
-    <Fragment key={key} ref={index === scrollToIndex ? target : undefined}>
+    <Fragment key={key} ref={index === targetIndex ? target : undefined}>
       {place > 0 && ItemSeparatorComponent}
       {content}
     </Fragment>

@@ -67,9 +67,10 @@ export function VirtualizedList<Item>({
     }),
   });
 
+  const targetIndex = scrollToIndex !== undefined && scrollToIndex in data ? scrollToIndex : undefined;
   useLayoutEffect(() => {
-    if (scrollToIndex !== undefined) list.scrollToIndex(scrollToIndex, { align: scrollToAlignment });
-  }, [list, scrollToIndex, scrollToAlignment]);
+    if (targetIndex !== undefined) list.scrollToIndex(targetIndex, { align: scrollToAlignment });
+  }, [list, targetIndex, scrollToAlignment]);
 
   return (
     <ScrollBox ref={box}>
