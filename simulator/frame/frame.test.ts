@@ -135,6 +135,12 @@ test("the chat's socket takes frames, gives them and can be refused", async () =
   const closed = once(socket, "close");
   await control("chat", "POST", { close: 4001 });
   expect((await closed)[0]).toBe(4001);
+
+  const garbled = new WebSocket(address);
+  await once(garbled, "open");
+  garbled.send(Buffer.from([0xff]), { binary: false });
+  expect((await once(garbled, "close"))[0]).toBe(1007);
+
   await control("answers", "POST", { path: "/socket/websocket", status: 403 });
   const refused = new WebSocket(address);
   await expect(once(refused, "open")).rejects.toThrow("403");

@@ -31,6 +31,8 @@ export function addChatSocket(app: FastifyInstance) {
     entry.status = 101;
     sockets.handleUpgrade(request, line, head, (socket) => {
       world.sockets.add(socket);
+      // A frame that can't be read closes this line; unheard, it would end the simulator.
+      socket.on("error", () => socket.terminate());
       socket.on("close", () => world.sockets.delete(socket));
       // What the app says here is part of what the world was asked.
       socket.on("message", (frame) => {
