@@ -135,7 +135,9 @@ export function keepStoredState(store: Store<RootState>) {
   const follow = (storedUser: string | null) => {
     if (guestOf(JSON.parse(storedUser ?? "{}")) === guestOf(store.getState().account.user)) return;
     isGivenUp = true;
-    location.reload();
+    // Opened again, the sign-out's own address would sign out whoever has come in meanwhile.
+    if (location.pathname.startsWith("/logout")) location.replace("/landing");
+    else location.reload();
   };
   addEventListener("storage", ({ key, newValue }) => key === USER_KEY && follow(newValue));
   // A page that the browser had put aside comes back as it was, and has heard nothing.
