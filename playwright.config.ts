@@ -19,8 +19,6 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: true,
   workers: 4,
-  // A browser that the machine ends costs a journey, not the whole run; the list says which one was walked twice.
-  retries: process.env.CI ? 1 : 0,
   // Nothing waits that long but on a busy machine.
   timeout: 60_000,
   expect: { timeout: 15_000 },
