@@ -13,7 +13,7 @@ export function rewriteModule(code: string, statements: Node[], replace: Replace
     const children = Object.values(node).flat().filter(isNode);
     let text = "";
     let written = node.start;
-    for (const child of children.sort((a, b) => a.start - b.start)) {
+    for (const child of children.sort((a, b) => a.start - b.start || b.end - a.end)) {
       if (child.start < written) continue; // the two halves of a shorthand `{ name }`
       text += code.slice(written, child.start) + write(child);
       written = child.end;

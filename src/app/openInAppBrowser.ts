@@ -15,9 +15,12 @@ function resetViewport() {
 
 /** The photo pages carry the guest's token in their query. */
 function withoutQuery(url: string) {
-  if (!URL.canParse(url, location.href)) return "";
-  const { origin, pathname } = new URL(url, location.href);
-  return origin + pathname;
+  try {
+    const { origin, pathname } = new URL(url, location.href);
+    return origin + pathname;
+  } catch {
+    return "";
+  }
 }
 
 /** On the phone `window.open` opens the browser inside the app. The caller never gets a window. */

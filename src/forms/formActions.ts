@@ -1,5 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
-import type { FormErrors, FormValues } from "./formState";
+import type { ErrorsByField, FormValues } from "./formState";
 
 const forField = <Payload>(form: string, field: string, payload: Payload) => ({ payload, meta: { form, field } });
 const forFields = (form: string, ...fields: string[]) => ({ payload: fields, meta: { form } });
@@ -34,7 +34,7 @@ export const formActions = {
   destroy: createAction("form/destroy", forForm),
   startSubmit: createAction("form/startSubmit", forForm),
   /** Ends a submit: with errors by field or under `_error` it failed, without any it succeeded. */
-  stopSubmit: createAction("form/stopSubmit", (form: string, errors?: FormErrors) => ({
+  stopSubmit: createAction("form/stopSubmit", (form: string, errors?: ErrorsByField) => ({
     payload: errors,
     meta: { form },
   })),
@@ -42,7 +42,7 @@ export const formActions = {
   setSubmitFailed: createAction("form/setSubmitFailed", forFields),
   clearSubmitErrors: createAction("form/clearSubmitErrors", forForm),
   /** What the form's own validation found; the form itself dispatches it. */
-  validated: createAction("form/validated", (form: string, syncErrors: FormErrors, valid: boolean) => ({
+  validated: createAction("form/validated", (form: string, syncErrors: ErrorsByField, valid: boolean) => ({
     payload: { syncErrors, valid },
     meta: { form },
   })),

@@ -19,7 +19,8 @@ const withFields = ({ values }: FormState, names: readonly string[], next: (name
 
 /** What the guest has changed, put over the new values. */
 function keepChanged({ values, initial }: FormState, next: FormValues): FormValues {
-  return { ...next, ...without(values, (name) => isSameValue(values[name], initial[name])) };
+  const changed = Object.keys({ ...initial, ...values }).filter((name) => !isSameValue(values[name], initial[name]));
+  return changed.reduce((all, name) => withValueAt(all, name, values[name]), next);
 }
 
 /** What an action changes in the form that it names. */

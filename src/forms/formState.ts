@@ -10,7 +10,7 @@ export interface FormState {
   error?: unknown;
   asyncErrors: Record<string, unknown>;
   /** What the form's own validation says of the current values. */
-  syncErrors: FormErrors;
+  syncErrors: ErrorsByField;
   /** False while a mounted field, or the form as a whole, has an error of the form's own validation. */
   valid: boolean;
   /** The field that has the focus. */
@@ -22,7 +22,7 @@ export interface FormState {
 
 export type FormValues = Record<string, unknown>;
 /** By field, nested or by the field's whole name; `_error` concerns the form, or a whole list. */
-export type FormErrors = Record<string, unknown>;
+export type ErrorsByField = Record<string, unknown>;
 export type FormsState = Record<string, FormState>;
 
 /** The part of the store's state in which the forms stand. */

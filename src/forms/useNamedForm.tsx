@@ -4,7 +4,7 @@ import { useSelector, useStore } from "react-redux";
 import { FormContext, type FormContextValue } from "./FormContext";
 import { formActions } from "./formActions";
 import { selectFormValues, selectIsFormInvalid } from "./formSelectors";
-import type { FormErrors, FormValues, WithForms } from "./formState";
+import type { ErrorsByField, FormValues, WithForms } from "./formState";
 import { useFormState } from "./useFormState";
 import { isSameValue, valueAt } from "./valuePath";
 
@@ -20,13 +20,13 @@ export interface NamedFormOptions<Values extends object> {
   keepDirtyOnReinitialize?: boolean;
   /** True unless given. */
   destroyOnUnmount?: boolean;
-  validate?: Validation<Values, FormErrors>;
+  validate?: Validation<Values, ErrorsByField>;
   /** Fulfils with errors by field, {} when there are none. Runs before a submit too. */
   asyncValidate?: Validation<Values, Promise<Record<string, unknown>>>;
   asyncChangeFields?: readonly string[];
   asyncBlurFields?: readonly string[];
   onSubmit?: (values: Values, dispatch: Dispatch, props: Record<string, unknown>) => unknown;
-  onSubmitFail?: (errors: FormErrors) => void;
+  onSubmitFail?: (errors: ErrorsByField) => void;
   onSubmitSuccess?: () => void;
   /** What the validators and `onSubmit` see beside the values. */
   props?: Record<string, unknown>;
@@ -39,12 +39,22 @@ interface Handle extends FormContextValue {
 }
 
 const noProps = {};
-const hasErrors = (errors: FormErrors) => Object.keys(errors).length > 0;
+
+/** The mounted form that each name's state belongs to. One that takes another's place comes before that one has gone. */
+const owners = new Map<string, { form: Handle; isKept: boolean }>();
+
+const hasErrors = (errors: ErrorsByField) => Object.keys(errors).length > 0;
+
+/** In a list's place errors by entry count where the entries' own fields are. */
+const isByEntry = (error: unknown) => Array.isArray(error) && error.every((entry) => typeof entry !== "string");
 
 /** Errors of fields that aren't on the page don't count; those of the form as a whole do. */
-const isValid = (errors: FormErrors, fields: Iterable<string>) =>
+const isValid = (errors: ErrorsByField, fields: Iterable<string>) =>
   errors._error === undefined &&
-  [...fields].every((name) => errors[name] === undefined && valueAt(errors, name) === undefined);
+  [...fields].every((name) => {
+    const error = errors[name] ?? valueAt(errors, name);
+    return error === undefined || isByEntry(error);
+  });
 
 /**
  * A form whose state lives in the store under its name. `provide` goes around everything in which its fields stand;
@@ -93,31 +103,38 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
   }, [form, store]);
 
   const initialized = useRef<Partial<Values>>(undefined);
+  const isInStore = useSelector((state: WithForms) => form in state.form);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a reset of the whole state takes the form away
   useLayoutEffect(() => {
     const isThere = form in store.getState().form;
     const isNew = !isSameValue(initialized.current, initialValues);
-    if (!isThere || (enableReinitialize && isNew)) {
+    const owner = owners.get(form);
+    const isLeftOver = !!owner && owner.form !== handle && !owner.isKept;
+    owners.set(form, { form: handle, isKept: latest.current.destroyOnUnmount === false });
+    if (!isThere || isLeftOver || (enableReinitialize && isNew)) {
       const { keepDirtyOnReinitialize } = latest.current;
       store.dispatch(formActions.initialize(form, initialValues ?? {}, isThere && keepDirtyOnReinitialize));
     }
     initialized.current = initialValues;
-  }, [form, store, initialValues, enableReinitialize]);
+  }, [form, store, handle, initialValues, enableReinitialize, isInStore]);
 
   useEffect(
     () => () => {
+      if (owners.get(form)?.form !== handle) return;
+      owners.delete(form);
       if (latest.current.destroyOnUnmount !== false) store.dispatch(formActions.destroy(form));
     },
-    [form, store],
+    [form, store, handle],
   );
 
-  const handleSubmit = async (event?: SyntheticEvent): Promise<FormErrors | undefined> => {
+  const handleSubmit = async (event?: SyntheticEvent): Promise<ErrorsByField | undefined> => {
     event?.preventDefault();
     // A form in a dialog that another form has opened would submit that one too.
     event?.stopPropagation();
     const { validate, asyncValidate, onSubmit, onSubmitFail, onSubmitSuccess, props = noProps } = latest.current;
     const values = selectFormValues(store.getState(), form) as Values;
     const names = [...handle.fields.keys()];
-    const fail = (errors: FormErrors) => {
+    const fail = (errors: ErrorsByField) => {
       store.dispatch(formActions.setSubmitFailed(form, ...names));
       onSubmitFail?.(errors);
       return errors;
@@ -153,7 +170,7 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
 
 interface ValidatorProps {
   handle: Handle;
-  validate?: Validation<FormValues, FormErrors>;
+  validate?: Validation<FormValues, ErrorsByField>;
   props: Record<string, unknown>;
 }
 
@@ -161,6 +178,7 @@ interface ValidatorProps {
 function Validator({ handle, validate, props }: ValidatorProps) {
   const store = useStore<WithForms>();
   const values = useFormState(handle.form, (state) => state.values);
+  const syncErrors = useFormState(handle.form, (state) => state.syncErrors);
   const [fieldsVersion, fieldsChanged] = useReducer((version: number) => version + 1, 0);
 
   useLayoutEffect(() => {
@@ -178,6 +196,6 @@ function Validator({ handle, validate, props }: ValidatorProps) {
     if (state && (valid !== state.valid || !isSameValue(errors, state.syncErrors))) {
       store.dispatch(formActions.validated(handle.form, errors, valid));
     }
-  }, [values, validate, props, fieldsVersion, handle, store]);
+  }, [values, syncErrors, validate, props, fieldsVersion, handle, store]);
   return null;
 }

@@ -48,6 +48,13 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     return state === NETWORK_STATES.CLOUD || (!state && settings.PLATFORM === "local");
   };
   const roots = () => (isCloud() ? CLOUD_ROOTS : SHIP_ROOTS);
+  /** Pictures that the guest has seen must not go while the connection is away or changes. */
+  let pictureRoots: typeof SHIP_ROOTS | undefined;
+  const lastReachedRoots = () => {
+    const state = getNetworkState();
+    if (!pictureRoots || state === NETWORK_STATES.SHIP || state === NETWORK_STATES.CLOUD) pictureRoots = roots();
+    return pictureRoots;
+  };
 
   const appParams = () => ({
     shipCode: getShipCode() ?? "",
@@ -148,7 +155,7 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
       isAnswered = true;
       return reply;
     });
-    const second = detection.networkKnown.then(() => (isAnswered || roots() === triedRoots ? first : request()));
+    const second = detection.networkKnown().then(() => (isAnswered || roots() === triedRoots ? first : request()));
     return Promise.race([first.catch(() => second), second]);
   }
 
@@ -178,10 +185,10 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
       return roots().api;
     },
     get contentRoot() {
-      return roots().content;
+      return lastReachedRoots().content;
     },
     get anchorCMSRoot() {
-      return roots().anchor;
+      return lastReachedRoots().anchor;
     },
 
     getJson: (path: string, options?: RequestOptions) => read(() => json("api")(path, options)),

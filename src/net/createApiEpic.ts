@@ -1,4 +1,4 @@
-import type { Action } from "@reduxjs/toolkit";
+import { type Action, isAnyOf } from "@reduxjs/toolkit";
 import {
   catchError,
   concat,
@@ -8,6 +8,7 @@ import {
   from,
   isObservable,
   map,
+  merge,
   mergeMap,
   type Observable,
   of,
@@ -15,14 +16,17 @@ import {
   take,
   takeUntil,
   tap,
+  throttle,
   throttleTime,
   throwError,
   timeout,
+  timer,
 } from "rxjs";
 import { logEpic } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { clearToken, logout, logoutSuccess } from "#state/actions/account";
+import { voyageChangeReset } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { Actions, ApiEpicDescriptor, Trigger, Triggered } from "./ApiEpicDescriptor";
@@ -36,6 +40,8 @@ const typeOf = (trigger: Trigger) => (typeof trigger === "string" ? trigger : tr
 
 const isForced = ({ force, payload }: { force?: boolean; payload?: unknown }) =>
   force || (payload as { force?: boolean } | undefined)?.force;
+
+const signsOut = isAnyOf(logoutSuccess, clearToken);
 
 /** Emits what a descriptor's function gives, which is called only when its turn has come. */
 const emit = (create: () => Actions): Observable<Action> =>
@@ -149,11 +155,16 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       );
     };
 
+    const signedOut$ = action$.pipe(filter(signsOut));
     return action$.pipe(
+      tap((action) => {
+        // What was fetched before is gone from the state.
+        if (signsOut(action) || voyageChangeReset.match(action)) pathTimes.clear();
+      }),
       filter((action): action is Triggered<T> => triggers.has(action.type)),
       tap((action) => descriptor.onStartEffect?.(action, state$.value, dependencies)),
       filter(isAdmitted),
-      pathWindow ? throttleTime(0) : throttleTime(time, undefined, { leading, trailing }),
+      pathWindow ? throttleTime(0) : throttle(() => merge(timer(time), signedOut$), { leading, trailing }),
       switchMap(untilReady),
       switchMap(call),
       // A function of the descriptor threw: the busy mark ends, and the root epic reports the error and starts anew.

@@ -61,7 +61,7 @@ const getFeatureFlagsEpic = createContentEpic({
     delayWhen: (_action, state) => !!selectFlagFilePath(state),
   },
   waitingIdentifier: WAITING_FOR.LOAD_FEATURE_FLAGS,
-  successActionCreator: (flags: FeatureFlagEntry[], state) => evaluateFor(flags, state),
+  successActionCreator: (flags: FeatureFlagEntry[], state) => (flags.length ? evaluateFor(flags, state) : []),
 });
 
 export const epics = [

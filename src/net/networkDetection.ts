@@ -26,17 +26,21 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
   let recheckInterval: number | null = null;
   let recheckTimer: ReturnType<typeof setTimeout> | undefined;
   let lastConnection: ConnectionType | null | undefined = null;
-  let isKnown = false;
-  let knowNetwork = () => {};
-  const known = new Promise<void>((resolve) => {
+  let knowNetwork: (() => void) | undefined;
+  let known = new Promise<void>((resolve) => {
     knowNetwork = resolve;
   });
 
   function updateNetwork(state: NetworkState) {
     if (state !== getState()) onChange(state);
-    if (state === NETWORK_STATES.PENDING) return;
-    isKnown = true;
-    knowNetwork();
+    if (state !== NETWORK_STATES.PENDING) {
+      knowNetwork?.();
+      knowNetwork = undefined;
+    } else if (!knowNetwork) {
+      known = new Promise((resolve) => {
+        knowNetwork = resolve;
+      });
+    }
   }
 
   function recheckNetwork() {
@@ -113,8 +117,18 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
     lastConnection = connection;
     updateNetwork(NETWORK_STATES.PENDING);
     // The ship can't be reached over the phone's own line.
-    if (connection === CONNECTION_TYPES.CELLULAR) checkCloud();
-    else checkNetwork();
+    if (connection === CONNECTION_TYPES.CELLULAR) {
+      checkCloud();
+      return;
+    }
+    // A check that runs already has looked at the connection of before.
+    const former = runningCheck;
+    checkNetwork();
+    former?.then(() => {
+      if (getState() === NETWORK_STATES.SHIP) return;
+      lastCheck = 0;
+      checkNetwork();
+    });
   }
 
   /** The phone reports that it has lost its connection. */
@@ -133,8 +147,8 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
     nowOnline,
     nowOffline,
     /** Whether this start has found its network. Until then the state is that of the last start, or none. */
-    isNetworkKnown: () => isKnown,
-    networkKnown: known,
+    isNetworkKnown: () => !knowNetwork,
+    networkKnown: () => known,
   };
 }
 

@@ -4,7 +4,7 @@ import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import { loginSuccess, logoutComplete, refreshUserData } from "#state/actions/account";
-import { appStart } from "#state/actions/app";
+import { appResume, appStart, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import {
   refreshShip,
@@ -66,10 +66,10 @@ function minutesMissed({ deviceTimeMillis }: ShipTime) {
 /** Puts the ship's clock forward with each whole minute of the device. */
 const shipTimeTickEpic: AppEpic = (action$, state$) =>
   action$.pipe(
-    ofType(updateShipTime.type, appStart.type),
+    ofType(updateShipTime.type, appStart.type, resetStateOnVersionChange.type, appResume.type),
     switchMap(({ type }) => {
       const ticks$ = timer(ONE_MINUTE_MS - (Date.now() % ONE_MINUTE_MS), ONE_MINUTE_MS);
-      return type === appStart.type ? ticks$.pipe(startWith(0)) : ticks$;
+      return type === updateShipTime.type ? ticks$ : ticks$.pipe(startWith(0));
     }),
     filter(() => state$.value.ship.time.shipTimeMillis !== undefined),
     map(() => minutesMissed(state$.value.ship.time)),

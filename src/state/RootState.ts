@@ -37,7 +37,7 @@ import type {
 } from "./shapes/chat";
 import type { CheckinState } from "./shapes/checkin";
 import type {
-  ActivityChip,
+  ActivityChipRecord,
   ContentFile,
   ContentPage,
   ContentRecord,
@@ -57,7 +57,7 @@ import type {
   BookingItinerarySummary,
   CruiseEvent,
   DeckPlan,
-  FleetMap,
+  FleetMapState,
   PortEntry,
   ShipData,
   ShipInfo,
@@ -116,7 +116,7 @@ export interface RootState {
   /** What belongs to the app and its screens. */
   app: {
     accountPath: number;
-    activityChipsConfig: { activityChips: ActivityChip[] };
+    activityChipsConfig: { activityChips: ActivityChipRecord[] };
     atYourServiceConfig: HomepageConfig;
     vovodivs: {
       reroute: { redirect: boolean; offer: string | null };
@@ -291,7 +291,7 @@ export interface RootState {
     deviceType: boolean | null;
     is24Hour: boolean;
   };
-  fleet: { map: FleetMap; shipData: Record<string, ShipData> };
+  fleet: { map: FleetMapState; shipData: Record<string, ShipData> };
   form: FormsState;
   intl: { locale?: string; messages?: AppMessages };
   iterable: { fcmToken: string | null };

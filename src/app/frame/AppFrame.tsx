@@ -23,13 +23,13 @@ import { ConnectionBanner } from "./ConnectionBanner";
 import type { FrameOverlaysProps } from "./FrameOverlays";
 import { AppFooter } from "./footer/AppFooter";
 import { AppHeader } from "./header/AppHeader";
-import { PageTitle } from "./PageTitle";
 import { SmartBanner } from "./SmartBanner";
 import { useFeatureStateChanges } from "./useFeatureStateChanges";
 import { useInAppMessages } from "./useInAppMessages";
 import { usePasskeyOffer } from "./usePasskeyOffer";
 import { usePhoneServices } from "./usePhoneServices";
 import { useRouteChanges } from "./useRouteChanges";
+import { VisuallyHiddenPageTitle } from "./VisuallyHiddenPageTitle";
 
 // What fails is replaced until the next page; the rest goes on.
 const Header = withErrorBoundary(AppHeader);
@@ -63,7 +63,7 @@ export function AppFrame({ history }: { history: AppHistory }) {
       renderFallback={(error, retry) => <ErrorFallback error={error} resetErrorBoundary={retry} />}
       onError={report}
     >
-      <PageTitle />
+      <VisuallyHiddenPageTitle />
       <TestErrorTrigger error="I'm an app-level UI test error." triggerAction="APP" />
       <SmartBanner />
       <AppLayout

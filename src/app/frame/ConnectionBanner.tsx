@@ -142,7 +142,12 @@ const Bar = styled("div", ownProps("isNotice"))<{ isNotice: boolean }>(
         },
 );
 
-const BannerLink = styled(Button)({ minHeight: "44px", "&, &:visited": { color: "inherit" } });
+const BannerLink = styled(Button)({
+  display: "flex",
+  alignItems: "center",
+  minHeight: "44px",
+  "&, &:visited": { color: "inherit" },
+});
 
 const Close = styled(Button)({
   width: "44px",

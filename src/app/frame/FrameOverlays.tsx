@@ -4,7 +4,7 @@ import { SideMenu } from "#ui/navigation/SideMenu";
 import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
 import { GlobalAlertModal } from "./GlobalAlertModal";
 import { UpdateRequiredModal } from "./UpdateRequiredModal";
-import { WifiHelpSheet } from "./WifiHelpSheet";
+import { WifiHelpContent } from "./WifiHelpContent";
 
 export interface FrameOverlaysProps {
   isMenuOpen: boolean;
@@ -16,7 +16,7 @@ export interface FrameOverlaysProps {
 export const FrameOverlays = memo(({ isMenuOpen, setIsMenuOpen }: FrameOverlaysProps) => (
   <>
     <SideMenu isOpen={isMenuOpen} setIsMenuOpen={setIsMenuOpen} />
-    <WifiHelpSheet />
+    <WifiHelpContent />
     <ForcedLogoutDialog />
     <UpdateRequiredModal />
     <GlobalAlertModal />

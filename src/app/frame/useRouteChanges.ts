@@ -15,7 +15,8 @@ function startPage() {
     diagnosticPlugin.postNotification(diagnosticPlugin.DiagnosticAccessibilityType.SCREEN_CHANGED, "");
   }
   document.getElementById(PAGE_TITLE_ID)?.focus({ preventScroll: true });
-  document.getElementById("scroll-container")?.scrollTo(0, 0);
+  for (const box of document.querySelectorAll("#scroll-container, #scroll-container [data-scrolls]"))
+    box.scrollTo(0, 0);
 }
 
 /** Keeps the books on every change of the page. */

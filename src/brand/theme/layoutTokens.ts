@@ -37,7 +37,7 @@ export const layoutTokens = {
     background: brandColor,
     backgroundHover: lighten(0.2, brandColor),
     color: byBrand({ QMR: qmr.gray, VRX: vrx.duskFog, LKQ: lkq.shoreBlue }),
-    height: "4.2rem",
+    height: "min(4.2rem, 84px)",
     logo: {
       size: byBrand({ QMR: "50px", VRX: "55px", LKQ: "60px" }),
       transform: byBrand({ QMR: "translateY(-30px)", VRX: "translateY(-20px)", LKQ: "translateY(-10px)" }),

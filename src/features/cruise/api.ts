@@ -42,7 +42,10 @@ const refreshUserCruiseBookings = createApiEpic({
   apiOptions: { headers: { "Client-Id": "mobile" } },
   options: {
     filter: (action, state) =>
-      !isRestartBySync(action) && selectAuthType(state) === authTypeFull && !!selectTollardId(state),
+      !isRestartBySync(action) &&
+      selectNetworkState(state) !== NETWORK_STATES.PENDING &&
+      selectAuthType(state) === authTypeFull &&
+      !!selectTollardId(state),
   },
   waitingIdentifier: refreshUserData.type,
   successActionCreator: (user: UserRecord, state) => onBookingSyncSuccess(user, state),

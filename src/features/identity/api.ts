@@ -129,7 +129,14 @@ const verifyTokenResetStateEpic = createApiEpic({
   name: "verifyTokenResetStateEpic",
   triggeringActions: [verifyTokenAndRefetchUserData],
   apiPath: ({ token }) => tokenPath(token),
-  options: { filter: ({ token }) => !!token },
+  options: {
+    filter: ({ token }) => !!token,
+    // A start without a connection asks once there is one, unless the guest has signed out by then.
+    delayWhen: ({ token }, state) => {
+      const network = selectNetworkState(state);
+      return (network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD) && selectAuthToken(state) === token;
+    },
+  },
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
     dependencies.authSuccessProcessor(action, state, dependencies)(user),
 });
@@ -158,7 +165,12 @@ const syncUserData = createApiEpic({
       id: selectTollardId(state),
     }),
   apiOptions: { headers: { "Client-Id": "mobile" } },
-  options: { filter: (_action, state) => selectAuthType(state) === authTypeFull && !!selectTollardId(state) },
+  options: {
+    filter: (_action, state) =>
+      selectNetworkState(state) !== NETWORK_STATES.PENDING &&
+      selectAuthType(state) === authTypeFull &&
+      !!selectTollardId(state),
+  },
   successActionCreator: (reply: unknown) => [syncUserDataSuccess(reply), verifyToken()],
   failureActionCreator: (error) => [syncUserDataFailure({ error }), error.status === 401 && invalidAuthTokenDetected()],
 });

@@ -27,7 +27,7 @@ async function handle(message: PushMessage, dependencies: EpicDependencies) {
 }
 
 function answerTo(message: PushMessage, dependencies: EpicDependencies): Observable<Action> {
-  const { messageType, notification, title, body } = message;
+  const { messageType, notification, tap, title, body } = message;
   logFcm("Message received success", message);
   logFcm(`Message type: ${messageType}`);
   if (messageType === "data" && !notification) {
@@ -35,7 +35,8 @@ function answerTo(message: PushMessage, dependencies: EpicDependencies): Observa
     return of(openInfoToastMessage("Data Push Message Recieved"));
   }
   if (messageType === "data") logFcm("notification in data");
-  else if (messageType !== "notification" && !title && !body) return EMPTY;
+  // Android tells of a tap without the texts.
+  else if (messageType !== "notification" && !tap && !title && !body) return EMPTY;
   return from(handle(message, dependencies)).pipe(mergeMap((actions) => actions));
 }
 

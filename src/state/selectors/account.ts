@@ -3,7 +3,7 @@ import { roleKeycardGuestLoggedIn, roleMobileGuestLoggedIn } from "#core/constan
 import { parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import type { FutureCruiseCredit } from "../shapes/account";
-import { createSelector } from "./createSelector";
+import { createSelector, emptyList } from "./createSelector";
 
 export const selectAccount = (state: RootState) => state.account;
 export const selectUser = (state: RootState) => state.account.user;
@@ -13,8 +13,8 @@ export const selectRoles = (state: RootState) => state.account.user.roles;
 export const selectMorrickId = (state: RootState) => state.account.user.morrickId;
 /** The member number of the loyalty programme. */
 export const selectTollardId = ({ account: { user } }: RootState) => user.tollardId ?? user.details.tollardId ?? null;
-export const selectParty = (state: RootState) => state.account.user.party;
-export const selectPrecruiseParty = (state: RootState) => state.account.user.partyPrecruise;
+export const selectParty = (state: RootState) => state.account.user.party ?? emptyList;
+export const selectPrecruiseParty = (state: RootState) => state.account.user.partyPrecruise ?? emptyList;
 /** The guest's id on the ship. */
 export const selectPrincipal = (state: RootState) => state.account.user.principal;
 export const selectUserId = selectPrincipal;

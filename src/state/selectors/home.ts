@@ -44,7 +44,7 @@ export const selectHomepageSections = createSelector(
 );
 
 /** The block of text under the home page's sections. */
-export const selectCopyBlock = (state: RootState) =>
+export const selectHomeCopyBlockForPhase = (state: RootState) =>
   state.app.homepage.copyBlock.find(({ category }) => category?.includes(selectCruisePhase(state)));
 
 export const selectMarketingCards = (state: RootState) => state.app.homepage.marketingCard;

@@ -75,7 +75,7 @@ export interface GuidedFeature {
 }
 
 /** A short link under a prompt of the home page or the itinerary. */
-export interface ActivityChip {
+export interface ActivityChipRecord {
   id: string;
   name: string;
   label: string;

@@ -53,7 +53,7 @@ export interface ShipData {
   suites?: number;
 }
 
-export interface FleetMap {
+export interface FleetMapState {
   fleetData: FleetShipStatus[];
   updatedAt: number | null;
   updateFailed: boolean;

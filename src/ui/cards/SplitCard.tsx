@@ -21,6 +21,7 @@ const Part = styled.div({
   "&:nth-last-of-type(2)": {
     background: white,
     padding: "8px 8px 0",
+    borderRadius: "4px 4px 0 0",
     "& > div": { borderColor: insetBorderColor, borderBottom: "none", paddingTop: "1.5rem" },
   },
   "&:last-of-type": {

@@ -21,8 +21,8 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failure?: { e
     this.props.onError(error, info);
   }
 
-  override componentDidUpdate({ resetKey }: ErrorBoundaryProps) {
-    if (this.state.failure && resetKey !== this.props.resetKey) this.retry();
+  override componentDidUpdate({ resetKey }: ErrorBoundaryProps, { failure }: { failure?: object }) {
+    if (failure && resetKey !== this.props.resetKey) this.retry();
   }
 
   retry = () => this.setState({ failure: undefined });

@@ -1,8 +1,8 @@
 import type { CSSObject } from "@emotion/react";
 import styled from "@emotion/styled";
-import { type ChangeEvent, type ComponentPropsWithoutRef, type ReactNode, useId } from "react";
+import { type ChangeEvent, type ComponentPropsWithoutRef, type ReactNode, useId, useRef } from "react";
 
-export interface SelectOption {
+export interface NativeSelectOption {
   key?: string;
   value: string;
   title: string;
@@ -11,7 +11,7 @@ export interface SelectOption {
 
 export interface SelectProps extends Omit<ComponentPropsWithoutRef<"select">, "value"> {
   /** In place of option elements as children. */
-  options?: readonly SelectOption[];
+  options?: readonly NativeSelectOption[];
   label?: string;
   /** Without it the label is for screen readers only. True unless given. */
   showLabel?: boolean;
@@ -79,10 +79,11 @@ export function BaseSelect({
   const ownId = useId();
   const selectId = id ?? ownId;
   const messageId = `${selectId}-helper-text`;
+  const isTyping = useRef(false);
   // The field counts as touched once something was chosen.
   const choose = (event: ChangeEvent<HTMLSelectElement>) => {
     onChange?.(event);
-    event.target.blur();
+    if (!isTyping.current) event.target.blur();
   };
   const labelElement = showLabel && label && renderLabel({ htmlFor: selectId, className: "label" });
   return (
@@ -97,6 +98,8 @@ export function BaseSelect({
           {...select}
           id={selectId}
           className="select"
+          onPointerDown={() => (isTyping.current = false)}
+          onKeyDown={() => (isTyping.current = true)}
           onChange={choose}
         >
           {/* Without it the browser would show the first option as if the guest had chosen it. */}

@@ -15,7 +15,7 @@ import { ownProps } from "../layout/ownProps";
 import { LAYERS } from "../overlays/layers";
 import { Text } from "../text/Text";
 import { ScreenReaderOnly } from "../text/Typography";
-import { enteredText, focusRing } from "./fieldStyles";
+import { enteredText, fieldFocusRing } from "./fieldStyles";
 
 export interface DropdownOption {
   value: string;
@@ -60,7 +60,9 @@ const Trigger = styled(
   outline: "none",
   background: isWrong ? systemColors.lightRed : white,
   cursor: "pointer",
-  ...(isDisabled ? { opacity: 0.6, background: lightGray, cursor: "not-allowed" } : { "&:focus": focusRing(isWrong) }),
+  ...(isDisabled
+    ? { opacity: 0.6, background: lightGray, cursor: "not-allowed" }
+    : { "&:focus": fieldFocusRing(isWrong) }),
 }));
 
 const Chevron = styled(ChevDownIcon)({

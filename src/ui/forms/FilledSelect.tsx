@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { NavLabel } from "../text/Typography";
 import { BaseSelect, type SelectProps } from "./BaseSelect";
-import { borderedBox, enteredText, focusRing } from "./fieldStyles";
+import { borderedBox, enteredText, fieldFocusRing } from "./fieldStyles";
 import { RequiredMark } from "./RequiredMark";
 
 interface FilledSelectProps extends SelectProps {
@@ -22,7 +22,7 @@ const look = (error?: boolean, disabled?: boolean, showLabel = true) => {
       ...(!showLabel && { paddingTop: "0.25rem" }),
       paddingRight: "28px",
     },
-    ".select:focus": { outline: "none", ...focusRing(error) },
+    ".select:focus": { outline: "none", ...fieldFocusRing(error) },
   };
 };
 

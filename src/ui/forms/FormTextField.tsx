@@ -1,7 +1,7 @@
 import { brandTheme } from "#brand/theme/brandTheme";
 import { deviceDetect } from "#core/deviceDetect";
 import { BaseTextField, type TextInputProps } from "./BaseTextField";
-import { borderedBox, enteredText, floatingLabel, focusRing } from "./fieldStyles";
+import { borderedBox, enteredText, fieldFocusRing, floatingLabel } from "./fieldStyles";
 import { RequiredMark } from "./RequiredMark";
 
 interface FormTextFieldProps extends TextInputProps {
@@ -16,7 +16,7 @@ const look = ({ error, disabled, isBlankDate }: { error?: boolean; disabled?: bo
   ...(disabled && { ".label.label.label.label": { color: brandTheme.inputFieldDisabled.color } }),
   "--gap": "20px",
   ".input": { ...enteredText, ...borderedBox(error, disabled), textAlign: "left" as const },
-  ".input:focus": focusRing(error),
+  ".input:focus": fieldFocusRing(error),
   // Web views centre dates and times.
   ".input::-webkit-date-and-time-value": { textAlign: "left" as const },
   ".input[type=date]": { textTransform: "uppercase" as const },

@@ -1,7 +1,7 @@
 import { type ReactNode, type SyntheticEvent, useEffect } from "react";
 import { useDispatch } from "react-redux";
 import { formActions } from "#forms/formActions";
-import type { FormErrors } from "#forms/formState";
+import type { ErrorsByField } from "#forms/formState";
 import { useScrollAnchor } from "../hooks/useScrollAnchor";
 import { FormColumn } from "../layout/FormColumn";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
@@ -11,7 +11,7 @@ import { StepFooter, type StepFooterProps } from "./StepFooter";
 interface StepFormProps extends StepFooterProps {
   /** This and the next four come from the `useNamedForm` of the screen, whose `provide` goes around this form. */
   form: string;
-  handleSubmit: (event: SyntheticEvent) => Promise<FormErrors | undefined>;
+  handleSubmit: (event: SyntheticEvent) => Promise<ErrorsByField | undefined>;
   invalid: boolean;
   submitting: boolean;
   error?: unknown;
@@ -34,7 +34,7 @@ const stepFormFocusOrder = [
   ["cabinNumber", "cabinNumber"],
 ] as const;
 
-function focusFirstError(errors: FormErrors) {
+function focusFirstError(errors: ErrorsByField) {
   const [, id] = stepFormFocusOrder.find(([name]) => name in errors) ?? [];
   const field = id && (document.getElementById(id) as HTMLInputElement | null);
   if (!field) return;

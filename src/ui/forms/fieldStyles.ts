@@ -14,7 +14,7 @@ export const enteredText = {
 const ring = (rgb: string) => `0 0 0 2px rgba(${rgb}, 0.25)`;
 
 /** The ring around the field that has the focus. */
-export const focusRing = (isError = false) => ({
+export const fieldFocusRing = (isError = false) => ({
   borderColor: isError ? systemColors.red : systemColors.focusBlue,
   boxShadow: ring(isError ? "187, 0, 0" : "25, 121, 255"),
 });
@@ -29,7 +29,7 @@ export const plainBox = (isError?: boolean) => ({
   border: `1px solid ${isError ? brandTheme.errorColor : brandTheme.borderColor}`,
   borderRadius: "4px",
   background: brandTheme.white,
-  "&:focus": { outline: "none", ...focusRing(isError) },
+  "&:focus": { outline: "none", ...fieldFocusRing(isError) },
   ...disabled,
 });
 

@@ -3,6 +3,7 @@ import { useSelector } from "react-redux";
 import { Navigate, useLocation } from "react-router";
 import type { RouterLocation } from "#state/RootState";
 import { authTypeNone, authTypeSimple, selectAuthType } from "#state/selectors/account";
+import { LoginPendingPage } from "./LoginPendingPage";
 
 interface UnauthenticatedRouteProps {
   /** Guests who signed in by key card see the screen too. */
@@ -16,5 +17,10 @@ export function UnauthenticatedRoute({ simpleAuthCanAccess = false, children }: 
   const { referrer = "/" } = (useLocation().state ?? {}) as { referrer?: RouterLocation | string };
   const isAdmitted = authType === authTypeNone || (authType === authTypeSimple && simpleAuthCanAccess);
   if (isAdmitted) return children;
-  return <Navigate to={referrer} state={typeof referrer === "object" ? referrer.state : undefined} replace />;
+  return (
+    <>
+      <LoginPendingPage />
+      <Navigate to={referrer} state={typeof referrer === "object" ? referrer.state : undefined} replace />
+    </>
+  );
 }

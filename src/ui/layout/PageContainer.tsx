@@ -38,5 +38,12 @@ export function PageContainer({ header, tabs, footer, headerHeight, ...attribute
     tabs && brandTheme.headerToggle.height,
     footer && brandTheme.footer.height,
   ];
-  return <Box bars={bars.filter((bar) => typeof bar === "string")} isLast={!!header && !footer} {...attributes} />;
+  return (
+    <Box
+      data-scrolls
+      bars={bars.filter((bar) => typeof bar === "string")}
+      isLast={!!header && !footer}
+      {...attributes}
+    />
+  );
 }

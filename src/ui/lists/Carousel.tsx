@@ -22,8 +22,8 @@ const View = styled.section({
   margin: "-6px",
   padding: "6px",
   ...hideScrollbar(),
-  // From now on the carousel moves the slides itself.
-  "&[data-ready]": { overflow: "hidden" },
+  // From now on the carousel alone moves the slides: "hidden" would still let the browser scroll to what gets the focus.
+  "&[data-ready]": { overflow: ["hidden", "clip"] },
 });
 
 const Track = styled.div({
@@ -32,6 +32,12 @@ const Track = styled.div({
   "& > *": { flexShrink: 0 },
   "section:not([data-ready]) > &": { touchAction: "auto" },
 });
+
+/** A tap on a slide that has only begun to come in would lead back to the one before. */
+function isMostlyThere(carousel: EmblaCarouselType) {
+  const { scrollTarget, location, target, index } = carousel.internalEngine();
+  return scrollTarget.byDistance(location.get() - target.get(), false).index === index.get();
+}
 
 /** Slides that follow the finger. Until its script has come, the row scrolls by itself. */
 export function Carousel({ children, index = 0, onChange, loop = false, align = "start", ...attributes }: Props) {
@@ -52,6 +58,7 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
         align,
         startIndex: latest.current.index,
         duration: matchMedia(noMotionQuery).matches ? 0 : 25,
+        watchDrag: isMostlyThere,
       });
       started.on("select", () => {
         const selected = started.selectedScrollSnap();
@@ -68,7 +75,9 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
   }, [loop, align]);
 
   useEffect(() => {
-    carousel.current?.scrollTo(index);
+    if (carousel.current) return carousel.current.scrollTo(index);
+    const [first, chosen] = [0, index].map((place) => view.current?.firstElementChild?.children[place] as HTMLElement);
+    if (first && chosen) view.current?.scrollTo({ left: chosen.offsetLeft - first.offsetLeft });
   }, [index]);
 
   return (

@@ -44,6 +44,11 @@ export function SwipeDrawer({
     const { scrollTop = 0, scrollHeight = 0, clientHeight = 0 } = scrolling.current ?? {};
     return anchor === "bottom" ? scrollTop <= 0 : scrollTop + clientHeight >= scrollHeight - 1;
   };
+  const letGo = ({ currentTarget: { style } }: TouchEvent<HTMLDivElement>) => {
+    style.transition = "";
+    style.transform = "";
+    start.current = null;
+  };
   const panel = {
     onTouchStart(event: TouchEvent) {
       const isOnContent = scrolling.current?.contains(event.target as Node);
@@ -55,12 +60,11 @@ export function SwipeDrawer({
       style.transform = `translateY(${distanceOf(event) * outward}px)`;
     },
     onTouchEnd(event: TouchEvent<HTMLDivElement>) {
-      const { style, offsetHeight } = event.currentTarget;
-      style.transition = "";
-      style.transform = "";
-      if (distanceOf(event) > Math.min(offsetHeight / 3, 120)) onCloseHandler();
-      start.current = null;
+      const distance = distanceOf(event);
+      letGo(event);
+      if (distance > Math.min(event.currentTarget.offsetHeight / 3, 120)) onCloseHandler();
     },
+    onTouchCancel: letGo,
   };
   return (
     <Drawer

@@ -47,7 +47,15 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: bool
     const dialog = element.querySelector("[role$=dialog]");
     const unnameDialog = nameDialog(dialog);
     if (!element.contains(document.activeElement)) focus(element.querySelector("[data-autofocus]") ?? dialog);
+    // What had the focus may have gone or been disabled since: then keys reach nothing but the page.
+    const passOn = (event: KeyboardEvent) => {
+      if (event.target !== document.body || openLayers.at(-1) !== element) return;
+      focus(dialog);
+      dialog?.dispatchEvent(new KeyboardEvent(event.type, event));
+    };
+    document.addEventListener("keydown", passOn);
     return () => {
+      document.removeEventListener("keydown", passOn);
       unnameDialog?.();
       openLayers.splice(openLayers.indexOf(element), 1);
       arrange();

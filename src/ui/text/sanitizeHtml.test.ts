@@ -79,7 +79,7 @@ function dangersIn(html: string) {
   ]);
 }
 
-const line = '<div style="padding-left: 1em; text-indent: -0.8em">';
+const line = '<div style="display: list-item; margin-left: 1.25em">';
 
 describe("sanitizeHtml", () => {
   it.each(injections)("leaves nothing dangerous of %s", (html) => {
@@ -93,7 +93,7 @@ describe("sanitizeHtml", () => {
     ["<b>raw</b> and &lt;i&gt;escaped&lt;/i&gt;", "<b>raw</b> and &lt;i&gt;escaped&lt;/i&gt;"],
     ["&lt;b&gt;5 &amp;lt; 6&lt;/b&gt;", "<b>5 &lt; 6</b>"],
     ["<table><tr><td>Deck</td></tr></table>", "Deck"],
-    ["<ul><li>Deck</li><li><p>Sun</p></li></ul>", `${line}• Deck</div>${line}<p>• Sun</p></div>`],
+    ["<ul><li>Deck</li><li><p>Sun</p></li></ul>", `${line}Deck</div>${line}<p>Sun</p></div>`],
     ['<a href="/spa" target="_blank" rel="noopener">Spa</a>', '<a href="/spa" target="_blank" rel="noopener">Spa</a>'],
     ['<img src="/a.png" alt="A" width="2" height="3">', '<img src="/a.png" alt="A" width="2" height="3">'],
     ['<p style="color: red" class="x" id="y">A</p>', '<p style="color: red" class="x" id="y">A</p>'],

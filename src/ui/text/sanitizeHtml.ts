@@ -23,7 +23,7 @@ const decode = (text: string) =>
 /** Lists aren't among the allowed elements. In their place each entry gets a line of its own, with a bullet. */
 const listsToLines = (html: string) =>
   html
-    .replace(/<li\b[^>]*>(\s*<p\b[^>]*>)?/gi, '<div style="padding-left: 1em; text-indent: -0.8em">$1• ')
+    .replace(/<li\b[^>]*>(\s*<p\b[^>]*>)?/gi, '<div style="display: list-item; margin-left: 1.25em">$1')
     .replace(/<\/li>/gi, "</div>");
 
 /** Markup from outside as the page may show it. Markup that arrived escaped is decoded first. */

@@ -84,8 +84,9 @@ export function InteractiveTooltip({ title, PopperProps, className, children, re
 
   const flip = () => (isOpen ? close() : show());
   const flipByKey = (event: KeyboardEvent) => {
-    if (event.key === "Escape") close();
-    if (event.key !== "Enter" && event.key !== " ") return;
+    const isPress = event.key === "Enter" || event.key === " ";
+    if (!isPress && !(event.key === "Escape" && isOpen)) return;
+    // A dialog around it stays open.
     event.preventDefault();
     flip();
   };

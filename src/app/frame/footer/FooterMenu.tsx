@@ -11,7 +11,7 @@ import { QMRLogoSolid } from "#ui/icons/QMRLogoSolid";
 import { VRXLogoSolid } from "#ui/icons/VRXLogoSolid";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { LAYERS } from "#ui/overlays/layers";
-import { FOOTER_MENU, type MenuItem } from "./menuItems";
+import { FOOTER_MENU, type FooterMenuItem } from "./menuItems";
 import { useVisibleItems } from "./useVisibleItems";
 
 const BrandLogo = byBrand({ QMR: QMRLogoSolid, VRX: VRXLogoSolid, LKQ: LKQLogo });
@@ -25,7 +25,7 @@ export function FooterMenu() {
 
   // Whatever leads to another page closes the group.
   const openGroup = groups.find(({ label }) => open?.key === key && open.label === label);
-  const choose = (item: MenuItem) => {
+  const choose = (item: FooterMenuItem) => {
     if (item.link) followLink(item.label, item.link, openGroup?.label);
     setOpen(item.link || item === openGroup ? undefined : { label: item.label, key });
   };
@@ -52,11 +52,11 @@ export function FooterMenu() {
   );
 }
 
-const noItems: MenuItem[] = [];
+const noItems: FooterMenuItem[] = [];
 
 interface GroupMenuProps {
-  group: MenuItem;
-  onChoose: (item: MenuItem) => void;
+  group: FooterMenuItem;
+  onChoose: (item: FooterMenuItem) => void;
   onClose: () => void;
 }
 
@@ -86,7 +86,7 @@ function GroupMenu({ group, onChoose, onClose }: GroupMenuProps) {
 }
 
 interface MenuButtonProps {
-  item: MenuItem;
+  item: FooterMenuItem;
   /** Only for items that open a group. */
   isOpen?: boolean;
   /** The logo stands out above the bar. */
@@ -140,8 +140,8 @@ const Item = styled.button({
   "&:focus-visible": { outline: "2px solid #fff", outlineOffset: "-4px" },
   "&[data-raised=true]": {
     position: "relative",
-    justifyContent: "flex-end",
-    paddingBottom: "0.72rem",
+    justifyContent: "flex-start",
+    paddingTop: "3rem",
     "& svg": {
       position: "absolute",
       top: 0,

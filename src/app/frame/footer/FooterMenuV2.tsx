@@ -83,7 +83,7 @@ const Tab = styled.button({
   background: "none",
   color: footer.navBtnUnSelectedColor,
   font: "inherit",
-  fontSize: "11px",
+  fontSize: "clamp(11px, 0.6875rem, 4.2vw)",
   lineHeight: 1.2,
   textTransform: "capitalize",
   cursor: "pointer",

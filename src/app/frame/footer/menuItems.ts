@@ -26,7 +26,7 @@ import { User2Icon } from "#ui/icons/User2Icon";
 import { WalletIcon } from "#ui/icons/WalletIcon";
 import { HomeTabIcon, ItineraryTabIcon, MessagesTabIcon, MoreTabIcon, type TabIconProps } from "./tabIcons";
 
-export interface MenuItem extends Conditional {
+export interface FooterMenuItem extends Conditional {
   /** Also what screen readers say. */
   label: string;
   icon: ComponentType<SVGProps<SVGSVGElement>>;
@@ -34,13 +34,13 @@ export interface MenuItem extends Conditional {
   brandIcon?: true;
   /** A path of the app or a web address. */
   link?: string;
-  options?: MenuItem[];
+  options?: FooterMenuItem[];
 }
 
 const behindFlag = (featureFlag: string) => ({ on: { featureFlag } });
 
 /** The footer of the classic home page. */
-export const FOOTER_MENU: MenuItem[] = [
+export const FOOTER_MENU: FooterMenuItem[] = [
   { label: "Home", icon: HomeIcon, link: "/" },
   {
     label: "Plan",

@@ -6,10 +6,10 @@ import { evaluateFeatureCondition } from "#core/evaluateFeatureCondition";
 import type { FeatureState } from "#core/states";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import type { MenuItem } from "./menuItems";
+import type { FooterMenuItem } from "./menuItems";
 
 /** The items whose rules hold for this guest, device and build. */
-export function useVisibleItems(items: MenuItem[]) {
+export function useVisibleItems(items: FooterMenuItem[]) {
   const flags = useSelector(selectFeatureFlags);
   const featureState = useSelector(selectUserFeatureState);
   return useMemo(() => {

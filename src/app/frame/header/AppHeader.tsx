@@ -15,7 +15,7 @@ import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { LAYERS } from "#ui/overlays/layers";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { HeaderLogo } from "./HeaderLogo";
-import { MessagesLink } from "./MessagesLink";
+import { MessagesIcon } from "./MessagesIcon";
 import { SubHeaders } from "./SubHeaders";
 
 /** The slim form, whatever the home page. */
@@ -46,7 +46,7 @@ function ClassicBar() {
       variant="header"
       left={pathname !== "/login" && <LeftLink />}
       center={<HeaderLogo />}
-      right={!isSignInPath && <MessagesLink />}
+      right={!isSignInPath && <MessagesIcon />}
     />
   );
 }

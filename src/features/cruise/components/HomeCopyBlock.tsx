@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { selectCopyBlock } from "#state/selectors/home";
+import { selectHomeCopyBlockForPhase } from "#state/selectors/home";
 import { Button } from "#ui/buttons/Button";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
@@ -11,7 +11,7 @@ import { Body1, H3 } from "#ui/text/Typography";
 /** The editors' last word on the home page. */
 export function HomeCopyBlock() {
   const openLink = useLinkHandler();
-  const { copyBlockTitle, copy, urlLink, urlTitle } = useSelector(selectCopyBlock) ?? {};
+  const { copyBlockTitle, copy, urlLink, urlTitle } = useSelector(selectHomeCopyBlockForPhase) ?? {};
   const html = typeof copy === "string" ? copy : "";
   const hasLink = !!urlTitle && !!urlLink;
   if (!copyBlockTitle && !html && !hasLink) return null;

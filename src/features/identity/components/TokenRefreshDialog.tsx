@@ -20,6 +20,7 @@ import { AppForm } from "#ui/forms/AppForm";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { useInterval } from "#ui/hooks/useInterval";
 import { FormColumn } from "#ui/layout/FormColumn";
+import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { BaseModal } from "#ui/overlays/BaseModal";
 import { CloseButton } from "#ui/overlays/CloseButton";
 import { useGoBack } from "#ui/overlays/useGoBack";
@@ -52,7 +53,7 @@ export function TokenRefreshDialog() {
 
   return (
     <BaseModal isOpen={isRequired} onRequestClose={goBack} labelledBy="token-refresh-title" style={fullScreen}>
-      <CloseButton label="Close Modal" onClick={goBack} />
+      <Cross label="Close Modal" onClick={goBack} />
       <H1 id="token-refresh-title" align="center" margin="0 0 2rem">
         <FormattedMessage {...appMessages.tokenRefreshTitle} />
       </H1>
@@ -102,6 +103,12 @@ export function TokenRefreshDialog() {
 const fullScreen = {
   content: { position: "absolute", inset: 0, overflow: "auto", padding: "5rem 1.5rem 3rem" },
 } as const;
+
+const Cross = styled(CloseButton)({
+  position: "absolute",
+  top: `calc(1rem + ${safeAreaInsets.top})`,
+  right: `calc(1rem + ${safeAreaInsets.right})`,
+});
 
 const Actions = styled.div({
   display: "flex",

@@ -9,7 +9,7 @@ import { useIntl } from "#brand/useIntl";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
-import type { FormErrors } from "#forms/formState";
+import type { ErrorsByField } from "#forms/formState";
 import { findMissingBookingAction } from "#state/actions/account";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
@@ -24,7 +24,7 @@ import { Body1, CTA } from "#ui/text/Typography";
 
 type Values = Partial<Record<"bookingID" | "month" | "day" | "year", string>>;
 
-const validateConnectBooking = ({ bookingID, month, day, year }: Values): FormErrors => ({
+const validateConnectBooking = ({ bookingID, month, day, year }: Values): ErrorsByField => ({
   ...(!bookingID?.trim() && { bookingID: appMessages.enterBookingID }),
   ...(!month && { month: appMessages.birthMonthValidation }),
   ...(!day && { day: appMessages.birthDateValidation }),
@@ -41,7 +41,7 @@ export function MissingBookingPage() {
   const dispatch = useDispatch();
   const [hasFailed, setHasFailed] = useState(false);
 
-  const refuse = (errors: FormErrors) => {
+  const refuse = (errors: ErrorsByField) => {
     setHasFailed(true);
     const first = Object.entries(FIELD_IDS).find(([name]) => errors[name]);
     if (first) document.getElementById(first[1])?.focus();

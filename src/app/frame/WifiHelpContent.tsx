@@ -27,7 +27,7 @@ const WAYS = [
 ];
 
 /** How to get online, on the ship and ashore. */
-export function WifiHelpSheet() {
+export function WifiHelpContent() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isOpen = !!useSelector(selectWifiModalOpen);

@@ -9,7 +9,7 @@ import { ChatIcon } from "#ui/icons/ChatIcon";
 import { useUnreadCount } from "../useUnreadCount";
 
 /** Bell or balloon with the number of unread messages. */
-export function MessagesLink() {
+export function MessagesIcon() {
   const { CHAT, INBOX } = useSelector(selectFeatureFlags);
   const unreadCount = useUnreadCount();
   const Icon = INBOX ? BellIcon : ChatIcon;

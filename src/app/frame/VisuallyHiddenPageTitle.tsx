@@ -7,7 +7,7 @@ import { ScreenReaderOnly } from "#ui/text/Typography";
 import { PAGE_TITLE_ID } from "./useRouteChanges";
 
 /** The name of the page: in the window's title, and where the focus goes after each change of the page. */
-export function PageTitle() {
+export function VisuallyHiddenPageTitle() {
   const { formatMessage } = useIntl();
   const pageTitle = useSelector((state: RootState) => state.app.pageTitle);
   const names = [pageTitle, formatMessage(appMessages.appName), formatMessage(appMessages.brand)];
