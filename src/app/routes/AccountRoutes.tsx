@@ -8,7 +8,7 @@ import { ConnectMissingBookingPage, MissingBookingPage } from "#features/identit
 import { AnchorPage } from "#features/onboard/AnchorPage";
 import { selectRegisteredGuestTokenRefreshRequired } from "#state/selectors/account";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
-import { AccountBackground } from "#ui/layout/AccountBackground";
+import { AccountBackground } from "#ui/layout/backgrounds";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { UnknownRoute } from "./UnknownRoute";
 

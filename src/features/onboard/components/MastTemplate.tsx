@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "#ui/buttons/Button";
-import { edgeToEdge } from "#ui/layout/edgeToEdge";
+import { edgeToEdge } from "#ui/layout/safeArea";
 import { cssUrl } from "#ui/media/cssUrl";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, H1, H6 } from "#ui/text/Typography";
