@@ -3,6 +3,7 @@ import { useState } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
+import { clamp } from "#core/numbers";
 import { Button } from "../buttons/Button";
 import { useWindowSize } from "../hooks/useWindowSize";
 import { ArrowLeftIcon } from "../icons/ArrowLeftIcon";
@@ -10,23 +11,26 @@ import { ArrowRightIcon } from "../icons/ArrowRightIcon";
 
 interface Props {
   days: readonly { isDisabled?: boolean }[];
-  /** From 0. */
+  /** From 0; -1 when no day can be chosen. */
   selected: number;
   onChange: (index: number) => void;
 }
 
-/** The days of the voyage, as many at a time as the screen has room for. */
+/** The days of the voyage, as many at a time as the screen has room for; first those around the selected one. */
 export function DayPager({ days, selected, onChange }: Props) {
   const { formatMessage } = useIntl();
   const { width = 0 } = useWindowSize();
-  const size = Math.floor(width / 75);
-  const [page, setPage] = useState(0);
+  const size = Math.max(1, Math.floor(width / 75));
+  const [turnedTo, setTurnedTo] = useState<number>();
+  // Turning the phone changes how many pages there are.
+  const lastPage = Math.max(0, Math.ceil(days.length / size) - 1);
+  const page = clamp(0, turnedTo ?? Math.floor(selected / size), lastPage);
   const turn = (step: 1 | -1) => ({
     kind: "icon" as const,
     type: "button" as const,
-    disabled: step < 0 ? page === 0 : (page + 1) * size >= days.length,
+    disabled: step < 0 ? page === 0 : page === lastPage,
     "aria-label": formatMessage(step < 0 ? appMessages.previous : appMessages.next),
-    onClick: () => setPage(page + step),
+    onClick: () => setTurnedTo(page + step),
   });
   return (
     <Row>
