@@ -53,6 +53,10 @@ export default defineConfig({
       },
     },
   },
+  server: {
+    // The simulated servers of `npm start`.
+    proxy: { "^/(config$|simulator|w/)": { target: `http://localhost:${process.env.PORT ?? 4600}`, ws: true } },
+  },
   test: {
     include: ["src/**/*.test.{ts,tsx}", "simulator/**/*.test.ts"],
     environment: "jsdom",

@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
-import { edgeToEdge } from "../layout/edgeToEdge";
+import { edgeToEdge } from "../layout/safeArea";
 import { cssUrl } from "../media/cssUrl";
 import { SanitizedHtml } from "../text/SanitizedHtml";
 import { Body1, H1, H6 } from "../text/Typography";
