@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
 import { Outlet } from "react-router";
 import { selectRegisteredGuestTokenRefreshRequired } from "#state/selectors/account";
-import { AccountBackground } from "#ui/layout/AccountBackground";
+import { AccountBackground } from "#ui/layout/backgrounds";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { TokenRefreshDialog } from "../components/TokenRefreshDialog";
 
