@@ -1,5 +1,5 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { catchError, concat, concatMap, defer, filter, from, mergeMap, of, takeUntil } from "rxjs";
+import { catchError, concat, concatMap, defer, filter, from, mergeMap, takeUntil } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import type { AppEpic } from "#net/EpicDependencies";
