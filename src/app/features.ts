@@ -1,5 +1,5 @@
 import { epics as analyticsEpics } from "#analytics/epics";
-import { epics as cruiseEpics } from "#features/cruise/api";
+import { epics as cruiseEpics } from "#features/cruise/epics";
 import { reducers as cruiseReducers } from "#features/cruise/reducers";
 import { epics as eventsEpics } from "#features/events/epics";
 import { reducers as eventsReducers } from "#features/events/reducers";

@@ -1,11 +1,11 @@
 import styled from "@emotion/styled";
-import { Button } from "#ui/buttons/Button";
-import { TallImage } from "#ui/media/TallImage";
-import { SanitizedHtml } from "#ui/text/SanitizedHtml";
-import { Body1, Body2, H3 } from "#ui/text/Typography";
-import { resolveContentImageSrc } from "../model/resolveContentImageSrc";
+import { Button } from "../buttons/Button";
+import { TallImage } from "../media/TallImage";
+import { SanitizedHtml } from "../text/SanitizedHtml";
+import { Body1, Body2, H3 } from "../text/Typography";
 import type { ContentTemplateProps } from "./ContentTemplateProps";
 import { readingColumn } from "./readingColumn";
+import { resolveContentImageSrc } from "./resolveContentImageSrc";
 
 interface Props extends ContentTemplateProps {
   align?: "center" | "left";

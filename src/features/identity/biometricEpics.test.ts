@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { driveEpic } from "#net/driveEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { biometricsRetrievePassword, biometricsStorePassword } from "#state/actions/biometrics";
-import { biometricEpics } from "./biometricEpics";
+import { epics } from "./biometricEpics";
 
 const saved: string[] = [];
 const biometrics = {
@@ -12,7 +12,7 @@ const biometrics = {
 } as unknown as EpicDependencies["biometrics"];
 
 const answersTo = (action: { type: string }, keyStore = biometrics) => {
-  const { dispatch, emitted } = driveEpic(biometricEpics, { biometrics: keyStore });
+  const { dispatch, emitted } = driveEpic(epics, { biometrics: keyStore });
   dispatch(action);
   return emitted.map(([, emittedAction]) => emittedAction);
 };

@@ -63,7 +63,7 @@ function createKeyEpic<Result>({ name, triggers = [], run, succeed, fail }: Oper
 
 const lifecycle = [appStart.type, appResume.type];
 
-export const biometricEpics = [
+export const epics = [
   createKeyEpic({
     name: ACTION_TYPES.BIOMETRICS_KEY_DELETE,
     run: (biometrics, { key }) => biometrics.deleteKey(key),

@@ -7,16 +7,16 @@ import { fetchAnchorPageAction } from "#state/actions/content";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectAnchorPage } from "#state/selectors/onboard";
-import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { Spacer } from "#ui/layout/boxes";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
-import { PageContainer } from "#ui/layout/PageContainer";
-import { Body2 } from "#ui/text/Typography";
-import type { ContentTemplateProps } from "./components/ContentTemplateProps";
-import { GuideTemplate } from "./components/GuideTemplate";
-import { MastTemplate } from "./components/MastTemplate";
-import { PromoTemplate } from "./components/PromoTemplate";
-import { useContentLink } from "./components/useContentLink";
+import { usePageTitle } from "../hooks/usePageTitle";
+import { Spacer } from "../layout/boxes";
+import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { PageContainer } from "../layout/PageContainer";
+import { Body2 } from "../text/Typography";
+import type { ContentTemplateProps } from "./ContentTemplateProps";
+import { GuideTemplate } from "./GuideTemplate";
+import { MastTemplate } from "./MastTemplate";
+import { PromoTemplate } from "./PromoTemplate";
+import { useContentLink } from "./useContentLink";
 
 interface Props {
   pageRoot: string;

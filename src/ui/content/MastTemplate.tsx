@@ -1,13 +1,13 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { Button } from "#ui/buttons/Button";
-import { edgeToEdge } from "#ui/layout/safeArea";
-import { cssUrl } from "#ui/media/cssUrl";
-import { SanitizedHtml } from "#ui/text/SanitizedHtml";
-import { Body1, H1, H6 } from "#ui/text/Typography";
-import { resolveContentImageSrc } from "../model/resolveContentImageSrc";
+import { Button } from "../buttons/Button";
+import { edgeToEdge } from "../layout/safeArea";
+import { cssUrl } from "../media/cssUrl";
+import { SanitizedHtml } from "../text/SanitizedHtml";
+import { Body1, H1, H6 } from "../text/Typography";
 import type { ContentTemplateProps } from "./ContentTemplateProps";
 import { readingColumn } from "./readingColumn";
+import { resolveContentImageSrc } from "./resolveContentImageSrc";
 
 interface Props extends ContentTemplateProps {
   /** What the picture takes of the screen's height, in percent. */
