@@ -1,7 +1,9 @@
 import { authentication } from "./services/authentication";
+import { chat } from "./services/chat";
 import { content } from "./services/content";
 import { events } from "./services/events";
 import { guest } from "./services/guest";
+import { messages } from "./services/messages";
 import { monitor } from "./services/monitor";
 import { myEvents } from "./services/myEvents";
 import { outside } from "./services/outside";
@@ -18,9 +20,11 @@ import { weather } from "./services/weather";
  */
 export const SERVICES = [
   authentication,
+  chat,
   content,
   events,
   guest,
+  messages,
   monitor,
   myEvents,
   outside,
