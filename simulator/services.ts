@@ -1,4 +1,5 @@
 import { authentication } from "./services/authentication";
+import { boardingPass } from "./services/boardingPass";
 import { content } from "./services/content";
 import { events } from "./services/events";
 import { guest } from "./services/guest";
@@ -18,6 +19,7 @@ import { weather } from "./services/weather";
  */
 export const SERVICES = [
   authentication,
+  boardingPass,
   content,
   events,
   guest,

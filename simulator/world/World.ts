@@ -7,7 +7,7 @@ import { addDays, earlierDay, laterDay, readWallClock, toDay } from "./days";
 export type Scenario = "precruise" | "onboard" | "ashore" | "nocruise";
 export type Network = "ship" | "cloud" | "offline";
 
-/** What a world can be asked for. `design.md`'s table of fields, one to one. */
+/** What a world can be asked for. */
 export interface WorldFields {
   scenario: Scenario;
   network: Network;

@@ -1,5 +1,6 @@
 import type { AppMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
+import type { FeatureFlags } from "#core/featureFlagKeys";
 import type { FeatureFlagEntry } from "#core/featureFlagTypes";
 import type { ActivityCategory, DressCode } from "#core/kinds";
 import type { CruisePhase, NetworkState, RatingPromptState } from "#core/states";
@@ -140,7 +141,7 @@ export interface RootState {
     faq: FaqSection[];
     fcm: { topics: Record<string, string> };
     /** Evaluated; a missing entry counts as off. */
-    featureFlags: Record<string, boolean>;
+    featureFlags: FeatureFlags;
     feedback: { success?: boolean };
     flagFilePath: string;
     forgotPassword: {

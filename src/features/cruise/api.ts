@@ -123,4 +123,4 @@ const fetchHomePageV2 = createContentEpic({
   ],
 });
 
-export const epics = [refreshUserCruiseBookings, fetchBookingVoyage, getPartyEpic, getPrecruiseParty, fetchHomePageV2];
+export const calls = [refreshUserCruiseBookings, fetchBookingVoyage, getPartyEpic, getPrecruiseParty, fetchHomePageV2];

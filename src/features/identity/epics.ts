@@ -41,6 +41,7 @@ import { epicError } from "#state/actions/errors";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectPathBeforePrevious } from "#state/selectors/router";
 import { calls } from "./api";
+import { epics as biometricEpics } from "./biometricEpics";
 import { epics as bookingConnectionEpics } from "./bookingConnection";
 import { epics as passwordlessEpics } from "./passwordless/api";
 
@@ -132,6 +133,7 @@ export const epics: readonly AppEpic[] = [
   ...calls,
   ...bookingConnectionEpics,
   ...passwordlessEpics,
+  ...biometricEpics,
   syncUserDataAndVerifyTokenEpic,
   myCruiseConnectionPollingEpic,
   stopMyCruisePollingOnProfileEpic,

@@ -5,7 +5,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
 import type { ButtonKind } from "../buttons/buttonKinds";
 import { useMediaQuery } from "../hooks/useMediaQuery";
-import { FocusableScrollArea } from "../layout/FocusableScrollArea";
+import { FocusableScrollArea } from "../layout/scrollAreas";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { Body1, H3 } from "../text/Typography";
 import { CloseButton } from "./CloseButton";

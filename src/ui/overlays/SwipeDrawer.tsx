@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { type ReactNode, type TouchEvent, useRef } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { FocusableScrollArea } from "../layout/FocusableScrollArea";
+import { FocusableScrollArea } from "../layout/scrollAreas";
 import { CloseButton } from "./CloseButton";
 import { Drawer } from "./Drawer";
 

@@ -11,7 +11,7 @@ import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { onPicture } from "#ui/buttons/onPicture";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useScrollAnchor } from "#ui/hooks/useScrollAnchor";
-import { BackgroundImage } from "#ui/layout/BackgroundImage";
+import { BackgroundImage } from "#ui/layout/backgrounds";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { CurrentCruiseBanner } from "../components/CurrentCruiseBanner";

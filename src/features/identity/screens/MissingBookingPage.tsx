@@ -17,7 +17,7 @@ import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
-import { FormColumn } from "#ui/layout/FormColumn";
+import { FormColumn } from "#ui/layout/columns";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageHeading } from "#ui/text/PageHeading";
 import { Body1, CTA } from "#ui/text/Typography";
