@@ -1,4 +1,5 @@
 import { authentication } from "./services/authentication";
+import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
 import { content } from "./services/content";
 import { events } from "./services/events";
@@ -21,6 +22,7 @@ import { weather } from "./services/weather";
 export const SERVICES = [
   authentication,
   chat,
+  boardingPass,
   content,
   events,
   guest,

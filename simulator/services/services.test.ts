@@ -145,6 +145,15 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     "offerId offerTitle offerMessage offer amount location firstName lastName expirationDate terms",
   ],
   ["GET /guest/v1.0.0/cabin/7044/user/Tessaly", "[].userID [].firstName [].lastName [].cabin", { on: "ship" }],
+  [
+    "GET /checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC402/country/US",
+    `[].bookingNumber [].checkinComplete:boolean [].title [].firstName [].lastName [].tollardId [].tollardLevel
+     [].morrickId [].shipName [].stateroomNumber [].stateroomCategory [].stateroomDeck [].priorityBoarding:boolean
+     [].embarkDateTime [].disembarkDateTime [].sailDateTime [].embarkPort [].embarkPier [].embarkTimeString
+     [].disembarkPort [].disembarkPier [].voyageName [].voyageNumber [].numberCruiseNights [].numberFormalNights
+     [].diningDescription [].preCruiseTransferDescription [].agencyInfo`,
+    { who: "lisenne.corvane" },
+  ],
   ["GET /shipinfo/v1.0.0/ship", "code name", { who: "nobody" }],
   [
     "GET /shipinfo/v1.0.0/shipDateTime",
