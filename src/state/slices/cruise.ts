@@ -1,13 +1,10 @@
 import { shipNameForCode } from "#core/shipNames";
 import { populateShipsForRestaurant } from "../actions/dining";
-import { updateCruiseItinerary } from "../actions/ship";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
 
 const initial = initialState.cruise;
-
-const itinerary = reduceOn(updateCruiseItinerary, initial.itinerary, (_, action) => action.itinerary);
 
 const shipsForRestaurant = reduceOn(
   populateShipsForRestaurant,
@@ -20,6 +17,5 @@ const shipsForRestaurant = reduceOn(
 );
 
 export const cruise = {
-  itinerary,
   shipsForRestaurant,
 } satisfies Slices["cruise"];
