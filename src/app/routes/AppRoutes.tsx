@@ -1,6 +1,7 @@
 import { useSelector } from "react-redux";
 import { Route, Routes } from "react-router";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
+import { routes as eventsRoutes } from "#features/events/routes";
 import {
   AccountArea,
   accountRoutes as identityAccountRoutes,
@@ -28,6 +29,7 @@ export const routeTable = (conditions: RouteConditions) => (
     </Route>
     {identityRoutes(conditions)}
     {cruiseRoutes(conditions)}
+    {eventsRoutes(conditions)}
     {onboardRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />
   </>
