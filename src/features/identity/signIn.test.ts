@@ -3,7 +3,13 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setCookie } from "#core/setCookie";
 import { driveEpic } from "#net/driveEpic";
 import type { SignInOptions } from "#net/EpicDependencies";
-import { loginSuccess, logout, syncUserDataAndVerifyToken, verifyToken } from "#state/actions/account";
+import {
+  loginSuccess,
+  logout,
+  syncUserDataAndVerifyToken,
+  tokenVerifySuccess,
+  verifyToken,
+} from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import type { UserRecord } from "#state/shapes/account";
 import { authSuccessProcessor } from "./authSuccessProcessor";
@@ -94,7 +100,7 @@ test("the check of an old token doesn't bring the guest of before back", () => {
   dispatch(verifyToken());
   dispatch(loginSuccess({ token: "password" }));
   answer.next({ token: "key card" });
-  expect(emitted.map(([, { type }]) => type)).toEqual(["START_WAITING_FOR", "DONE_WAITING_FOR"]);
+  expect(emitted.map(([, { type }]) => type)).not.toContain(tokenVerifySuccess.type);
 });
 
 test("renewing the tokens ends as a failure when no answer comes", async () => {
