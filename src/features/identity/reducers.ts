@@ -8,6 +8,7 @@ import {
   invalidAuthTokenDetected,
   linkBookingSuccess,
   loginSuccess,
+  logout,
   logoutSuccess,
   myCruiseConnected,
   refreshMyCruiseTokenSuccess,
@@ -20,6 +21,7 @@ import {
 } from "#state/actions/account";
 import { biometricsSetAvailable, biometricsSetEnabled } from "#state/actions/biometrics";
 import { crewLoginSuccess } from "#state/actions/crew";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import type { Slices } from "#state/Slices";
 import type { AccountUser, UserRecord } from "#state/shapes/account";
@@ -66,6 +68,13 @@ export const userReducer = createReducer(initialState.account.user, (builder) =>
     ),
 );
 
+/** Apart from `app.waiting`, which a start empties: the guest may sign out before it has ended. */
+const isSigningOut = createReducer(initialState.account.isSigningOut, (builder) =>
+  builder
+    .addCase(startWaitingFor, (state, { name }) => state || name === logout.type)
+    .addCase(doneWaitingFor, (state, { name }) => state && name !== logout.type),
+);
+
 const biometrics = createReducer(initialState.device.biometrics, (builder) =>
   builder
     .addCase(biometricsSetAvailable, (state, { available }) => ({ ...state, available }))
@@ -73,7 +82,7 @@ const biometrics = createReducer(initialState.device.biometrics, (builder) =>
 );
 
 export const reducers = {
-  account: { ownid: ownidReducer, user: userReducer },
+  account: { isSigningOut, ownid: ownidReducer, user: userReducer },
   app: { forgotPassword: forgotPasswordReducer, registration: registrationReducer },
   crew: crewReducers,
   device: { biometrics },
