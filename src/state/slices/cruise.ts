@@ -2,7 +2,6 @@ import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { shipNameForCode } from "#core/shipNames";
 import { populateShipsForRestaurant } from "../actions/dining";
 import { refreshAllEventsSuccess } from "../actions/events";
-import { updateCruiseItinerary } from "../actions/ship";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
@@ -22,8 +21,6 @@ const eventActivities = createSlice({
 });
 export const eventActivitiesActions = eventActivities.actions;
 
-const itinerary = reduceOn(updateCruiseItinerary, initial.itinerary, (_, action) => action.itinerary);
-
 const shipsForRestaurant = reduceOn(
   populateShipsForRestaurant,
   initial.shipsForRestaurant,
@@ -37,6 +34,5 @@ const shipsForRestaurant = reduceOn(
 export const cruise = {
   allCruiseEvents,
   eventActivities: eventActivities.reducer,
-  itinerary,
   shipsForRestaurant,
 } satisfies Slices["cruise"];
