@@ -25,6 +25,7 @@ import type { Slices } from "../Slices";
 import type { ContentRecord, WineItem } from "../shapes/content";
 import type { Amenity } from "../shapes/venues";
 import { guidedFeaturesReducer } from "./guidedFeatures";
+import { instantCreditReducers } from "./instantCredit";
 import { modalsReducer } from "./modals";
 
 const initial = initialState.app;
@@ -183,6 +184,7 @@ export const app = {
   rawFeatureFlags,
   scrollToIndex,
   shorex: { selectedIndex },
+  vovodivs: instantCreditReducers,
   waiting,
   winelist: winelist.reducer,
 } satisfies Slices["app"];
