@@ -3,14 +3,26 @@ import { lazyScreen } from "#ui/navigation/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
 const DailyPlannerPage = lazyScreen(() => import("./screens/DailyPlannerPage"), "DailyPlannerPage");
+const EventsListPage = lazyScreen(() => import("./screens/EventsListPage"), "EventsListPage");
+const MyItineraryPage = lazyScreen(() => import("./screens/MyItineraryPage"), "MyItineraryPage");
+const HoursPage = lazyScreen(() => import("./screens/HoursPage"), "HoursPage");
+
+/** Stands above the classic pages, which scroll below it. */
+export const EventsHeader = lazyScreen(() => import("./components/EventsHeader"), "EventsHeader");
 
 export const routes = ({ flags }: RouteConditions) => (
   <>
-    {(flags.DAILY_PLANNER || flags.DAILY_PLANNER_V2) && (
+    {flags.DAILY_PLANNER || flags.DAILY_PLANNER_V2 ? (
       <>
         <Route path="/events/*" element={<DailyPlannerPage />} />
         <Route path="/itinerary/*" element={<DailyPlannerPage />} />
       </>
+    ) : (
+      <>
+        <Route path="/events" element={<EventsListPage />} />
+        <Route path="/itinerary" element={<MyItineraryPage />} />
+      </>
     )}
+    <Route path="/hours" element={<HoursPage />} />
   </>
 );
