@@ -5,6 +5,7 @@ import type { RouteConditions } from "#ui/navigation/RouteConditions";
 const DailyPlannerPage = lazyScreen(() => import("./screens/DailyPlannerPage"), "DailyPlannerPage");
 const EventsListPage = lazyScreen(() => import("./screens/EventsListPage"), "EventsListPage");
 const MyItineraryPage = lazyScreen(() => import("./screens/MyItineraryPage"), "MyItineraryPage");
+const EventReservationPage = lazyScreen(() => import("./screens/EventReservationPage"), "EventReservationPage");
 const HoursPage = lazyScreen(() => import("./screens/HoursPage"), "HoursPage");
 
 /** Stands above the classic pages, which scroll below it. */
@@ -23,6 +24,7 @@ export const routes = ({ flags }: RouteConditions) => (
         <Route path="/itinerary" element={<MyItineraryPage />} />
       </>
     )}
+    {flags.EVENT_TICKETING && <Route path="/events/:eventID/reserve" element={<EventReservationPage />} />}
     <Route path="/hours" element={<HoursPage />} />
   </>
 );
