@@ -9,6 +9,8 @@ import {
   addContactSuccess,
   blockContactFailure,
   blockContactSuccess,
+  chatInputBoxCleared,
+  chatRegisterSuccess,
   createConversationFailure,
   createConversationSuccess,
   deleteContactFailure,
@@ -146,7 +148,7 @@ export const sendMessage = createApiEpic({
   waitingIdentifier: "SEND_MESSAGE",
   successActionCreator: (message: ChatMessage, state) => [
     sendMessageSuccess(message),
-    !isOnPage(state, /^\/chat\/conversation\b/i) && setActiveConversation(null),
+    ...(isOnPage(state, /^\/chat\/conversation\b/i) ? [] : [setActiveConversation(null), chatInputBoxCleared()]),
   ],
   failureActionCreator: sendMessageFailure,
 });
@@ -166,15 +168,14 @@ const getContacts = createApiEpic({
   failureActionCreator: getContactsFailure,
 });
 
-/** The only way to learn who is blocked now, so it can't wait for the former call's five seconds. */
+/** The only way to learn who is blocked now or whom a new guest knows, so it can't wait for the former call's time. */
 const getChangedContacts = createApiEpic({
   name: "getChangedContacts",
-  triggeringActions: [blockContactSuccess, unblockContactSuccess],
+  triggeringActions: [blockContactSuccess, unblockContactSuccess, chatRegisterSuccess],
   apiPath: (_action, state) => contactsPath(state),
   options: { filter: isOnShip, throttle: { time: 0 } },
   waitingIdentifier: "GET_CONTACTS",
   successActionCreator: getContactsSuccess,
-  failureActionCreator: getContactsFailure,
 });
 
 const addContact = createApiEpic({
