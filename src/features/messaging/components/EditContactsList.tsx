@@ -81,7 +81,7 @@ function ContactActionsBar({ contact: { fidelioId, fullName, blocked } }: { cont
           key={name}
           kind="PRIMARY_CTA"
           type="button"
-          buttonWidth="calc(50% - 0.375rem)"
+          buttonWidth="min(320px, calc(50% - 0.375rem))"
           aria-label={`${formatMessage(buttonText)} ${fullName}`}
           onClick={() => dispatch(chatContactAction(name))}
         >

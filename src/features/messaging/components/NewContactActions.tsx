@@ -30,4 +30,4 @@ export function NewContactActions({ senderId, convoId }: Props) {
   );
 }
 
-const Row = styled.div({ display: "flex", gap: "0.25rem", padding: "0 0 1rem 3.25rem" });
+const Row = styled.div({ display: "flex", maxWidth: "22rem", padding: "0 0 1rem 3.25rem" });
