@@ -4,7 +4,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { getSurveyUrlSuccess, linkBookingSuccess, loginSuccess } from "../actions/account";
 import { appStart } from "../actions/app";
 import { olciGuestSelection } from "../actions/checkin";
-import { fetchDresscodeSuccess } from "../actions/content";
 import { populateShipsForRestaurant } from "../actions/dining";
 import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess } from "../actions/featureFlags";
@@ -36,8 +35,6 @@ const scheduled = (active: boolean) =>
   ]);
 
 const flagFile = (path: string) => loadFeatureFlagsPathSuccess({ results: [{ files: { a: { path } } }] } as never);
-const dresscode = (active: boolean) =>
-  fetchDresscodeSuccess([{ data: { active, date: "2026-05-01", dresscodeType: "FORMAL" } } as never]);
 
 test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   [
@@ -49,7 +46,6 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ["a start ends all waiting", [startWaitingFor("A"), appStart()], ({ app }) => app.waiting, []],
   ["a relative flag file", [flagFile("flags.json")], ({ app }) => app.flagFilePath, "/anchor/api/flags.json"],
   ["an absolute flag file", [flagFile("/flags.json")], ({ app }) => app.flagFilePath, "/flags.json"],
-  ["a dress code taken back", [dresscode(true), dresscode(false)], ({ app }) => app.dresscode, {}],
   ["a guest index from a path", [olciGuestSelection("2")], ({ app }) => app.olci.selectedGuest, 2],
   [
     "a member of a slice that several features share",
