@@ -1,4 +1,12 @@
-import { type ElementType, type HTMLAttributes, type MouseEvent, useEffect, useMemo, useState } from "react";
+import {
+  type CSSProperties,
+  type ElementType,
+  type HTMLAttributes,
+  type MouseEvent,
+  useEffect,
+  useMemo,
+  useState,
+} from "react";
 import { useLinkHandler } from "../hooks/useLinkHandler";
 import { lazyScript } from "../navigation/lazyScript";
 import type { TextProps } from "./Text";
@@ -58,6 +66,8 @@ export function SanitizedHtml({ html, component: Component = "div", ...props }: 
     // The phone's web view would open an outside page in the place of the app.
     if (!event.defaultPrevented && followLink(link) !== false) event.preventDefault();
   };
+  // Whatever position the markup's own styles ask for, it stays inside and can't lie over the app.
+  const style: CSSProperties = { contain: "layout", ...props.style };
   // biome-ignore lint/security/noDangerouslySetInnerHtml: this is what the sanitiser returned, or a text without markup
-  return <Component {...props} onClick={click} dangerouslySetInnerHTML={{ __html: clean }} />;
+  return <Component {...props} style={style} onClick={click} dangerouslySetInnerHTML={{ __html: clean }} />;
 }
