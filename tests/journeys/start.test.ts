@@ -38,7 +38,7 @@ test.describe("the app starts", () => {
   });
 
   test("and its editors' texts come, though their script was lost once, and cover nothing", async ({ app, page }) => {
-    const copy = '<p>Binoculars and a warm hat.</p><div style="position: fixed; inset: 0">';
+    const copy = '<p>Binoculars and a warm hat.</p><div style="position: fixed; inset: 0; z-index: 9999">';
     await app.open({}, "about:blank");
     const results = { ...Array(3).fill({ data: { copyBlock: { copy } } }) };
     await app.answer({ path: "homepageV2", patch: { results } });
@@ -47,6 +47,6 @@ test.describe("the app starts", () => {
     await page.getByText("Skip login").click();
     await app.pass(5000);
     await expect(page.getByText("Binoculars and a warm hat.")).toBeVisible();
-    await page.getByRole("button", { name: "More" }).click();
+    await page.getByRole("button", { name: "Log in" }).click();
   });
 });
