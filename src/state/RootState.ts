@@ -242,6 +242,8 @@ export interface RootState {
     contactSearchResults: ChatContact[];
     currentContact: ChatContactAction;
     messages: Record<string, ChatMessage[]>;
+    /** By guest id: what was written to them and hasn't arrived yet. */
+    unsentMessages: Record<string, string>;
     messagesRetrieved: number;
     atEndOfMessages: Record<string, boolean>;
     opened: Record<string, true>;
@@ -331,11 +333,18 @@ export interface WaitlistGuest {
 /** Of a guest whom the crew member looks after: the excursions, and how many are booked and waited for. */
 export interface CrewGuestExcursions {
   userID: string;
-  excursions: { name?: string; datDprt?: string; idTourDprt?: string; type: "waiting" | "booked" }[];
+  excursions: {
+    name?: string;
+    dateDprt?: string;
+    timeDprt?: string;
+    idTourDprt?: string | number;
+    type: "waiting" | "booked";
+  }[];
   booked: number;
   waiting: number;
 }
 
+/** A guest as the crew choose one. */
 export interface CrewUser {
   label: string;
   userID: string;

@@ -25,7 +25,10 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import type { Slices } from "#state/Slices";
 import type { AccountUser, UserRecord } from "#state/shapes/account";
+import { crewReducers } from "./crew";
 import { ownidReducer } from "./passwordless/enrollment";
+import { forgotPasswordReducer } from "./passwordRecovery";
+import { registrationReducer } from "./registration";
 
 /** What an answer lacks stays. The bookings have a slice of their own. */
 function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
@@ -80,5 +83,7 @@ const biometrics = createReducer(initialState.device.biometrics, (builder) =>
 
 export const reducers = {
   account: { isSigningOut, ownid: ownidReducer, user: userReducer },
+  app: { forgotPassword: forgotPasswordReducer, registration: registrationReducer },
+  crew: crewReducers,
   device: { biometrics },
 } satisfies Slices;

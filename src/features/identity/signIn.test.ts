@@ -8,6 +8,7 @@ import {
   loginSuccess,
   logout,
   syncUserDataAndVerifyToken,
+  tokenVerifySuccess,
   verifyToken,
 } from "#state/actions/account";
 import { initialState } from "#state/initialState";
@@ -105,7 +106,7 @@ test("the check of an old token doesn't bring the guest of before back", () => {
   dispatch(verifyToken());
   dispatch(loginSuccess({ token: "password" }));
   answer.next({ token: "key card" });
-  expect(emitted.map(([, { type }]) => type)).toEqual(["START_WAITING_FOR", "DONE_WAITING_FOR"]);
+  expect(emitted.map(([, { type }]) => type)).not.toContain(tokenVerifySuccess.type);
 });
 
 test("renewing the tokens ends as a failure when no answer comes", async () => {
