@@ -49,7 +49,7 @@ export function KeycardVerifyStep() {
         dispatch(loginSimple({ form, key: resBoardCC, secret: `${cabinNumber}:${year}-${month}-${day}` }))
       }
     >
-      <LabelValue label={<FormattedMessage {...appMessages.guestName} />} value={scan.guestName} />
+      <Holder label={<FormattedMessage {...appMessages.guestName} />} value={scan.guestName} />
       <BirthDateFields />
       <Field
         name="cabinNumber"
@@ -66,5 +66,7 @@ export function KeycardVerifyStep() {
     </AppForm>
   );
 }
+
+const Holder = styled(LabelValue)({ margin: "0 0 1rem" });
 
 const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });
