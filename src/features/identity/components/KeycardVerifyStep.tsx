@@ -49,7 +49,9 @@ export function KeycardVerifyStep() {
         dispatch(loginSimple({ form, key: resBoardCC, secret: `${cabinNumber}:${year}-${month}-${day}` }))
       }
     >
-      <Holder label={<FormattedMessage {...appMessages.guestName} />} value={scan.guestName} />
+      <Holder>
+        <LabelValue label={<FormattedMessage {...appMessages.guestName} />} value={scan.guestName} />
+      </Holder>
       <BirthDateFields />
       <Field
         name="cabinNumber"
@@ -67,6 +69,6 @@ export function KeycardVerifyStep() {
   );
 }
 
-const Holder = styled(LabelValue)({ margin: "0 0 1rem" });
+const Holder = styled.div({ margin: "0 0 1rem" });
 
 const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });
