@@ -7,6 +7,7 @@ import {
   accountRoutes as identityAccountRoutes,
   routes as identityRoutes,
 } from "#features/identity/routes";
+import { routes as messagingRoutes } from "#features/messaging/routes";
 import { routes as onboardRoutes } from "#features/onboard/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
@@ -29,6 +30,7 @@ export const routeTable = (conditions: RouteConditions) => (
     </Route>
     {identityRoutes(conditions)}
     {cruiseRoutes(conditions)}
+    {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
     {onboardRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />

@@ -8,9 +8,6 @@ const MyItineraryPage = lazyScreen(() => import("./screens/MyItineraryPage"), "M
 const EventReservationPage = lazyScreen(() => import("./screens/EventReservationPage"), "EventReservationPage");
 const HoursPage = lazyScreen(() => import("./screens/HoursPage"), "HoursPage");
 
-/** Stands above the classic pages, which scroll below it. */
-export const EventsHeader = lazyScreen(() => import("./components/EventsHeader"), "EventsHeader");
-
 export const routes = ({ flags }: RouteConditions) => (
   <>
     {flags.DAILY_PLANNER || flags.DAILY_PLANNER_V2 ? (

@@ -1,8 +1,13 @@
 import { useSelector } from "react-redux";
 import { matchPath, useLocation } from "react-router";
-import { EventsHeader } from "#features/events/routes";
 import { AccountTabs } from "#features/identity/components/AccountTabs";
+import { MessagesTabs } from "#features/messaging/components/MessagesTabs";
 import { selectFeatureFlags } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { lazyScreen } from "#ui/navigation/lazyScreen";
+
+const EventsHeader = lazyScreen(() => import("#features/events/components/EventsHeader"), "EventsHeader", true);
+const ChatHeader = lazyScreen(() => import("#features/messaging/components/ChatHeader"), "ChatHeader", true);
 
 /** With the planner they have a choice of the day of their own. */
 const CLASSIC_EVENTS_PATHS = ["/events", "/itinerary", "/hours"];
@@ -12,15 +17,24 @@ const CONTENT_ACCOUNT_TABS = ["account_profile", "account_statement", "account_b
 /** Tabs and date selectors of particular screens: they stay above the scrolling content. */
 export function SubHeaders() {
   const { pathname } = useLocation();
-  const { DAILY_PLANNER, WALLET } = useSelector(selectFeatureFlags);
+  const { DAILY_PLANNER, WALLET, INBOX, CHAT } = useSelector(selectFeatureFlags);
+  const featureState = useSelector(selectUserFeatureState);
   const isBelow = (pattern: string) => matchPath(`${pattern}/*`, pathname);
-
-  if (!DAILY_PLANNER && CLASSIC_EVENTS_PATHS.includes(pathname)) return <EventsHeader />;
 
   const accountTabs = ["profile", "statement", "bookings", ...(WALLET ? ["wallet"] : [])];
   const accountTab = Math.max(
     accountTabs.findIndex((tab) => isBelow(`/account/${tab}`)),
     CONTENT_ACCOUNT_TABS.findIndex((tab) => isBelow(`/pages/:root/${tab}`)),
   );
-  return accountTab >= 0 && <AccountTabs current={accountTab} />;
+  const hasMessagesTabs = INBOX && /^(\/pages\/[^/]+)?\/(inbox|chat)\/?$/i.test(pathname);
+  const isChatting = CHAT && (featureState === "ON_SHIP_AUTH" || featureState === "OFF_SHIP_AUTH");
+  const hasChatHeader = isChatting && /^\/chat(\/contacts|\/conversation\/[^/]+)?\/?$/i.test(pathname);
+  return (
+    <>
+      {!DAILY_PLANNER && CLASSIC_EVENTS_PATHS.includes(pathname) && <EventsHeader />}
+      {hasMessagesTabs && <MessagesTabs />}
+      {accountTab >= 0 && <AccountTabs current={accountTab} />}
+      {hasChatHeader && <ChatHeader />}
+    </>
+  );
 }
