@@ -1,12 +1,15 @@
 import { authentication } from "./services/authentication";
+import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { events } from "./services/events";
+import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
 import { monitor } from "./services/monitor";
 import { myEvents } from "./services/myEvents";
 import { outside } from "./services/outside";
 import { registration } from "./services/registration";
 import { shipinfo } from "./services/shipinfo";
+import { shopping } from "./services/shopping";
 import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
 
@@ -18,14 +21,17 @@ import { weather } from "./services/weather";
  */
 export const SERVICES = [
   authentication,
+  commerce,
   content,
   events,
+  gateway,
   guest,
   monitor,
   myEvents,
   outside,
   registration,
   shipinfo,
+  shopping,
   ticket,
   weather,
 ];
