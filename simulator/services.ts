@@ -1,9 +1,12 @@
 import { authentication } from "./services/authentication";
+import { boardingPass } from "./services/boardingPass";
+import { chat } from "./services/chat";
 import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { events } from "./services/events";
 import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
+import { messages } from "./services/messages";
 import { monitor } from "./services/monitor";
 import { myEvents } from "./services/myEvents";
 import { outside } from "./services/outside";
@@ -22,10 +25,13 @@ import { weather } from "./services/weather";
 export const SERVICES = [
   authentication,
   commerce,
+  chat,
+  boardingPass,
   content,
   events,
   gateway,
   guest,
+  messages,
   monitor,
   myEvents,
   outside,

@@ -40,6 +40,7 @@ const PEOPLE: Record<string, string> = {
   Lisenne: "Sails next month, has sailed before",
   Jorrin: "Has an account, but no booking in it",
   Hesta: "Crew, guest services",
+  Maris: "On board with Orvan: let them chat from two browsers",
 };
 
 const person = ({ firstName, login, password }: ReturnType<typeof whoCanSignIn>[number], index: number) => `
@@ -115,6 +116,7 @@ export function simulatorPage(world: World): string {
         <dt>Forgotten password</dt><dd>Every security answer is “${SECRET_ANSWER}”, every code in an e-mail ${RESET_CODE}</dd>
         <dt>Payment cards</dt><dd>${TEST_CARDS.pays} pays, ${TEST_CARDS.isRefused} is refused, ${TEST_CARDS.endsSession} ends the session. Any code and any date to come will do.</dd>
         <dt>A booking to add</dt><dd>QPX777, born March 5, 1980</dd>
+        <dt>A second guest on this ship</dt><dd>Open <a href="/simulator/join/${world.id}">this address</a> in another browser or a private window: both then share clock, voyage and chat</dd>
       </dl>
     </details>
   </section>

@@ -11,6 +11,8 @@ import { epics as messagingEpics } from "#features/messaging/epics";
 import { reducers as messagingReducers } from "#features/messaging/reducers";
 import { epics as onboardEpics } from "#features/onboard/epics";
 import { reducers as onboardReducers } from "#features/onboard/reducers";
+import { epics as passesEpics } from "#features/passes/epics";
+import { reducers as passesReducers } from "#features/passes/reducers";
 import type { AppEpic } from "#net/EpicDependencies";
 import { epics as serverEpics } from "#net/epics";
 import type { Slices } from "#state/Slices";
@@ -35,4 +37,5 @@ export const features: readonly Feature[] = [
   { reducers: eventsReducers, epics: eventsEpics },
   { reducers: messagingReducers, epics: messagingEpics },
   { reducers: onboardReducers, epics: onboardEpics },
+  { reducers: passesReducers, epics: passesEpics },
 ];

@@ -96,6 +96,8 @@ export interface RootState {
     /** A list in trees that an older app has stored. */
     bvzStatus: { data: PackageGuestStatus[]; error: boolean } | PackageGuestStatus[];
     invoice: Invoice;
+    /** Until the server has answered to it, or hasn't. */
+    isSigningOut: boolean;
     itinerary: ItineraryDayRecord[];
     /** Notification id to route or web address. */
     notifications: Record<string, string>;
@@ -336,11 +338,18 @@ export interface WaitlistGuest {
 /** Of a guest whom the crew member looks after: the excursions, and how many are booked and waited for. */
 export interface CrewGuestExcursions {
   userID: string;
-  excursions: { name?: string; datDprt?: string; idTourDprt?: string; type: "waiting" | "booked" }[];
+  excursions: {
+    name?: string;
+    dateDprt?: string;
+    timeDprt?: string;
+    idTourDprt?: string | number;
+    type: "waiting" | "booked";
+  }[];
   booked: number;
   waiting: number;
 }
 
+/** A guest as the crew choose one. */
 export interface CrewUser {
   label: string;
   userID: string;

@@ -43,7 +43,12 @@ import { selectPathBeforePrevious } from "#state/selectors/router";
 import { calls } from "./api";
 import { epics as biometricEpics } from "./biometricEpics";
 import { epics as bookingConnectionEpics } from "./bookingConnection";
+import { epics as contactInfoEpics } from "./contactInfo";
+import { epics as crewEpics } from "./crew";
+import { epics as keyCardEpics } from "./keyCardSignIn";
 import { epics as passwordlessEpics } from "./passwordless/api";
+import { epics as passwordRecoveryEpics } from "./passwordRecovery";
+import { epics as registrationEpics } from "./registration";
 
 const { ONE_HOUR_MS, ONE_MINUTE_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
@@ -134,6 +139,11 @@ export const epics: readonly AppEpic[] = [
   ...bookingConnectionEpics,
   ...passwordlessEpics,
   ...biometricEpics,
+  ...keyCardEpics,
+  ...registrationEpics,
+  ...passwordRecoveryEpics,
+  ...contactInfoEpics,
+  ...crewEpics,
   syncUserDataAndVerifyTokenEpic,
   myCruiseConnectionPollingEpic,
   stopMyCruisePollingOnProfileEpic,

@@ -1,5 +1,6 @@
-import { Outlet, Route } from "react-router";
+import { Navigate, Outlet, Route, useLocation } from "react-router";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
+import { ShipAwareRoute } from "#ui/guards/ShipAwareRoute";
 import { UnauthenticatedRoute } from "#ui/guards/UnauthenticatedRoute";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
@@ -7,6 +8,7 @@ import { LandingPage } from "./screens/LandingPage";
 
 export const AccountArea = lazyScreen(() => import("./screens/AccountArea"), "AccountArea");
 const LoginPage = lazyScreen(() => import("./screens/LoginPage"), "LoginPage");
+const SimpleLoginPage = lazyScreen(() => import("./screens/SimpleLoginPage"), "SimpleLoginPage");
 const LogoutPage = lazyScreen(() => import("./screens/LogoutPage"), "LogoutPage");
 
 const MissingBookingPage = lazyScreen(() => import("./screens/MissingBookingPage"), "MissingBookingPage");
@@ -14,6 +16,33 @@ const ConnectMissingBookingPage = lazyScreen(
   () => import("./screens/ConnectMissingBookingPage"),
   "ConnectMissingBookingPage",
 );
+
+const RegistrationPage = lazyScreen(() => import("./screens/RegistrationPage"), "RegistrationPage");
+const KeycardRegistrationEntry = lazyScreen(
+  () => import("./screens/KeycardRegistrationEntry"),
+  "KeycardRegistrationEntry",
+);
+const TermsOfUsePage = lazyScreen(() => import("./screens/TermsOfUsePage"), "TermsOfUsePage");
+
+const ForgotPasswordEmailPage = lazyScreen(
+  () => import("./screens/ForgotPasswordEmailPage"),
+  "ForgotPasswordEmailPage",
+);
+const ResetOptionsPage = lazyScreen(() => import("./screens/ResetOptionsPage"), "ResetOptionsPage");
+const SecurityQuestionsPage = lazyScreen(() => import("./screens/SecurityQuestionsPage"), "SecurityQuestionsPage");
+const RequestReceivedPage = lazyScreen(() => import("./screens/RequestReceivedPage"), "RequestReceivedPage");
+const ResetCodePage = lazyScreen(() => import("./screens/ResetCodePage"), "ResetCodePage");
+const ResetPasswordPage = lazyScreen(() => import("./screens/ResetPasswordPage"), "ResetPasswordPage");
+const ResetPasswordSuccessPage = lazyScreen(
+  () => import("./screens/ResetPasswordSuccessPage"),
+  "ResetPasswordSuccessPage",
+);
+
+/** Keeps the location's state, which says where the guest came from. */
+function ToKeycardScan() {
+  const { search, state } = useLocation();
+  return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;
+}
 
 export const accountRoutes = (_conditions: RouteConditions) => (
   <Route
@@ -38,6 +67,32 @@ export const routes = (_conditions: RouteConditions) => (
         </UnauthenticatedRoute>
       }
     />
+    <Route
+      path="/login/simple"
+      element={
+        <UnauthenticatedRoute>
+          <Outlet />
+        </UnauthenticatedRoute>
+      }
+    >
+      <Route index element={<ToKeycardScan />} />
+      <Route path=":step" element={<SimpleLoginPage />} />
+    </Route>
+    <Route path="/registration/onboard/step/:step" element={<RegistrationPage />} />
+    <Route
+      path="/registration/step/:step"
+      element={<ShipAwareRoute onShip={<KeycardRegistrationEntry />} offShip={<RegistrationPage />} />}
+    />
+    <Route path="/termsOfUse" element={<TermsOfUsePage />} />
+    <Route path="/forgotPassword">
+      <Route path="email" element={<ForgotPasswordEmailPage />} />
+      <Route path="resetOptions" element={<ResetOptionsPage />} />
+      <Route path="questions" element={<SecurityQuestionsPage />} />
+      <Route path="requestReceived" element={<RequestReceivedPage />} />
+      <Route path="resetCode" element={<ResetCodePage />} />
+      <Route path="reset" element={<ResetPasswordPage />} />
+      <Route path="success" element={<ResetPasswordSuccessPage />} />
+    </Route>
     <Route path="/logout/*" element={<LogoutPage />} />
     <Route
       path="/landing/*"

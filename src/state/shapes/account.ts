@@ -155,9 +155,13 @@ export interface ItineraryDayRecord {
 
 export interface BoardingPass {
   agencyInfo?: string;
+  /** "11:30 AM" */
+  boardingTime?: string;
   bookingNumber?: string;
   charter?: boolean;
   checkinComplete?: boolean;
+  cruiseExtras?: string;
+  cruiseReady?: boolean;
   cruiseTour?: boolean;
   diningConfirmed?: boolean;
   diningDescription?: string;
@@ -169,6 +173,8 @@ export interface BoardingPass {
   embarkPier?: string;
   embarkPort?: string;
   embarkPortCode?: string;
+  /** "1130" */
+  embarkTimeString?: string;
   firstName?: string;
   lastName?: string;
   tollardId?: string;
@@ -176,6 +182,7 @@ export interface BoardingPass {
   middleName?: string;
   numberCruiseNights?: string;
   numberFormalNights?: string;
+  orlindeBeachClub?: boolean;
   paxSequenceNumber?: string;
   morrickId?: string;
   preCruiseTransferIncluded?: boolean;
@@ -188,6 +195,8 @@ export interface BoardingPass {
   stateroomNumber?: string;
   stateroomCategory?: string;
   stateroomDeck?: string;
+  /** When the app has fetched it, epoch milliseconds. */
+  timeUpdated?: number;
   title?: string;
   voyageName?: string;
   voyageNumber?: string;

@@ -5,7 +5,6 @@ import { getSurveyUrlSuccess, linkBookingSuccess, loginSuccess } from "../action
 import { appStart } from "../actions/app";
 import { atEndOfMessages } from "../actions/chat";
 import { olciGuestSelection } from "../actions/checkin";
-import { fetchDresscodeSuccess } from "../actions/content";
 import { populateShipsForRestaurant } from "../actions/dining";
 import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess } from "../actions/featureFlags";
@@ -38,8 +37,6 @@ const scheduled = (active: boolean) =>
   ]);
 
 const flagFile = (path: string) => loadFeatureFlagsPathSuccess({ results: [{ files: { a: { path } } }] } as never);
-const dresscode = (active: boolean) =>
-  fetchDresscodeSuccess([{ data: { active, date: "2026-05-01", dresscodeType: "FORMAL" } } as never]);
 
 test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   [
@@ -51,7 +48,6 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ["a start ends all waiting", [startWaitingFor("A"), appStart()], ({ app }) => app.waiting, []],
   ["a relative flag file", [flagFile("flags.json")], ({ app }) => app.flagFilePath, "/anchor/api/flags.json"],
   ["an absolute flag file", [flagFile("/flags.json")], ({ app }) => app.flagFilePath, "/flags.json"],
-  ["a dress code taken back", [dresscode(true), dresscode(false)], ({ app }) => app.dresscode, {}],
   ["a guest index from a path", [olciGuestSelection("2")], ({ app }) => app.olci.selectedGuest, 2],
   [
     "a member of a slice that several features share",

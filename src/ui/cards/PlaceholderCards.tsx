@@ -41,7 +41,7 @@ const PlaceholderCard = () => (
 const pulse = keyframes({ "50%": { opacity: 0.45 } });
 
 const Shape = styled.div({
-  background: brandTheme.lightGray,
+  background: brandTheme.insetBorderColor,
   animation: `${pulse} 1.5s ease-in-out infinite`,
   "@media (prefers-reduced-motion: reduce)": { animation: "none" },
 });

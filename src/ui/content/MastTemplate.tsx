@@ -20,7 +20,7 @@ export function MastTemplate({ page: { headline, subhead, body, image, link }, o
   const hasButton = !!link?.text && (height === 33 || !!link.url);
   return (
     <Sheet>
-      <Mast style={{ minHeight: `${height}vh`, backgroundImage: src && cssUrl(src) }}>
+      <Mast style={{ minHeight: `${height}vh`, backgroundImage: src && `${darkened}, ${cssUrl(src)}` }}>
         <Headline>{headline}</Headline>
       </Mast>
       {height === 33 && subhead && <Subhead component="h2">{subhead}</Subhead>}
@@ -37,6 +37,9 @@ export function MastTemplate({ page: { headline, subhead, body, image, link }, o
 }
 
 const Sheet = styled.section({ display: "flex", flexDirection: "column", minHeight: "100%" });
+
+/** White words stay readable on a bright picture. */
+const darkened = "linear-gradient(transparent 30%, rgba(0, 0, 0, 0.7))";
 
 const Mast = styled.div({
   ...edgeToEdge,

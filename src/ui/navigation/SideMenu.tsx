@@ -140,7 +140,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
 
   return (
     <>
-      <SideMenuDrawer inert={!isOpen}>
+      <SideMenuDrawer aria-label={formatMessage(appMessages.menu, { count: 1 })} inert={!isOpen}>
         <div inert={!!openEntry}>
           <Bar>
             <SideMenuSignIn onPress={() => setIsMenuOpen()} />
@@ -155,7 +155,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
           </Content>
         </div>
       </SideMenuDrawer>
-      <SideMenuDrawer inert={!isOpen || !openEntry}>
+      <SideMenuDrawer aria-label={openEntry && formatMessage(openEntry.label)} inert={!isOpen || !openEntry}>
         <Bar>
           <button
             type="button"

@@ -20,6 +20,7 @@ import { ServiceIcon } from "#ui/icons/ServiceIcon";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { EnvSafeArea, edgeToEdge } from "#ui/layout/safeArea";
+import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { Greeting } from "../components/Greeting";
 import { HomeContentCarousels } from "../components/HomeContentCarousels";
 import { HomeCopyBlock } from "../components/HomeCopyBlock";
@@ -132,7 +133,7 @@ const Content = styled.div({
   gap: "1.5rem",
   maxWidth: "60rem",
   margin: "0 auto",
-  padding: "1.5rem 1.25rem",
+  padding: `1.5rem ${DEFAULT_SPACER_SIZE}`,
 });
 
 const Band = styled.div({ ...edgeToEdge, background: brandTheme.background });

@@ -2,7 +2,6 @@ import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { createApiEpic } from "#net/createApiEpic";
-import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import {
   editContactInfoSuccess,
@@ -21,13 +20,11 @@ import { cartActions } from "#state/actions/cart";
 import { shorexBookingCancellationSuccess } from "#state/actions/excursions";
 import { updateNetworkState } from "#state/actions/network";
 import { authTypeFull, selectAuthType, selectPrincipal, selectTollardId } from "#state/selectors/account";
-import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
+import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import type { BookingVoyageGuest, PartyMember, UserRecord } from "#state/shapes/account";
-import { homepageActions } from "./homepage";
-import type { HomeRecord } from "./model/homeContent";
-import { isRestartBySync, onBookingSyncSuccess } from "./onBookingSyncSuccess";
-import { bookingVoyageActions } from "./reducers";
+import { isRestartBySync, onBookingSyncSuccess } from "../onBookingSyncSuccess";
+import { bookingVoyageActions } from "../reducers";
 
 /** The guest's record with all bookings, anew from the booking system. */
 const refreshUserCruiseBookings = createApiEpic({
@@ -105,22 +102,4 @@ const getPrecruiseParty = createApiEpic({
   failureActionCreator: (error) => getPrecruisePartyFailure(error),
 });
 
-/** One answer fills everything on the home page that the editors write for a phase of the cruise. */
-const fetchHomePageV2 = createContentEpic({
-  name: "fetchHomePageV2",
-  triggeringActions: [homepageActions.getHomePageV2Content],
-  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "homepageV2", orderby: "data.active DESC" }),
-  options: {
-    filter: (_action, state) => !!selectFeatureFlags(state).HOME_PAGE_V2,
-    throttle: { time: 0, throttleUrlTime: 0 },
-  },
-  successActionCreator: ({ results }: { results: HomeRecord[] }) => [
-    homepageActions.overflowCarouselActions.setOverflowCarousel(results),
-    homepageActions.copyBlockActions.setCopyBlock(results),
-    homepageActions.homeConfigActions.fetchHomeConfigSuccess(results),
-    homepageActions.crewAppreciationActions.setContributions(results),
-    homepageActions.cruise101HeaderActions.setCruise101Header(results),
-  ],
-});
-
-export const calls = [refreshUserCruiseBookings, fetchBookingVoyage, getPartyEpic, getPrecruiseParty, fetchHomePageV2];
+export const calls = [refreshUserCruiseBookings, fetchBookingVoyage, getPartyEpic, getPrecruiseParty];
