@@ -8,6 +8,7 @@ import {
   accountRoutes as identityAccountRoutes,
   routes as identityRoutes,
 } from "#features/identity/routes";
+import { routes as messagingRoutes } from "#features/messaging/routes";
 import { routes as onboardRoutes } from "#features/onboard/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
@@ -31,6 +32,7 @@ export const routeTable = (conditions: RouteConditions) => (
     {identityRoutes(conditions)}
     {cruiseRoutes(conditions)}
     {commerceRoutes(conditions)}
+    {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
     {onboardRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />
