@@ -3,6 +3,7 @@ import type { DateTime } from "luxon";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { formatTime } from "#core/time";
 import { H5 } from "#ui/text/Typography";
+import { EventActivityCards } from "./EventActivityCard";
 import { NearScreen } from "./NearScreen";
 
 interface Timed {
@@ -72,10 +73,8 @@ function HourLabel({ time }: { time: DateTime }) {
   );
 }
 
-const Group = styled.section({
-  display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr)",
-  gap: "0.75rem",
+const Group = styled(EventActivityCards)({
+  "& > * + *": { marginTop: "0.75rem" },
   "&[data-labelled] + &": { marginTop: "0.5rem" },
 });
 
