@@ -3,6 +3,7 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { cartActions } from "#state/actions/cart";
 import { doneWaitingFor } from "#state/actions/waiting";
 import { calls } from "./api";
+import { settlePurchaseEpic } from "./unansweredPurchases";
 
 /** Ends the mark of an addition once the screens have seen it: actions of one turn are drawn together. */
 const endAdditionEpic: AppEpic = (action$) =>
@@ -12,4 +13,4 @@ const endAdditionEpic: AppEpic = (action$) =>
     map(() => doneWaitingFor(cartActions.addItemToCartSuccess.type)),
   );
 
-export const epics = [...calls, endAdditionEpic];
+export const epics = [...calls, endAdditionEpic, settlePurchaseEpic];
