@@ -72,6 +72,9 @@ function OfferedCart() {
     setTimeout(focusPageTitle);
   }, []);
 
+  // Coming back to the page it is closed, too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has a key of its own
+  useEffect(() => () => setOpenPage(undefined), [key]);
   useEffect(() => {
     if (isOpen && !isBusy && count === 0) close();
   }, [isOpen, isBusy, count, close]);

@@ -16,6 +16,7 @@ import {
   shorexBookingCancellationSuccess,
   startShorexBookingCancellation,
 } from "#state/actions/excursions";
+import { offersActions } from "#state/actions/offers";
 import {
   aLaCartePurchaseAction,
   fetchPurchasesAction,
@@ -31,10 +32,11 @@ import { routerPush, routerReplace } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
 import { startWaitingFor } from "#state/actions/waiting";
 import type { GatewayInfo, RootState } from "#state/RootState";
-import { selectAuthToken, selectIsAuthenticated, selectUserDetails } from "#state/selectors/account";
+import { selectAuthToken, selectIsAuthenticated, selectOffers, selectUserDetails } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
+import type { SurpriseOffer } from "#state/shapes/account";
 import type { CartDetails, CartItemRef } from "#state/shapes/cart";
 import { purchaseCard } from "./model/cardPayment";
 import { additionPath, cartPath, purchasesPath, removalPath } from "./paths";
@@ -258,6 +260,19 @@ const getGatewayInfoEpic = createApiEpic({
   successActionCreator: (info: GatewayInfo) => saveGatewayInformation(info),
 });
 
+/** A gift that the inbox announces; one that came stays. */
+const getOfferData = createApiEpic({
+  name: "getOfferData",
+  triggeringActions: [offersActions.fetchOfferData],
+  apiPath: ({ payload }) => fillPath("/guest/v1.0.0/offer/:offerId", { offerId: payload }),
+  options: {
+    filter: ({ payload }, state) =>
+      !selectOffers(state).some(({ offerId, offerTitle }) => offerTitle && offerId === payload),
+  },
+  successActionCreator: (offer: SurpriseOffer) => offersActions.fetchOfferSuccess(offer),
+  failureActionCreator: (error, _state, { payload }) => offersActions.fetchOfferFailure({ error, offerId: payload }),
+});
+
 export const calls = [
   addItemToCartEpic,
   getCartEpic,
@@ -270,4 +285,5 @@ export const calls = [
   throttledFetchPurchases,
   requestExcursionRefund,
   getGatewayInfoEpic,
+  getOfferData,
 ];
