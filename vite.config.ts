@@ -37,7 +37,7 @@ export default defineConfig({
         // Reading a value changes nothing, so what only the other brands read goes.
         propertyReadSideEffects: false,
         // Nor does making one of these, so those that nobody uses go.
-        manualPureFunctions: ["createAction", "plainCreator", "createSelector"],
+        manualPureFunctions: ["styled", "createAction", "plainCreator", "createSelector"],
       },
       output: {
         codeSplitting: {
@@ -46,8 +46,13 @@ export default defineConfig({
           groups: [
             { name: "libraries", test: /node_modules\//, tags: ["$initial"] },
             { name: "app", tags: ["$initial"] },
-            // What several screens share comes with the first of them.
-            { name: "kit", test: /src\/ui\//, minShareCount: 2 },
+            // What several screens share, one script for each folder of the kit: a screen brings what it needs.
+            {
+              name: (path: string) => /(\w+)\/[^/]+$/.exec(path)?.[1] ?? "kit",
+              debugName: "kit",
+              test: /src\/ui\//,
+              minShareCount: 2,
+            },
           ],
         },
       },

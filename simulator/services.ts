@@ -1,7 +1,10 @@
 import { authentication } from "./services/authentication";
+import { boardingPass } from "./services/boardingPass";
+import { chat } from "./services/chat";
 import { content } from "./services/content";
 import { events } from "./services/events";
 import { guest } from "./services/guest";
+import { messages } from "./services/messages";
 import { monitor } from "./services/monitor";
 import { myEvents } from "./services/myEvents";
 import { outside } from "./services/outside";
@@ -18,9 +21,12 @@ import { weather } from "./services/weather";
  */
 export const SERVICES = [
   authentication,
+  chat,
+  boardingPass,
   content,
   events,
   guest,
+  messages,
   monitor,
   myEvents,
   outside,

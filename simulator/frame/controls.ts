@@ -85,7 +85,7 @@ export function addControls(app: FastifyInstance) {
   });
   app.post("/simulator/chat", (request, reply) => {
     const { frame, close, cut } = (request.body ?? {}) as { frame?: unknown; close?: number; cut?: boolean };
-    for (const socket of worldOf(request).sockets) {
+    for (const socket of worldOf(request).sockets.keys()) {
       if (frame !== undefined) socket.send(typeof frame === "string" ? frame : JSON.stringify(frame));
       if (close !== undefined) socket.close(close);
       if (cut) socket.terminate();

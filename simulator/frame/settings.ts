@@ -2,6 +2,9 @@ import { passwordlessDigest } from "../page/passwordlessScript";
 import { FLEET_CODE } from "../world/brand";
 import type { World } from "../world/World";
 
+/** How the app names itself on the chat's socket. */
+export const SOCKET_COOKIE = "TIDEWELL";
+
 /** The script "./config": where the app finds the servers of this browser's world. */
 export const settingsScript = ({ id, platform }: World) => `(() => {
   const world = location.origin + "/w/${id}";
@@ -12,7 +15,7 @@ export const settingsScript = ({ id, platform }: World) => `(() => {
     SHIP_AEM_URL: world + "/cloud",
     CLOUD_AEM_URL: world + "/cloud",
     SOCKET_BASE: world.replace(/^http/, "ws") + "/ship",
-    SOCKET_COOKIE: "TIDEWELL",
+    SOCKET_COOKIE: "${SOCKET_COOKIE}",
     COMPANY_LETTER: "${FLEET_CODE.charAt(0)}",
     BRAND_SITE_URL: world + "/outside/brand",
     BOOKING_SITE_URL: world + "/outside/booking",

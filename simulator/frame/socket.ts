@@ -4,6 +4,7 @@ import { WebSocketServer } from "ws";
 import { readAddress } from "./address";
 import { takeRule } from "./answerRules";
 import { logRequest } from "./requestLog";
+import { SOCKET_COOKIE } from "./settings";
 import { worldFor } from "./worlds";
 
 /** The chat's line to the phone, on the ship's server. */
@@ -30,13 +31,15 @@ export function addChatSocket(app: FastifyInstance) {
     }
     entry.status = 101;
     sockets.handleUpgrade(request, line, head, (socket) => {
-      world.sockets.add(socket);
+      world.sockets.set(socket, undefined);
       // A frame that can't be read closes this line; unheard, it would end the simulator.
       socket.on("error", () => socket.terminate());
       socket.on("close", () => world.sockets.delete(socket));
       // What the app says here is part of what the world was asked.
       socket.on("message", (frame) => {
         logRequest(world, { root, method: "FRAME", path, query, headers: {}, body: String(frame), status: 200 });
+        const { cookie, fidelioid } = JSON.parse(String(frame));
+        if (cookie === SOCKET_COOKIE) world.sockets.set(socket, fidelioid);
       });
     });
   });

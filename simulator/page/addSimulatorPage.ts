@@ -13,6 +13,10 @@ export function addSimulatorPage(app: FastifyInstance) {
       .type("text/html; charset=utf-8")
       .send(simulatorPage(world));
   });
+  // Brings another browser into this world, so that two guests can meet.
+  app.get<{ Params: { id: string } }>("/simulator/join/:id(^\\w+$)", (request, reply) =>
+    reply.header("set-cookie", worldCookie(worldFor(request.headers, request.params.id))).redirect("/"),
+  );
   for (const [file, type] of [
     ["style.css", "text/css; charset=utf-8"],
     ["choose.js", "text/javascript; charset=utf-8"],

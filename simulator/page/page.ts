@@ -39,6 +39,7 @@ const PEOPLE: Record<string, string> = {
   Lisenne: "Sails next month, has sailed before",
   Jorrin: "Has an account, but no booking in it",
   Hesta: "Crew, guest services",
+  Maris: "On board with Orvan: let them chat from two browsers",
 };
 
 const person = ({ firstName, login, password }: ReturnType<typeof whoCanSignIn>[number], index: number) => `
@@ -113,6 +114,7 @@ export function simulatorPage(world: World): string {
         <dt>Key card</dt><dd>QP7044W, suite 7044, born November 9, 1954</dd>
         <dt>Forgotten password</dt><dd>Every security answer is “${SECRET_ANSWER}”, every code in an e-mail ${RESET_CODE}</dd>
         <dt>A booking to add</dt><dd>QPX777, born March 5, 1980</dd>
+        <dt>A second guest on this ship</dt><dd>Open <a href="/simulator/join/${world.id}">this address</a> in another browser or a private window: both then share clock, voyage and chat</dd>
       </dl>
     </details>
   </section>

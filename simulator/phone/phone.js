@@ -166,6 +166,10 @@
       isGpsLocationEnabled: () => ({ enabled: true }),
       getCurrentBatteryLevel: () => ({ level: 80 }),
       isRemoteNotificationsEnabled: () => ({ enabled: true }),
+      isRegisteredForRemoteNotifications: () => ({
+        isRegisteredForRemoteNotifications: true,
+        authorizationStatus: "authorized",
+      }),
       getDeviceOSVersion: () => ({ version: "17.0" }),
       getBuildOSVersion: () => ({ version: "17.0" }),
       isMobileDataAuthorized: () => ({ authorized: true }),

@@ -8,7 +8,7 @@ const app = createServer();
 beforeAll(() => app.ready());
 afterAll(() => app.close());
 
-type Who = "orvan.tessaly" | "lisenne.corvane" | "jorrin.vandrel" | "hesta.ollrin" | "nobody";
+type Who = "orvan.tessaly" | "maris.tessaly" | "lisenne.corvane" | "jorrin.vandrel" | "hesta.ollrin" | "nobody";
 
 /** A browser in a world of its own, where `who` is signed in. */
 async function openWorld(fields: Partial<WorldFields>, who: Who) {
@@ -56,6 +56,11 @@ const CREDIT =
 
 const SAVED_EVENT = `id event.id event.title event.description event.location event.deck event.startTime event.endTime
   event.active:boolean title description location deck startTime created expiration url`;
+
+const CONTACT_FIELDS = "[].fidelioId [].name [].handle [].blocked:boolean";
+const CONVERSATION = "id participants[] owner";
+const CHAT_MESSAGE = "id conversationId encryptedMessage senderId recipients[] sentAt:number";
+const CHAT = "/chat/v1.0.0";
 
 interface Asked {
   who?: Who;
@@ -140,6 +145,15 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     "offerId offerTitle offerMessage offer amount location firstName lastName expirationDate terms",
   ],
   ["GET /guest/v1.0.0/cabin/7044/user/Tessaly", "[].userID [].firstName [].lastName [].cabin", { on: "ship" }],
+  [
+    "GET /checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC402/country/US",
+    `[].bookingNumber [].checkinComplete:boolean [].title [].firstName [].lastName [].tollardId [].tollardLevel
+     [].morrickId [].shipName [].stateroomNumber [].stateroomCategory [].stateroomDeck [].priorityBoarding:boolean
+     [].embarkDateTime [].disembarkDateTime [].sailDateTime [].embarkPort [].embarkPier [].embarkTimeString
+     [].disembarkPort [].disembarkPier [].voyageName [].voyageNumber [].numberCruiseNights [].numberFormalNights
+     [].diningDescription [].preCruiseTransferDescription [].agencyInfo`,
+    { who: "lisenne.corvane" },
+  ],
   ["GET /shipinfo/v1.0.0/ship", "code name", { who: "nobody" }],
   [
     "GET /shipinfo/v1.0.0/shipDateTime",
@@ -163,6 +177,37 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     "GET /anchor/api/search?r=quillmar&t=featureFlags&q=data.active%3Atrue&orderby=name&o=&p=&hydrate=true",
     "results[].id results[].name results[].path results[].root results[].type results[].state query page.total:number",
     { who: "nobody" },
+  ],
+  [`GET ${CHAT}/fidelioId/70018401/contacts`, CONTACT_FIELDS, { on: "ship" }],
+  [`PUT ${CHAT}/fidelioId/70018401/contacts/70018701?allowBlocked=true`, CONTACT_FIELDS, { on: "ship" }],
+  [`DELETE ${CHAT}/fidelioId/70018401/contacts/70018403`, CONTACT_FIELDS, { on: "ship" }],
+  [`PUT ${CHAT}/blockerId/70018401/blockeeId/70018403/block`, CONTACT_FIELDS, { on: "ship" }],
+  [`PUT ${CHAT}/blockerId/70018401/blockeeId/70018703/unblock`, CONTACT_FIELDS, { on: "ship" }],
+  [`GET ${CHAT}/users?match=hollowick`, CONTACT_FIELDS, { on: "ship" }],
+  [`GET ${CHAT}/conversation/from/70018401/to/70018403`, CONVERSATION, { on: "ship" }],
+  [
+    `GET ${CHAT}/fidelioId/70018401/conversations`,
+    `convoList[].id convoList[].participants[] convoList[].owner convoList[].lastMessage.sentAt:number
+     unreadCountMap.C1:number unreadCountMap.C2:number userMap.70018402.name userMap.70018402.blocked:boolean`,
+    { on: "ship" },
+  ],
+  [`PUT ${CHAT}/conversationId/C1/recipientId/70018401/remove`, "convoList[].id", { on: "ship" }],
+  [
+    `GET ${CHAT}/messagesIn/conversationId/C1/recipientId/70018401?before=9999999999999`,
+    CHAT_MESSAGE.replace(/(^|\s+)/g, "$1messages[]."),
+    { on: "ship" },
+  ],
+  [
+    `POST ${CHAT}/send`,
+    CHAT_MESSAGE,
+    {
+      on: "ship",
+      body: { encryptedMessage: "Ahoy", recipients: ["70018401", "70018402"], senderId: "70018401" },
+    },
+  ],
+  [
+    "GET /messages?audienceList=70018401",
+    "[].id [].type [].title [].body [].link [].attachment [].read:boolean [].created [].deliverTime [].sentShipDateTime [].modified",
   ],
   ["GET /anchor/api/content/quillmar/files/featureFlags.json", "[].key [].active:boolean [].name [].description"],
 ];
@@ -478,4 +523,52 @@ test("a reservation off the ship is decided by its ticket", async () => {
   const confirmed = await decided("confirmed");
   expect(confirmed.responseStatus.requestStatus).toBe("CONFIRMED");
   expect(JSON.stringify(confirmed.userScheduleForDay)).toContain(eventId);
+});
+
+test("what one guest writes only the other gets, until it is read, deleted or blocked", async () => {
+  const { ask, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const signIn = { key: "maris.tessaly@example.com", passphrase: "Tide-7gull", "client-id": "mobile" };
+  const maris = (await ask("POST", "/authentication/v3.0.0/companyCode/QMR", undefined, signIn)).json().token;
+  const asMaris = (method: "GET" | "POST" | "PUT", path: string, body?: object) =>
+    ask(method, `${CHAT}${path}`, body, { authtoken: maris });
+  const write = (encryptedMessage: string, senderId = "70018401") =>
+    ask("POST", `${CHAT}/send`, { encryptedMessage, recipients: ["70018401", "70018402"], senderId });
+  const page = async (query = "") => {
+    const { messages } = (await asMaris("GET", `/messagesIn/conversationId/C1/recipientId/70018402${query}`)).json();
+    return messages as { encryptedMessage: string; sentAt: number }[];
+  };
+  const unread = async () => (await asMaris("GET", "/fidelioId/70018402/conversations")).json().unreadCountMap.C1;
+
+  const [newest] = await page();
+  await write("one");
+  await write("two");
+  expect(await unread()).toBe(2);
+  expect((await page(`?after=${newest?.sentAt}`)).map(({ encryptedMessage }) => encryptedMessage)).toEqual([
+    "two",
+    "one",
+  ]);
+  expect(await unread()).toBe(0);
+  const sizes = [];
+  for (let older = await page(); older.length; older = await page(`?before=${older.at(-1)?.sentAt}`)) {
+    sizes.push(older.length);
+  }
+  expect(sizes).toEqual([25, 25, 12]);
+
+  const strangers = [
+    write("In her name", "70018402"),
+    ask("GET", `${CHAT}/messagesIn/conversationId/C1/recipientId/70018402`),
+    asMaris("GET", "/messagesIn/conversationId/C2/recipientId/70018402"),
+  ];
+  expect((await Promise.all(strangers)).map(({ statusCode }) => statusCode)).toEqual([403, 403, 404]);
+
+  await asMaris("PUT", "/conversationId/C1/recipientId/70018402/remove");
+  expect(await unread()).toBe(undefined);
+  await write("three");
+  expect((await page()).map(({ encryptedMessage }) => encryptedMessage)).toEqual(["three"]);
+  await asMaris("PUT", "/blockerId/70018402/blockeeId/70018401/block");
+  await write("four");
+  expect(await page()).toHaveLength(1);
+
+  const joined = await app.inject(`/simulator/join/${id}`);
+  expect(joined.headers["set-cookie"]).toContain(`world=${id}`);
 });

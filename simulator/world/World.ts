@@ -40,7 +40,8 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
   rules: AnswerRule[];
   /** Sends the answers that a rule holds back. */
   held: (() => void)[];
-  sockets: Set<WebSocket>;
+  /** The chat's lines to the phones, each with the id of its guest once the phone has told it. */
+  sockets: Map<WebSocket, string | undefined>;
 }
 
 /** The ship's wall clock, in milliseconds to be read as UTC. */
@@ -92,7 +93,7 @@ export function createWorld(id: string, given: Partial<WorldFields> = {}): World
     requests: [],
     rules: [],
     held: [],
-    sockets: new Set(),
+    sockets: new Map(),
   };
 }
 

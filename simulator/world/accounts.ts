@@ -99,6 +99,13 @@ export const firstAccounts = (): Account[] => [
     phoneNumber: "2065550100",
     address: { addressLine1: "Crew Deck A", addressLine2: "", city: "Seattle", state: "WA" },
   }),
+  account("Maris Tessaly", {
+    ...personNamed("Maris"),
+    countryCode: "US",
+    postalCode: "98101",
+    phoneNumber: "2065550143",
+    address: { addressLine1: "18 Lantern Quay", addressLine2: "Apt 4", city: "Seattle", state: "WA" },
+  }),
 ];
 
 export const findAccount = (world: World, userName: string) =>

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { FeatureFlags } from "#core/featureFlagKeys";
 import { getAnalyticsPageInfo } from "./analyticsPageInfo";
 import { buildComponentName } from "./buildComponentName";
-import { adobeSetUser, type FeatureFlags } from "./dataLayer";
+import { adobeSetUser } from "./dataLayer";
 import {
   adobeTrackAddToCart,
   adobeTrackButtonClick,

@@ -1,9 +1,9 @@
+import type { FeatureFlags } from "#core/featureFlagKeys";
 import { isPlainRecord } from "#core/isPlainRecord";
 import { redactCredentials } from "#core/redactCredentials";
 import { getAnalyticsDeviceInfo } from "./analyticsDeviceInfo";
 import type { AnalyticsContext } from "./selectAnalyticsContext";
 
-export type FeatureFlags = Record<string, boolean>;
 type Fields = Record<string, unknown>;
 
 interface DataLayer extends Array<Fields> {

@@ -1,5 +1,6 @@
+import type { FeatureFlags } from "#core/featureFlagKeys";
 import { APP_WORD } from "./analyticsPageInfo";
-import { adobePushEvent, adobeResetDataLayer, type FeatureFlags, type PushOptions } from "./dataLayer";
+import { adobePushEvent, adobeResetDataLayer, type PushOptions } from "./dataLayer";
 import type { AnalyticsContext } from "./selectAnalyticsContext";
 
 type Extra = Record<string, unknown>;

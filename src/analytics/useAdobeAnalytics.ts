@@ -1,8 +1,8 @@
 import { useContext, useMemo } from "react";
 import { ReactReduxContext } from "react-redux";
+import type { FeatureFlags } from "#core/featureFlagKeys";
 import type { RootState } from "#state/RootState";
 import { AdobeAnalyticsContext } from "./AdobeAnalyticsContext";
-import type { FeatureFlags } from "./dataLayer";
 import type { Current } from "./dataLayerEvents";
 import type { trackers } from "./reports";
 import type { AnalyticsContext } from "./selectAnalyticsContext";

@@ -13,7 +13,6 @@ import { updateNetworkState } from "#state/actions/network";
 import type { RootState } from "#state/RootState";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { appVersionEpic } from "./appVersionEpic";
-import { biometricEpics } from "./biometricEpics";
 import { createRootEpic } from "./createRootEpic";
 import { epicDependencies } from "./epicDependencies";
 import { exceptionCatcherMiddleware } from "./exceptionCatcherMiddleware";
@@ -70,14 +69,7 @@ export function configureAppStore(legacyState: Partial<RootState>) {
       tap(persistor.write),
       ignoreElements(),
     );
-  epicMiddleware.run(
-    createRootEpic([
-      ...features.flatMap(({ epics = [] }) => epics),
-      ...biometricEpics,
-      appVersionEpic,
-      storeAtOnceEpic,
-    ]),
-  );
+  epicMiddleware.run(createRootEpic([...features.flatMap(({ epics = [] }) => epics), appVersionEpic, storeAtOnceEpic]));
 
   addEventListener("error", ({ error, message }) => logApp("window.onError", error ?? message));
   createNetworkApi({

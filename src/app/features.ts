@@ -1,5 +1,5 @@
 import { epics as analyticsEpics } from "#analytics/epics";
-import { epics as cruiseEpics } from "#features/cruise/api";
+import { epics as cruiseEpics } from "#features/cruise/epics";
 import { reducers as cruiseReducers } from "#features/cruise/reducers";
 import { epics as eventsEpics } from "#features/events/epics";
 import { reducers as eventsReducers } from "#features/events/reducers";
@@ -9,6 +9,8 @@ import { epics as messagingEpics } from "#features/messaging/epics";
 import { reducers as messagingReducers } from "#features/messaging/reducers";
 import { epics as onboardEpics } from "#features/onboard/epics";
 import { reducers as onboardReducers } from "#features/onboard/reducers";
+import { epics as passesEpics } from "#features/passes/epics";
+import { reducers as passesReducers } from "#features/passes/reducers";
 import type { AppEpic } from "#net/EpicDependencies";
 import { epics as serverEpics } from "#net/epics";
 import type { Slices } from "#state/Slices";
@@ -32,4 +34,5 @@ export const features: readonly Feature[] = [
   { reducers: eventsReducers, epics: eventsEpics },
   { reducers: messagingReducers, epics: messagingEpics },
   { reducers: onboardReducers, epics: onboardEpics },
+  { reducers: passesReducers, epics: passesEpics },
 ];

@@ -68,7 +68,10 @@ describe("the stored state", () => {
     const driven = store();
     const { write } = keepStoredState(driven);
     write();
-    driven.dispatch({ type: "next", next: { ...initialState, app: { ...initialState.app, waiting: ["logout"] } } });
+    driven.dispatch({
+      type: "next",
+      next: { ...initialState, account: { ...initialState.account, isSigningOut: true } },
+    });
     write();
     expect(localStorage).toHaveLength(0);
     driven.dispatch({ type: "next", next: initialState });

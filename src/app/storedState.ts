@@ -4,10 +4,9 @@ import { isPlainRecord } from "#core/isPlainRecord";
 import { logStore } from "#core/loggers";
 import { purgeStoredState, STORED_STATE_PREFIX } from "#core/purgeStoredState";
 import { isCredentialName } from "#core/redactCredentials";
-import { logout } from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsSigningOut } from "#state/selectors/account";
 import type { AccountUser } from "#state/shapes/account";
 import { migrateStoredTree, type StoredTree } from "./storedStateMigrations";
 
@@ -106,7 +105,7 @@ export function keepStoredState(store: Store<RootState>) {
     isPlanned = false;
     if (isGivenUp) return;
     // On a weak line the server's answer takes its time, and the guest may put the phone away before.
-    if (selectIsWaitingForAny(store.getState(), [logout.type])) return purgeStoredState();
+    if (selectIsSigningOut(store.getState())) return purgeStoredState();
     const slices = slicesOf(store.getState());
     if (localStorage.getItem(VERSION_KEY) !== VERSION_ENTRY) {
       // Nothing is stored, or a tree of another version: all of it is written anew.

@@ -1,3 +1,4 @@
+import type { FeatureFlags } from "./featureFlagKeys";
 import type { FeatureFlagEntry, FeatureRule } from "./featureFlagTypes";
 
 /** For whom the flags are evaluated. */
@@ -26,7 +27,7 @@ export function featureRuleMatches(
 export function evaluateFeatureFlags({
   featureFlags,
   ...context
-}: FlagContext & { featureFlags: readonly FeatureFlagEntry[] }): Record<string, boolean> {
+}: FlagContext & { featureFlags: readonly FeatureFlagEntry[] }): FeatureFlags {
   const isActive = ({ active, on, off }: FeatureFlagEntry) => {
     if (off && featureRuleMatches(off, context)) return false;
     return (!!on && featureRuleMatches(on, context)) || active;

@@ -52,3 +52,5 @@ export const DEVELOPER_FEATURE_FLAGS = {
 /** The keys of `app.featureFlags`; a missing entry counts as off. */
 export const FEATURE_FLAGS = { ...PUBLIC_FEATURE_FLAGS, ...DEVELOPER_FEATURE_FLAGS };
 export type FeatureFlagKey = keyof typeof FEATURE_FLAGS;
+
+export type FeatureFlags = { readonly [Key in FeatureFlagKey]?: boolean };

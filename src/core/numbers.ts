@@ -19,6 +19,10 @@ const whileScrolling = clampedMap(linearMap(0, 50));
 export const scrollDimFilter = (offset: number) => `brightness(${1 - whileScrolling(0, 0.33)(offset)})`;
 export const scrollBlurFilter = (offset: number) => `blur(${whileScrolling(0, 2)(offset)}px)`;
 
+/** $219.00 */
+export const formatPrice = (price: number, currency = "USD") =>
+  price.toLocaleString("en-US", { style: "currency", currency });
+
 /** The test is a value or a function. */
 export const countMatches = <Element>(list: readonly Element[], test: Element | ((element: Element) => boolean)) =>
   list.filter((element) => (test instanceof Function ? test(element) : element === test)).length;

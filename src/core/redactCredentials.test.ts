@@ -11,6 +11,8 @@ test.each([
     { headers: { Accept: "y" } },
   ],
   ["a key with its secret", { key: "card 7", secret: "A210", form: "b" }, { form: "b" }],
+  ["a scanned card", { type: "KEYCARD_SCAN", code: "QP7042O" }, { type: "KEYCARD_SCAN" }],
+  ["a card's address", { url: "/keyCard/validate/QP7042O?a=1" }, { url: "/keyCard/validate/:card?a=1" }],
   ["a JSON body", '{"login":"a","secretAnswer":"x"}', '{"login":"a"}'],
   ["a form body", "login=a&password=x&resetCode=y", "login=a&password=&resetCode="],
   ["a body of another kind", "my secret", ""],

@@ -1,9 +1,10 @@
+import { ACTION_TYPES } from "./actionTypes";
 import { isPlainRecord } from "./isPlainRecord";
 
 /** Parts of a name and whole names, in any letter case. */
 const PARTS = "password|token";
 const NAMES =
-  "answer|api-?key|authorization|confirmationresetcode|owniddata|passphrase|resetcode|secret|secretanswer2?";
+  "answer|api-?key|authorization|confirmationresetcode|owniddata|passphrase|resboardcc|resetcode|secret|secretanswer2?";
 const CREDENTIAL_NAME = new RegExp(`${PARTS}|^(${NAMES})$`, "i");
 
 /** `password=…` in a body or an address, and `"password":"…"` in a JSON text that broke off or stands within another. */
@@ -11,6 +12,9 @@ const CREDENTIAL_PAIR = new RegExp(
   `((?:${PARTS})[^\\s"=&?#\\\\]*|\\b(?:${NAMES}))(?:=[^&#\\s]*|(\\\\*)"\\s*:\\s*\\2"(?:\\\\.|[^\\\\])*?(?:\\2"|$))`,
   "gi",
 );
+
+/** With birth date and cabin the number of a key card signs its holder in. These addresses end on one. */
+const CARD_ADDRESS = /(\/keyCard\/validate\/|\/user\/id\/)[^/?#"\s]+/gi;
 
 /** Whether a field or header of this name holds a password, a token or an answer. */
 export const isCredentialName = (name: string) => CREDENTIAL_NAME.test(name);
@@ -76,15 +80,17 @@ export function redactCredentials<Value>(value: Value): Value {
     if (record) return JSON.stringify(redact(record));
     return secrets
       .reduce((redacted, secret) => redacted.replaceAll(secret, ":token"), text)
-      .replace(CREDENTIAL_PAIR, "$1=");
+      .replace(CREDENTIAL_PAIR, "$1=")
+      .replace(CARD_ADDRESS, "$1:card");
   };
 
   const redactFields = (record: Record<string, unknown>) => {
     const isHidden = (name: string) =>
       isCredentialName(name) ||
       (name === "payload" && isTypedCredential(record)) ||
-      // The number of a key card, which a secret makes a sign-in.
-      (name === "key" && "secret" in record);
+      // The number of a key card
+      (name === "key" && "secret" in record) ||
+      (name === "code" && record.type === ACTION_TYPES.KEYCARD_SCAN);
     // Yes and no tell nothing: "fromPasswordReset".
     const fields = Object.entries(record).filter(([name, entry]) => typeof entry === "boolean" || !isHidden(name));
     return Object.fromEntries(fields.map(([name, entry]) => [name, redact(entry)]));

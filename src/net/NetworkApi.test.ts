@@ -96,6 +96,31 @@ test("the same Wi-Fi that comes back after the last look is noticed", async () =
   expect(states.map(([, state]) => state)).toEqual([PENDING, "SHIP", OFFLINE, "SHIP"]);
 });
 
+test("offline, a request that looks for the network doesn't end the looking again", async () => {
+  network = "none";
+  const { api, states } = await start();
+  await api.checkNetwork();
+  await pass(2500);
+  await expect(api.getJson("/x")).rejects.toThrow("No Network");
+  network = "cloud";
+  await pass(500);
+  expect(states.at(-1)?.[1]).toBe("CLOUD");
+});
+
+test("on the ship's Wi-Fi it doesn't stay ashore for a check that began before", async () => {
+  const { api, states } = await start("CLOUD");
+  api.nowOnline("cellular");
+  await pass(0);
+  answers["/myip"] = () => new Promise((resolve) => setTimeout(resolve, 1000, new Response("1.2.3.4")));
+  await pass(60_000);
+  api.checkNetwork();
+  network = "ship";
+  answers = {};
+  api.nowOnline("wifi");
+  await pass(1000);
+  expect(states.at(-1)?.[1]).toBe("SHIP");
+});
+
 test("a clock that is set back doesn't keep it offline", async () => {
   network = "none";
   const { api, states } = await start();
@@ -140,6 +165,17 @@ test.each([
     expect(asked("/orders").length).toBeLessThanOrEqual(1);
   },
 );
+
+test("who comes back ashore gets from the cloud what the ship's servers can't answer any more", async () => {
+  network = "ship";
+  const { api } = await start("SHIP");
+  api.nowOnline("wifi");
+  await pass(0);
+  network = "cloud";
+  api.nowOnline("cellular");
+  await expect(api.getContentJson("/anchor/api/search?q=id:home")).resolves.toEqual({});
+  expect(asked("/anchor/api/search").map(({ url }) => url.origin)).toEqual([SHIP, CLOUD]);
+});
 
 test("a request carries the sign-in and where it comes from, unless told not to", async () => {
   const { api } = await start("CLOUD");

@@ -49,7 +49,7 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
     if (recheckInterval > MAX_RECHECK_INTERVAL_MS) return;
     recheckTimer = setTimeout(() => {
       recheckTimer = undefined;
-      checkNetwork();
+      lookAgain();
     }, recheckInterval);
   }
 
@@ -93,9 +93,11 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
   }
 
   /** Ends when the check that it started or joined has ended, at once when it is too early for another. Never fails. */
-  async function checkNetwork(): Promise<void> {
+  const checkNetwork = async () => (mayCheck() ? lookAgain() : undefined);
+
+  /** The same, however short ago the last one was. */
+  async function lookAgain(): Promise<void> {
     if (settings.PLATFORM === "web" && !settings.ENABLE_TEST_HOOKS) return updateNetwork(NETWORK_STATES.SHIP);
-    if (!mayCheck()) return;
     logNetwork("...Checking network");
     lastCheck = Date.now();
     runningCheck ??= checkShip()
@@ -114,21 +116,14 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
       if (getState() === NETWORK_STATES.OFFLINE && !recheckTimer) checkNetwork();
       return;
     }
+    // A check that runs already has looked at the connection of before.
+    const outdatedCheck = lastConnection && runningCheck;
     lastConnection = connection;
     updateNetwork(NETWORK_STATES.PENDING);
     // The ship can't be reached over the phone's own line.
-    if (connection === CONNECTION_TYPES.CELLULAR) {
-      checkCloud();
-      return;
-    }
-    // A check that runs already has looked at the connection of before.
-    const former = runningCheck;
-    checkNetwork();
-    former?.then(() => {
-      if (getState() === NETWORK_STATES.SHIP) return;
-      lastCheck = 0;
-      checkNetwork();
-    });
+    if (connection === CONNECTION_TYPES.CELLULAR) checkCloud();
+    else if (outdatedCheck) outdatedCheck.then(lookAgain);
+    else checkNetwork();
   }
 
   /** The phone reports that it has lost its connection. */

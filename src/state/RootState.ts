@@ -1,5 +1,6 @@
 import type { AppMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
+import type { FeatureFlags } from "#core/featureFlagKeys";
 import type { FeatureFlagEntry } from "#core/featureFlagTypes";
 import type { ActivityCategory, DressCode } from "#core/kinds";
 import type { CruisePhase, NetworkState, RatingPromptState } from "#core/states";
@@ -95,6 +96,8 @@ export interface RootState {
     /** A list in trees that an older app has stored. */
     bvzStatus: { data: PackageGuestStatus[]; error: boolean } | PackageGuestStatus[];
     invoice: Invoice;
+    /** Until the server has answered to it, or hasn't. */
+    isSigningOut: boolean;
     itinerary: ItineraryDayRecord[];
     /** Notification id to route or web address. */
     notifications: Record<string, string>;
@@ -138,7 +141,7 @@ export interface RootState {
     faq: FaqSection[];
     fcm: { topics: Record<string, string> };
     /** Evaluated; a missing entry counts as off. */
-    featureFlags: Record<string, boolean>;
+    featureFlags: FeatureFlags;
     feedback: { success?: boolean };
     flagFilePath: string;
     forgotPassword: {
@@ -239,6 +242,8 @@ export interface RootState {
     contactSearchResults: ChatContact[];
     currentContact: ChatContactAction;
     messages: Record<string, ChatMessage[]>;
+    /** By guest id: what was written to them and hasn't arrived yet. */
+    unsentMessages: Record<string, string>;
     messagesRetrieved: number;
     atEndOfMessages: Record<string, boolean>;
     opened: Record<string, true>;
@@ -328,11 +333,18 @@ export interface WaitlistGuest {
 /** Of a guest whom the crew member looks after: the excursions, and how many are booked and waited for. */
 export interface CrewGuestExcursions {
   userID: string;
-  excursions: { name?: string; datDprt?: string; idTourDprt?: string; type: "waiting" | "booked" }[];
+  excursions: {
+    name?: string;
+    dateDprt?: string;
+    timeDprt?: string;
+    idTourDprt?: string | number;
+    type: "waiting" | "booked";
+  }[];
   booked: number;
   waiting: number;
 }
 
+/** A guest as the crew choose one. */
 export interface CrewUser {
   label: string;
   userID: string;

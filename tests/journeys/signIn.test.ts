@@ -30,7 +30,16 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   await otherTab.goto("/account/bookings");
   await expect(otherTab.getByText("Booking number QPC402")).toBeVisible();
 
+  // On a weak line the app's start ends only while the server still keeps the sign-out waiting.
+  const starts = async () => (await app.requests("/content/dam")).length;
+  const before = await starts();
+  await app.answer({ path: "shipDateTime", delayMs: 500 });
+  await app.answer({ path: "/authentication", method: "DELETE", hold: true });
   await page.goto("/logout");
+  await expect.poll(starts).toBeGreaterThan(before);
+  await page.evaluate(() => dispatchEvent(new Event("pagehide")));
+  expect(await page.evaluate(() => localStorage.getItem("root/account/user"))).toBeNull();
+  await app.release();
   await expect(page).toHaveURL("/landing");
   await expect(otherTab.getByRole("link", { name: "Sign in" })).toBeVisible();
   await otherTab.close();
@@ -83,9 +92,17 @@ test("what goes wrong at the sign-in is said, and nothing typed is lost", async 
 
   await expect(email).toHaveValue(guest?.login ?? "");
   const before = (await app.requests(LOGIN)).length;
+  await password.fill("Tide-8gull");
+  await logIn.click();
+  await expect(error).toHaveText(/does not match our records/);
+  // Corrected within 5 s, the sign-in waits for their end.
+  await password.fill(guest?.password ?? "");
   await logIn.dblclick();
-  await expect(page.getByRole("heading", { name: "Good Morning, Lisenne" })).toBeVisible();
+  await expect(page.getByRole("alert").getByText("loading")).toBeAttached();
   expect(await app.requests(LOGIN)).toHaveLength(before + 1);
+  await app.pass(5000);
+  await expect(page.getByRole("heading", { name: "Good Morning, Lisenne" })).toBeVisible();
+  expect(await app.requests(LOGIN)).toHaveLength(before + 2);
 });
 
 test("on board the greeting follows the ship's clock, which shows", async ({ app, page }) => {

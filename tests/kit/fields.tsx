@@ -28,7 +28,7 @@ import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
 import { TimeDropdown } from "#ui/forms/TimeDropdown";
 import { LocaleProvider } from "#ui/LocaleProvider";
-import { Spacer } from "#ui/layout/Spacer";
+import { Spacer } from "#ui/layout/boxes";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
 import { BottomSheetModal } from "#ui/overlays/BottomSheetModal";
 import { DRAWER_ANCHORS } from "#ui/overlays/Drawer";

@@ -1,37 +1,51 @@
 import { useSelector } from "react-redux";
 import { Route, Routes } from "react-router";
-import { homeRoute } from "#features/cruise/routes";
-import { identityRoutes } from "#features/identity/routes";
-import { onboardRoutes } from "#features/onboard/routes";
+import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
+import { routes as eventsRoutes } from "#features/events/routes";
+import {
+  AccountArea,
+  accountRoutes as identityAccountRoutes,
+  routes as identityRoutes,
+} from "#features/identity/routes";
+import { routes as messagingRoutes } from "#features/messaging/routes";
+import { routes as onboardRoutes } from "#features/onboard/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
-import { lazyScreen } from "#ui/navigation/lazyScreen";
+import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { UnknownRoute } from "./UnknownRoute";
 
-const AccountRoutes = lazyScreen(() => import("./AccountRoutes"), "AccountRoutes");
-
 /**
- * Every path of the app and its screen. A path that ends in "/*" also takes what lies below it; of several that fit,
- * the most exact one counts.
+ * Every path of the app and its screen, from the features' `routes` and, for the guest's own area, `accountRoutes`.
+ * A path that ends in "/*" also takes what lies below it; of several that fit, the most exact one counts.
  */
-export const routeTable = (_flags: Record<string, boolean>) => (
+export const routeTable = (conditions: RouteConditions) => (
   <>
-    <Route path="/account/*" element={<AccountRoutes />} />
-    {identityRoutes}
-    {homeRoute}
-    {onboardRoutes}
+    <Route path="/account" element={<AccountArea />}>
+      {identityAccountRoutes(conditions)}
+      {cruiseAccountRoutes(conditions)}
+      <Route index element={<UnknownRoute />} />
+      <Route path="*" element={<UnknownRoute />} />
+    </Route>
+    {identityRoutes(conditions)}
+    {cruiseRoutes(conditions)}
+    {messagingRoutes(conditions)}
+    {eventsRoutes(conditions)}
+    {onboardRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />
   </>
 );
 
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
-  // Which pages there are depends on the flags.
+  const featureState = useSelector(selectUserFeatureState);
+  const isCharterVoyage = useSelector(selectIsCharterVoyage);
   const areFlagsKnown = Object.keys(flags).length > 0;
   return (
     <>
       <TestErrorTrigger triggerAction="MAIN_CONTENT" />
-      {areFlagsKnown ? <Routes>{routeTable(flags)}</Routes> : "Loading..."}
+      {areFlagsKnown ? <Routes>{routeTable({ flags, featureState, isCharterVoyage })}</Routes> : "Loading..."}
     </>
   );
 }

@@ -6,10 +6,10 @@ test.each([
   ["/", "/"],
   ["/Login", "/login/*"],
   ["/landing/anything", "/landing/*"],
-  ["/account/bookings/missing", "/account/*"],
+  ["/account/Bookings/missing", "bookings/missing"],
   ["/accounts", "*"],
   ["/content/ship/pages/dining", "/content/:root/pages/:id"],
 ])("%s is taken by %s", (address, path) => {
-  const routes = createRoutesFromElements(routeTable({}));
+  const routes = createRoutesFromElements(routeTable({ flags: {} }));
   expect(matchRoutes(routes, address)?.at(-1)?.route.path).toBe(path);
 });

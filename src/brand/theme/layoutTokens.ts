@@ -40,7 +40,7 @@ export const layoutTokens = {
     height: "min(4.2rem, 84px)",
     logo: {
       size: byBrand({ QMR: "50px", VRX: "55px", LKQ: "60px" }),
-      transform: byBrand({ QMR: "translateY(-30px)", VRX: "translateY(-20px)", LKQ: "translateY(-10px)" }),
+      transform: byBrand({ QMR: "translateY(-30px)", VRX: "translateY(-20px)", LKQ: "translateY(-17px)" }),
     },
     navBtnSelectedColor: byBrand({ QMR: qmr.blue, VRX: vrx.vrxBlue }),
     navBtnUnSelectedColor: byBrand({ QMR: qmr.blue67, VRX: vrx.neutral60 }),

@@ -11,7 +11,7 @@ import {
   mapHomeConfigSections,
   mapOverflowCarousel,
 } from "./model/homeContent";
-import { mapMarketingCards } from "./model/marketingCards";
+import { type MarketingCardData, mapMarketingCards } from "./model/marketingCards";
 import { mapOffersCarouselItems, type OfferRecord } from "./model/offers";
 
 const initial = initialState.app.homepage;
@@ -105,7 +105,7 @@ const marketingCard = createSlice({
   name: "marketingCard",
   initialState: initial.marketingCard,
   reducers: {
-    setMarketingCards: (state, { payload }: PayloadAction<(ContentRecord | null)[] | undefined>) =>
+    setMarketingCards: (state, { payload }: PayloadAction<(ContentRecord<MarketingCardData> | null)[] | undefined>) =>
       payload?.length
         ? mapMarketingCards(
             payload.filter((record) => !!record),

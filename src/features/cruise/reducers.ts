@@ -1,13 +1,30 @@
-import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { fetchDresscodeSuccess, fetchHomepageConfigSuccess, updateHomeTiles } from "#state/actions/content";
 import type { Force } from "#state/actions/Force";
+import {
+  setSelectedDate,
+  shipTimeActions,
+  toggleItinerary,
+  toggleItineraryView,
+  updateActiveShip,
+  updateAppItinerary,
+  updateCruiseItinerary,
+} from "#state/actions/ship";
 import { initialState } from "#state/initialState";
+import { reduceOn } from "#state/reduceOn";
+import { shipLocalMillis } from "#state/rules/sailing";
 import type { Slices } from "#state/Slices";
 import type { BookingVoyageGuest } from "#state/shapes/account";
+import type { ContentRecord, ContentResults, GuestAction } from "#state/shapes/content";
+import type { BookingItinerarySummary, PortEntry } from "#state/shapes/ship";
 import { homepageReducer } from "./homepage";
+import { type ClassicHomeRecord, type HomeTileRecord, mapClassicHomes, mapHomeTiles } from "./model/homeContent";
+
+const { account, app, cruise } = initialState;
 
 const bookingVoyage = createSlice({
   name: "bookingVoyage",
-  initialState: initialState.account.bookingVoyage,
+  initialState: account.bookingVoyage,
   reducers: {
     fetchBookingVoyageActionSuccess: (_, { payload }: PayloadAction<BookingVoyageGuest[]>) => payload,
   },
@@ -18,7 +35,103 @@ export const bookingVoyageActions = {
   fetchBookingVoyageAction: createAction<Force>("fetchBookingVoyageAction"),
 };
 
+const itinerary = reduceOn(updateCruiseItinerary, cruise.itinerary, (_, action) => action.itinerary);
+
+const bookingItineraries = createSlice({
+  name: "bookingItineraries",
+  initialState: cruise.bookingItineraries,
+  reducers: {
+    fetchBookingItinerarySuccess(state, action: PayloadAction<BookingItinerarySummary & { bookingNumber: string }>) {
+      const { bookingNumber, ...summary } = action.payload;
+      state[bookingNumber] = summary;
+    },
+    reset: () => cruise.bookingItineraries,
+  },
+});
+export const bookingItinerariesActions = bookingItineraries.actions;
+
+const ports = createSlice({
+  name: "ports",
+  initialState: cruise.ports,
+  reducers: {
+    portsDataSuccess(state, { payload: { results, query = "" } }: PayloadAction<ContentResults>) {
+      const found = results[0] as PortEntry | undefined;
+      // One that the service doesn't know is kept without data, so that nobody asks for it again.
+      const port = found?.data ? found : { id: query.slice(query.indexOf(":") + 1), data: {} };
+      const known = state.findIndex(({ id }) => id === port.id);
+      if (known < 0) state.push(port);
+      else if (found?.data) state[known] = port;
+    },
+    reset: () => cruise.ports,
+  },
+});
+export const portsActions = ports.actions;
+
+/** What the itinerary screens show of the voyage. */
+const itineraryView = createReducer(app.itinerary, (builder) =>
+  builder
+    .addCase(shipTimeActions.updateShipTime, (state, { payload }) => {
+      const now = shipLocalMillis(payload);
+      if (now !== undefined) state.selectedDate ??= new Date(now).toISOString().slice(0, 10);
+    })
+    .addCase(toggleItinerary, (state, { toggleIndex }) => {
+      state.activeToggle = toggleIndex;
+    })
+    .addCase(setSelectedDate, (state, { date }) => {
+      state.selectedDate = date;
+    })
+    .addCase(updateAppItinerary, (state, { payload }) => {
+      state.options = payload;
+    })
+    .addCase(toggleItineraryView, (state) => {
+      state.isDefaultView = !state.isDefaultView;
+    }),
+);
+
+const dresscode = createReducer(app.dresscode, (builder) =>
+  builder
+    .addCase(fetchDresscodeSuccess, (state, action) => {
+      for (const { data } of action.dresscode) {
+        if (data.active) state[data.date] = { dresscode: data.dresscodeType, manual: data.manual };
+        else delete state[data.date];
+      }
+    })
+    .addCase(updateActiveShip, () => ({})),
+);
+
+const homepageConfig = reduceOn(fetchHomepageConfigSuccess, app.homepageConfig, (state, { config }) =>
+  mapClassicHomes(state, config as ClassicHomeRecord[]),
+);
+
+const homeTiles = reduceOn(updateHomeTiles, app.homeTiles, (_, { tiles }) => mapHomeTiles(tiles as HomeTileRecord[]));
+
+export type GuestActionRecord = ContentRecord<{ state: string; actions?: GuestAction[] }>;
+
+const guestAction = createSlice({
+  name: "guestAction",
+  initialState: app.guestActionConfig.guestAction,
+  reducers: {
+    fetchGuestActionsSuccess(state, { payload }: PayloadAction<GuestActionRecord[]>) {
+      for (const { id, data } of payload) {
+        state[data.state] = { ...state[data.state], [id]: data.actions ?? [] };
+      }
+    },
+  },
+});
+export const guestActionActions = {
+  ...guestAction.actions,
+  fetchGuestAction: createAction<Force>("guestAction/fetchGuestAction"),
+};
+
 export const reducers = {
   account: { bookingVoyage: bookingVoyage.reducer },
-  app: { homepage: homepageReducer },
+  app: {
+    dresscode,
+    guestActionConfig: { guestAction: guestAction.reducer },
+    homepage: homepageReducer,
+    homepageConfig,
+    homeTiles,
+    itinerary: itineraryView,
+  },
+  cruise: { bookingItineraries: bookingItineraries.reducer, itinerary, ports: ports.reducer },
 } satisfies Slices;

@@ -1,7 +1,10 @@
 import { Route } from "react-router";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
+import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { HomePageV2 } from "./screens/HomePageV2";
 
-export const BookingsRoute = lazyScreen(() => import("./screens/BookingsRoute"), "BookingsRoute");
+const BookingsRoute = lazyScreen(() => import("./screens/BookingsRoute"), "BookingsRoute");
 
-export const homeRoute = <Route path="/" element={<HomePageV2 />} />;
+export const routes = (_conditions: RouteConditions) => <Route path="/" element={<HomePageV2 />} />;
+
+export const accountRoutes = (_conditions: RouteConditions) => <Route path="bookings" element={<BookingsRoute />} />;

@@ -1,12 +1,64 @@
+import type { Action } from "@reduxjs/toolkit";
+import { DateTime } from "luxon";
+import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
 import { ACTION_TYPES } from "#core/actionTypes";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { FORM_NAMES } from "#core/formNames";
+import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
+import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
-import { precruiseToOnShipNoMatch } from "#state/actions/app";
+import { forEachKey } from "#net/forEachKey";
+import { appResume, appStart, precruiseToOnShipNoMatch } from "#state/actions/app";
 import { crewPopulateUserSchedule } from "#state/actions/crew";
-import { populateUserSchedule, scheduleRefreshFailure, throttledScheduleRefresh } from "#state/actions/events";
+import {
+  activityChipsActions,
+  addEventFailure,
+  addUserEvent,
+  cancelXDiningEvent,
+  dailyPlannerActions,
+  populateUserSchedule,
+  refreshAllEventsFailure,
+  refreshAllEventsSuccess,
+  removeEventFailure,
+  removeUserEvent,
+  reserveXDiningEvent,
+  scheduleRefreshFailure,
+  startRefreshAllEvents,
+  startScheduleRefresh,
+  throttledScheduleRefresh,
+  updateUserEventAdd,
+  updateUserEventRemove,
+} from "#state/actions/events";
+import { routerPush } from "#state/actions/router";
+import { makeReservationPending } from "#state/actions/tickets";
+import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
+import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
-import type { ScheduleDay } from "#state/shapes/account";
+import { selectEventActivityStatusById, selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
+import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
+import type { ContentRecord, OpeningHours } from "#state/shapes/content";
+import type { CruiseEvent } from "#state/shapes/ship";
+import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
+import { eventsWindow } from "./model/eventsWindow";
+import { eventActivitiesActions, fetchActivityChipsSuccess, openingHoursActions } from "./reducers";
+
+/** In `app.waiting`. */
+export const ADD_EVENT_TO_ITINERARY = "ADD_EVENT_TO_ITINERARY";
+export const REMOVE_EVENT_FROM_ITINERARY = "REMOVE_EVENT_FROM_ITINERARY";
+
+const {
+  setEventActivityActionFailure,
+  setEventActivityActionSuccess,
+  setEventActivityPending,
+  startEventActivityAction,
+} = eventActivitiesStatusActions;
 
 /** The guest whom the crew have chosen, if the action names one. */
 const chosenGuest = (action: { type: string; principal?: string | null }) => action.principal;
@@ -34,4 +86,192 @@ const getUserSchedule = createApiEpic({
   failureActionCreator: scheduleRefreshFailure,
 });
 
-export const calls = [getUserSchedule];
+/** On the cloud only who belongs to a ship has events. */
+export function canSeeEvents(state: RootState) {
+  if (selectNetworkState(state) !== NETWORK_STATES.CLOUD) return true;
+  const featureState = selectUserFeatureState(state);
+  const isInTouch = featureState === FEATURE_STATES.AUTHENTICATED || featureState === FEATURE_STATES.OFF_SHIP_AUTH;
+  return isInTouch && !!selectPrincipal(state);
+}
+
+/** What happens on board. */
+const eventsRefresh = createApiEpic({
+  name: "eventsRefresh",
+  triggeringActions: [startRefreshAllEvents, precruiseToOnShipNoMatch],
+  apiPath: (_action, state) =>
+    fillPath(
+      "/events/v1.0.0/event?fromDate=:fromDate&toDate=:toDate",
+      eventsWindow(selectShipDateTime(state) ?? DateTime.utc()),
+    ),
+  options: {
+    filter: (_action, state) =>
+      canSeeEvents(state) && (selectNetworkState(state) !== NETWORK_STATES.CLOUD || !!selectShipCode(state)),
+    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS },
+  },
+  waitingIdentifier: ACTION_TYPES.EVENTS_REFRESH,
+  successActionCreator: (events: CruiseEvent[]) => [
+    refreshAllEventsSuccess(events),
+    eventActivitiesActions.refreshEventsSuccess(events),
+  ],
+  failureActionCreator: refreshAllEventsFailure,
+});
+
+export const myEventsHeaders = { "Client-Id": "ship", "Content-Type": "application/json" };
+export const myEventsPath = (state: RootState) =>
+  fillPath("/myEvents/v1.0.0/user/:principal/myEvent", { principal: selectPrincipal(state) });
+export const myEventPath = (state: RootState, userEventId?: string | number) =>
+  fillPath("/myEvents/v1.0.0/user/:principal/myEvent/:userEventId", {
+    principal: selectPrincipal(state),
+    userEventId,
+  });
+const isKnownOnShip = (_action: Action, state: RootState) => !!selectPrincipal(state);
+
+/** Off the ship the answer may be a ticket in place of the saved event. */
+export type SavedEventReply = ScheduleItem | ReservationTicket;
+const isTicket = (reply: SavedEventReply): reply is ReservationTicket => !!reply.status;
+
+/** What an added event leads to; `toast` is for one that is in the itinerary now. */
+export const eventAdded = (id: string, reply: SavedEventReply, toast?: Action | false) =>
+  isTicket(reply)
+    ? [
+        makeReservationPending({ reservationTicket: { request: { eventId: id }, ...reply } }),
+        setEventActivityPending({ id }),
+      ]
+    : [updateUserEventAdd(reply), toast, setEventActivityActionSuccess({ id })];
+
+const isLoading = (state: RootState, id = "") => !!selectEventActivityStatusById(state, id).isLoading;
+
+/** Each event by itself: a second one mustn't take the answer from the first. */
+const addUserEventToItinerary = forEachKey(
+  createApiEpic({
+    name: "addUserEventToItinerary",
+    triggeringActions: [addUserEvent],
+    type: "postJson",
+    apiPath: (_action, state) => myEventsPath(state),
+    apiOptions: ({ eventId }) => ({ headers: myEventsHeaders, body: { eventId } }),
+    options: {
+      // The server would save it twice.
+      filter: (action, state) => isKnownOnShip(action, state) && !isLoading(state, action.eventId),
+      throttle: { throttleUrlTime: true },
+    },
+    waitingIdentifier: ADD_EVENT_TO_ITINERARY,
+    onStartActionCreator: ({ eventId: id = "" }) =>
+      startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.ADD }),
+    successActionCreator: (reply: SavedEventReply, state, { eventId = "" }) => {
+      // The planner says it on the event's card.
+      const toast =
+        !selectFeatureFlags(state).DAILY_PLANNER &&
+        openSuccessToastMessage(intl.formatMessage(appMessages.addedToMyItinerary));
+      return eventAdded(eventId, reply, toast);
+    },
+    failureActionCreator: (error, _state, { eventId: id = "" }) => [
+      addEventFailure(error),
+      openErrorToastMessage(intl.formatMessage(appMessages.errorAddingToMyItinerary)),
+      setEventActivityActionFailure({ id, error }),
+    ],
+    // It was broken off.
+    onCompleteActionCreator: ({ eventId: id = "" }, state) =>
+      isLoading(state, id) ? setEventActivityActionFailure({ id }) : undefined,
+  }),
+  (action) => (addUserEvent.match(action) ? (action.eventId ?? "") : undefined),
+);
+
+const removeUserEventFromItinerary = createApiEpic({
+  name: "removeUserEventFromItinerary",
+  triggeringActions: [removeUserEvent],
+  type: "deleteJson",
+  apiPath: ({ userEventId }, state) => myEventPath(state, userEventId),
+  apiOptions: { headers: myEventsHeaders },
+  options: { filter: isKnownOnShip },
+  waitingIdentifier: REMOVE_EVENT_FROM_ITINERARY,
+  successActionCreator: (_reply, _state, { eventId: id = "" }) => [
+    updateUserEventRemove(id),
+    setEventActivityActionSuccess({ id }),
+  ],
+  failureActionCreator: (error, _state, { eventId: id = "" }) => [
+    dailyPlannerActions.setIdToRemove(null),
+    removeEventFailure(error),
+    openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary)),
+    setEventActivityActionFailure({ id, error }),
+  ],
+});
+
+/** The first action works on the ship's network alone. */
+const refreshSchedule = (state: RootState) => [
+  startScheduleRefresh(),
+  selectNetworkState(state) !== NETWORK_STATES.SHIP && throttledScheduleRefresh({ force: true }),
+];
+
+/** Seats for an event with tickets. */
+const makeXDiningEventReservation = createApiEpic({
+  name: "makeXDiningEventReservation",
+  triggeringActions: [reserveXDiningEvent],
+  type: "postJson",
+  apiPath: (_action, state) =>
+    fillPath("/myEvents/v1.0.0/xdining/event?fidelioId=:principal", { principal: selectPrincipal(state) }),
+  apiOptions: ({ payload: { eventId, guestInfo, partySize, wheelchairs } }, state) => ({
+    headers: myEventsHeaders,
+    body: {
+      account: selectPrincipal(state),
+      bookingType: "RESERVATION",
+      eventId,
+      guests: guestInfo.map(({ userID }) => userID),
+      partySize,
+      wheelchairs,
+    },
+  }),
+  options: {
+    filter: (action, state) => !!selectFeatureFlags(state).EVENT_TICKETING && isKnownOnShip(action, state),
+  },
+  successActionCreator: (response: unknown, state, { payload }) => [
+    routerPush("/purchase/confirm", { type: "event", payload: { ...payload, response } }),
+    ...refreshSchedule(state),
+  ],
+  failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.RESERVE_EVENT, { _error: error }),
+});
+
+const cancelXDiningEventReservation = createApiEpic({
+  name: "cancelXDiningEventReservation",
+  triggeringActions: [cancelXDiningEvent],
+  type: "deleteJson",
+  apiPath: ({ payload: { bookingId } }, state) => {
+    const principal = selectPrincipal(state);
+    return fillPath("/myEvents/v1.0.0/xdining/event/user/:userId/bookingId/:bookingId/?fidelioId=:principal", {
+      userId: principal,
+      bookingId,
+      principal,
+    });
+  },
+  apiOptions: { headers: myEventsHeaders },
+  options: { filter: isKnownOnShip },
+  successActionCreator: (_reply, state) => refreshSchedule(state),
+});
+
+const fetchActivityChips = createContentEpic({
+  name: "fetchActivityChips",
+  triggeringActions: [appStart, appResume, activityChipsActions.fetchActivityChips],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "activityChips" }),
+  waitingIdentifier: activityChipsActions.fetchActivityChips.type,
+  successActionCreator: ({ results }: { results?: ContentRecord[] }) => fetchActivityChipsSuccess(results),
+});
+
+/** When the ship's venues are open. */
+const fetchOpeningHours = createContentEpic({
+  name: "fetchOpeningHours",
+  triggeringActions: [openingHoursActions.getOpeningHours],
+  contentPath: (_action, state, { anchorSearch }) =>
+    anchorSearch({ root: selectShipCode(state) ?? brandAssetFolder, type: "hours" }),
+  successActionCreator: ({ results }: { results: OpeningHours[] }) =>
+    openingHoursActions.getOpeningHoursSuccess(results),
+});
+
+export const calls = [
+  getUserSchedule,
+  eventsRefresh,
+  addUserEventToItinerary,
+  removeUserEventFromItinerary,
+  makeXDiningEventReservation,
+  cancelXDiningEventReservation,
+  fetchActivityChips,
+  fetchOpeningHours,
+];

@@ -1,13 +1,26 @@
-import { isAnyOf } from "@reduxjs/toolkit";
+import { createAction, isAnyOf } from "@reduxjs/toolkit";
 import { filter, map } from "rxjs";
+import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
 import { NETWORK_STATES } from "#core/states";
 import type { AppEpic } from "#net/EpicDependencies";
 import { loginSuccess } from "#state/actions/account";
 import { diningReservationSuccessOffship, diningReservationSuccessOnship } from "#state/actions/dining";
-import { startScheduleRefresh, tapEventMyItinerary, throttledScheduleRefresh } from "#state/actions/events";
+import {
+  addUserEvent,
+  startRefreshAllEvents,
+  startScheduleRefresh,
+  tapEventMyItinerary,
+  throttledScheduleRefresh,
+} from "#state/actions/events";
 import { shorexReservationSuccessOffship, shorexReservationSuccessOnship } from "#state/actions/excursions";
-import { selectNetworkState } from "#state/selectors/app";
-import { calls } from "./api";
+import { updateActiveShip } from "#state/actions/ship";
+import { openErrorToastMessage } from "#state/actions/toasts";
+import { selectIsAuthenticated } from "#state/selectors/account";
+import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { ADD_EVENT_TO_ITINERARY, calls, canSeeEvents } from "./api";
+import { removeEventSoonEpic } from "./removeEventSoonEpic";
+import { updateItineraryEventEpic } from "./updateItineraryEventEpic";
 
 /** What changes the schedule has it fetched at once; whoever only looks at it is served by a recent answer. */
 const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) =>
@@ -27,4 +40,30 @@ const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) =>
     map((action) => throttledScheduleRefresh({ force: !tapEventMyItinerary.match(action) })),
   );
 
-export const epics: readonly AppEpic[] = [...calls, scheduleRefreshTriggerEpic];
+const refreshEventsOnShipChangeEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(updateActiveShip.match),
+    filter(() => selectIsAuthenticated(state$.value) && canSeeEvents(state$.value)),
+    map(() => startRefreshAllEvents({ force: false })),
+  );
+
+/** From the planner, with the event's id. One at a time. */
+export const addEventToItinerary = createAction<string>("addEventToItinerary");
+const addEventToItineraryEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(addEventToItinerary.match),
+    map(({ payload: id }) =>
+      selectIsWaitingForAny(state$.value, [ADD_EVENT_TO_ITINERARY])
+        ? openErrorToastMessage(intl.formatMessage(appMessages.errorAddingToMyItinerary))
+        : addUserEvent({ event: { id }, force: true }),
+    ),
+  );
+
+export const epics: readonly AppEpic[] = [
+  ...calls,
+  scheduleRefreshTriggerEpic,
+  refreshEventsOnShipChangeEpic,
+  addEventToItineraryEpic,
+  updateItineraryEventEpic,
+  removeEventSoonEpic,
+];

@@ -15,9 +15,9 @@ import {
 import { shorexReservationSuccessOffship } from "#state/actions/excursions";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
+import { hasScheduleOverlap } from "#state/rules/hasScheduleOverlap";
 import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import { epics } from "./epics";
-import { hasScheduleOverlap } from "./model/hasScheduleOverlap";
 import { scheduleReducer } from "./reducers";
 
 const day = (lists: Record<string, ScheduleItem[]>) =>

@@ -1,18 +1,26 @@
-import { createReducer } from "@reduxjs/toolkit";
+import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { logoutSuccess } from "#state/actions/account";
 import { diningReservationSuccessOffship } from "#state/actions/dining";
 import {
+  dailyPlannerActions,
   eventReservationSuccess,
   populatePreCruiseSchedule,
   populateUserSchedule,
+  refreshAllEventsSuccess,
   updateUserEventAdd,
   updateUserEventRemove,
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship } from "#state/actions/excursions";
 import { initialState } from "#state/initialState";
+import { reduceOn } from "#state/reduceOn";
 import type { Slices } from "#state/Slices";
 import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/shapes/account";
+import type { ContentRecord, OpeningHours } from "#state/shapes/content";
+import type { CruiseEvent } from "#state/shapes/ship";
+import { eventActivitiesReducer } from "./eventActivities";
+import { toActivityChips } from "./model/activityChips";
+import { compareOpeningHoursRecords } from "./model/openingHours";
 import { normalizeUserSchedule } from "./normalizeUserSchedule";
 
 const { DINING, EVENT, SHOREX } = SCHEDULE_ITEM_TYPES;
@@ -47,4 +55,57 @@ export const scheduleReducer = createReducer(initialState.account.schedule, (bui
     .addCase(eventReservationSuccess, mergeDay),
 );
 
-export const reducers = { account: { schedule: scheduleReducer } } satisfies Slices;
+const allCruiseEvents = reduceOn(
+  refreshAllEventsSuccess,
+  initialState.cruise.allCruiseEvents,
+  (_, { events }) => events,
+);
+
+const eventActivities = createSlice({
+  name: "eventActivities",
+  initialState: initialState.cruise.eventActivities,
+  reducers: {
+    // An empty list stays the same one: the planner fetches again when it changes.
+    refreshEventsSuccess: (state, { payload }: PayloadAction<CruiseEvent[]>) =>
+      payload.length || state.length ? payload : state,
+    reset: () => [],
+  },
+});
+export const eventActivitiesActions = eventActivities.actions;
+
+const activityChips = createSlice({
+  name: "activityChips",
+  initialState: initialState.app.activityChipsConfig.activityChips,
+  reducers: {
+    fetchActivityChipsSuccess: (_, { payload }: PayloadAction<ContentRecord[] | undefined>) =>
+      toActivityChips(Array.isArray(payload) ? payload : []),
+  },
+});
+export const { fetchActivityChipsSuccess } = activityChips.actions;
+
+const openingHours = createSlice({
+  name: "openingHours",
+  initialState: initialState.app.openingHours,
+  reducers: {
+    getOpeningHoursSuccess: (_, { payload }: PayloadAction<OpeningHours[]>) =>
+      [...payload].sort(compareOpeningHoursRecords),
+  },
+});
+export const openingHoursActions = { ...openingHours.actions, getOpeningHours: createAction("getOpeningHours") };
+
+const idToRemove = reduceOn(
+  dailyPlannerActions.setIdToRemove,
+  initialState.app.dailyPlanner.idToRemove,
+  (_, { payload }) => payload,
+);
+
+export const reducers = {
+  account: { schedule: scheduleReducer },
+  app: {
+    activityChipsConfig: { activityChips: activityChips.reducer },
+    dailyPlanner: { idToRemove },
+    eventActivities: eventActivitiesReducer,
+    openingHours: openingHours.reducer,
+  },
+  cruise: { allCruiseEvents, eventActivities: eventActivities.reducer },
+} satisfies Slices;

@@ -49,10 +49,11 @@ import {
   authTypeFull,
   selectAuthToken,
   selectAuthType,
+  selectIsSigningOut,
   selectTollardId,
   selectUserDetails,
 } from "#state/selectors/account";
-import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
 import { deleteCrewCookies } from "./crewCookies";
 
@@ -235,7 +236,7 @@ const logoutEpic = createApiEpic({
   apiPath: (_action, state) => tokenPath(selectAuthToken(state)),
   options: {
     // One at a time, but none is left out: its page waits for the end.
-    filter: (_action, state) => !selectIsWaitingForAny(state, [logout.type]),
+    filter: (_action, state) => !selectIsSigningOut(state),
     throttle: { time: 0 },
   },
   // Not only at the end: the phone may be put away before.

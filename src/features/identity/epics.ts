@@ -7,7 +7,6 @@ import {
   interval,
   map,
   merge,
-  mergeMap,
   of,
   switchMap,
   take,
@@ -41,8 +40,14 @@ import { epicError } from "#state/actions/errors";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectPathBeforePrevious } from "#state/selectors/router";
 import { calls } from "./api";
+import { epics as biometricEpics } from "./biometricEpics";
 import { epics as bookingConnectionEpics } from "./bookingConnection";
+import { epics as contactInfoEpics } from "./contactInfo";
+import { epics as crewEpics } from "./crew";
+import { epics as keyCardEpics } from "./keyCardSignIn";
 import { epics as passwordlessEpics } from "./passwordless/api";
+import { epics as passwordRecoveryEpics } from "./passwordRecovery";
+import { epics as registrationEpics } from "./registration";
 
 const { ONE_HOUR_MS, ONE_MINUTE_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
@@ -91,7 +96,8 @@ const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
 const myCruiseConnectionPollingEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(startMyCruiseConnectionPolling.match),
-    mergeMap(() => interval(ONE_MINUTE_MS).pipe(takeUntil(action$.pipe(filter(stopMyCruiseConnectionPolling.match))))),
+    // The profile asks for it whenever the guest draws it down.
+    switchMap(() => interval(ONE_MINUTE_MS).pipe(takeUntil(action$.pipe(filter(stopMyCruiseConnectionPolling.match))))),
     map(() => verifyMyCruiseConnectionAction()),
   );
 
@@ -132,6 +138,12 @@ export const epics: readonly AppEpic[] = [
   ...calls,
   ...bookingConnectionEpics,
   ...passwordlessEpics,
+  ...biometricEpics,
+  ...keyCardEpics,
+  ...registrationEpics,
+  ...passwordRecoveryEpics,
+  ...contactInfoEpics,
+  ...crewEpics,
   syncUserDataAndVerifyTokenEpic,
   myCruiseConnectionPollingEpic,
   stopMyCruisePollingOnProfileEpic,

@@ -8,6 +8,7 @@ import {
   invalidAuthTokenDetected,
   linkBookingSuccess,
   loginSuccess,
+  logout,
   logoutSuccess,
   myCruiseConnected,
   refreshMyCruiseTokenSuccess,
@@ -20,10 +21,14 @@ import {
 } from "#state/actions/account";
 import { biometricsSetAvailable, biometricsSetEnabled } from "#state/actions/biometrics";
 import { crewLoginSuccess } from "#state/actions/crew";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import type { Slices } from "#state/Slices";
 import type { AccountUser, UserRecord } from "#state/shapes/account";
+import { crewReducers } from "./crew";
 import { ownidReducer } from "./passwordless/enrollment";
+import { forgotPasswordReducer } from "./passwordRecovery";
+import { registrationReducer } from "./registration";
 
 /** What an answer lacks stays. The bookings have a slice of their own. */
 function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
@@ -63,6 +68,13 @@ export const userReducer = createReducer(initialState.account.user, (builder) =>
     ),
 );
 
+/** Apart from `app.waiting`, which a start empties: the guest may sign out before it has ended. */
+const isSigningOut = createReducer(initialState.account.isSigningOut, (builder) =>
+  builder
+    .addCase(startWaitingFor, (state, { name }) => state || name === logout.type)
+    .addCase(doneWaitingFor, (state, { name }) => state && name !== logout.type),
+);
+
 const biometrics = createReducer(initialState.device.biometrics, (builder) =>
   builder
     .addCase(biometricsSetAvailable, (state, { available }) => ({ ...state, available }))
@@ -70,6 +82,8 @@ const biometrics = createReducer(initialState.device.biometrics, (builder) =>
 );
 
 export const reducers = {
-  account: { ownid: ownidReducer, user: userReducer },
+  account: { isSigningOut, ownid: ownidReducer, user: userReducer },
+  app: { forgotPassword: forgotPasswordReducer, registration: registrationReducer },
+  crew: crewReducers,
   device: { biometrics },
 } satisfies Slices;

@@ -1,18 +1,67 @@
-import { Route } from "react-router";
+import { Navigate, Outlet, Route, useLocation } from "react-router";
+import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
+import { ShipAwareRoute } from "#ui/guards/ShipAwareRoute";
 import { UnauthenticatedRoute } from "#ui/guards/UnauthenticatedRoute";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
+import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { LandingPage } from "./screens/LandingPage";
 
+export const AccountArea = lazyScreen(() => import("./screens/AccountArea"), "AccountArea");
 const LoginPage = lazyScreen(() => import("./screens/LoginPage"), "LoginPage");
+const SimpleLoginPage = lazyScreen(() => import("./screens/SimpleLoginPage"), "SimpleLoginPage");
 const LogoutPage = lazyScreen(() => import("./screens/LogoutPage"), "LogoutPage");
 
-export const MissingBookingPage = lazyScreen(() => import("./screens/MissingBookingPage"), "MissingBookingPage");
-export const ConnectMissingBookingPage = lazyScreen(
+const ProfileRoute = lazyScreen(() => import("./screens/ProfileRoute"), "ProfileRoute");
+const MissingBookingPage = lazyScreen(() => import("./screens/MissingBookingPage"), "MissingBookingPage");
+const ConnectMissingBookingPage = lazyScreen(
   () => import("./screens/ConnectMissingBookingPage"),
   "ConnectMissingBookingPage",
 );
 
-export const identityRoutes = (
+const RegistrationPage = lazyScreen(() => import("./screens/RegistrationPage"), "RegistrationPage");
+const KeycardRegistrationEntry = lazyScreen(
+  () => import("./screens/KeycardRegistrationEntry"),
+  "KeycardRegistrationEntry",
+);
+const TermsOfUsePage = lazyScreen(() => import("./screens/TermsOfUsePage"), "TermsOfUsePage");
+
+const ForgotPasswordEmailPage = lazyScreen(
+  () => import("./screens/ForgotPasswordEmailPage"),
+  "ForgotPasswordEmailPage",
+);
+const ResetOptionsPage = lazyScreen(() => import("./screens/ResetOptionsPage"), "ResetOptionsPage");
+const SecurityQuestionsPage = lazyScreen(() => import("./screens/SecurityQuestionsPage"), "SecurityQuestionsPage");
+const RequestReceivedPage = lazyScreen(() => import("./screens/RequestReceivedPage"), "RequestReceivedPage");
+const ResetCodePage = lazyScreen(() => import("./screens/ResetCodePage"), "ResetCodePage");
+const ResetPasswordPage = lazyScreen(() => import("./screens/ResetPasswordPage"), "ResetPasswordPage");
+const ResetPasswordSuccessPage = lazyScreen(
+  () => import("./screens/ResetPasswordSuccessPage"),
+  "ResetPasswordSuccessPage",
+);
+
+/** Keeps the location's state, which says where the guest came from. */
+function ToKeycardScan() {
+  const { search, state } = useLocation();
+  return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;
+}
+
+export const accountRoutes = (_conditions: RouteConditions) => (
+  <>
+    <Route path="profile" element={<ProfileRoute />} />
+    <Route
+      element={
+        <AuthenticatedRoute>
+          <Outlet />
+        </AuthenticatedRoute>
+      }
+    >
+      <Route path="bookings/missing" element={<MissingBookingPage />} />
+      <Route path="bookings/missing/connect" element={<ConnectMissingBookingPage />} />
+    </Route>
+  </>
+);
+
+export const routes = (_conditions: RouteConditions) => (
   <>
     <Route
       path="/login/*"
@@ -22,6 +71,32 @@ export const identityRoutes = (
         </UnauthenticatedRoute>
       }
     />
+    <Route
+      path="/login/simple"
+      element={
+        <UnauthenticatedRoute>
+          <Outlet />
+        </UnauthenticatedRoute>
+      }
+    >
+      <Route index element={<ToKeycardScan />} />
+      <Route path=":step" element={<SimpleLoginPage />} />
+    </Route>
+    <Route path="/registration/onboard/step/:step" element={<RegistrationPage />} />
+    <Route
+      path="/registration/step/:step"
+      element={<ShipAwareRoute onShip={<KeycardRegistrationEntry />} offShip={<RegistrationPage />} />}
+    />
+    <Route path="/termsOfUse" element={<TermsOfUsePage />} />
+    <Route path="/forgotPassword">
+      <Route path="email" element={<ForgotPasswordEmailPage />} />
+      <Route path="resetOptions" element={<ResetOptionsPage />} />
+      <Route path="questions" element={<SecurityQuestionsPage />} />
+      <Route path="requestReceived" element={<RequestReceivedPage />} />
+      <Route path="resetCode" element={<ResetCodePage />} />
+      <Route path="reset" element={<ResetPasswordPage />} />
+      <Route path="success" element={<ResetPasswordSuccessPage />} />
+    </Route>
     <Route path="/logout/*" element={<LogoutPage />} />
     <Route
       path="/landing/*"

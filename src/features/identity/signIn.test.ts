@@ -1,14 +1,21 @@
-import { NEVER, of, Subject } from "rxjs";
+import { NEVER, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setCookie } from "#core/setCookie";
 import { driveEpic } from "#net/driveEpic";
 import type { SignInOptions } from "#net/EpicDependencies";
-import { loginSuccess, logout, syncUserDataAndVerifyToken, verifyToken } from "#state/actions/account";
+import {
+  invalidAuthTokenDetected,
+  loginSuccess,
+  logout,
+  syncUserDataAndVerifyToken,
+  tokenVerifySuccess,
+  verifyToken,
+} from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import type { UserRecord } from "#state/shapes/account";
 import { authSuccessProcessor } from "./authSuccessProcessor";
 import { epics } from "./epics";
-import { userReducer } from "./reducers";
+import { reducers, userReducer } from "./reducers";
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date("2026-03-10T10:00:00Z") });
@@ -62,8 +69,13 @@ test("a second press on sign-out lets the running one end, which forgets the gue
   setCookie("currentUser", {});
   const answer = new Subject();
   const deleteJson = vi.fn(() => answer);
-  const { dispatch, emitted } = driveEpic(epics, { deleteJson, cancelAllLocalNotifications: vi.fn() });
+  const dependencies = { deleteJson, cancelAllLocalNotifications: vi.fn() };
+  const { dispatch, emitted } = driveEpic(epics, dependencies, (state, action) => ({
+    ...state,
+    account: { ...state.account, isSigningOut: reducers.account.isSigningOut(state.account.isSigningOut, action) },
+  }));
   dispatch(logout({ target: "/login", emailAddress: "a@b.c" }));
+  await vi.advanceTimersByTimeAsync(1000);
   dispatch(logout());
   answer.next(204);
   answer.complete();
@@ -94,7 +106,7 @@ test("the check of an old token doesn't bring the guest of before back", () => {
   dispatch(verifyToken());
   dispatch(loginSuccess({ token: "password" }));
   answer.next({ token: "key card" });
-  expect(emitted.map(([, { type }]) => type)).toEqual(["START_WAITING_FOR", "DONE_WAITING_FOR"]);
+  expect(emitted.map(([, { type }]) => type)).not.toContain(tokenVerifySuccess.type);
 });
 
 test("renewing the tokens ends as a failure when no answer comes", async () => {
@@ -106,4 +118,22 @@ test("renewing the tokens ends as a failure when no answer comes", async () => {
     "syncUserDataAndVerifyTokenFailure",
     "DONE_WAITING_FOR",
   ]);
+});
+
+test.each([
+  [401, true],
+  [403, true],
+  [404, true],
+  [500, false],
+  [undefined, false],
+])("a token whose check ends with %s is worth nothing any more: %s", (status, isRejected) => {
+  const { dispatch, emitted, setState } = driveEpic(epics, { getJson: () => throwError(() => ({ status })) });
+  setState((state) => ({
+    ...state,
+    account: { ...state.account, user: { ...state.account.user, token: "t" } },
+    app: { ...state.app, network: "CLOUD" },
+  }));
+  dispatch(verifyToken());
+  const types = emitted.map(([, { type }]) => type);
+  expect(types.includes(invalidAuthTokenDetected.type)).toBe(isRejected);
 });

@@ -5,9 +5,9 @@ import { analyticsLogEvent } from "#state/actions/tracking";
 import { selectActiveGuidedFeature, selectAnchorPageCollection, selectGuidedFeatureList } from "#state/selectors/app";
 import type { ContentPageLink } from "#state/shapes/content";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
+import { useContentLink } from "#ui/content/useContentLink";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import { BaseModal } from "#ui/overlays/BaseModal";
-import { useContentLink } from "./components/useContentLink";
 
 const GuidedFeatureStepper = lazyScreen(() => import("./components/GuidedFeatureStepper"), "GuidedFeatureStepper");
 

@@ -52,4 +52,4 @@ const fetchLabels = createApiEpic({
   },
 });
 
-export const epics = [fetchAnchorPage, fetchPreloadAnchorPages, fetchLabels];
+export const calls = [fetchAnchorPage, fetchPreloadAnchorPages, fetchLabels];

@@ -1,4 +1,4 @@
-import { epics as calls } from "./api";
+import { calls } from "./api";
 import { epics as guidedFeatureEpics } from "./guidedFeatures";
 
 export const epics = [...calls, ...guidedFeatureEpics];

@@ -1,5 +1,6 @@
 import { Navigate, Route, useLocation } from "react-router";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
+import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
 const AnchorPageRoute = lazyScreen(() => import("./screens/AnchorPageRoute"), "AnchorPageRoute");
 const GuidePage = lazyScreen(() => import("./screens/GuidePage"), "GuidePage");
@@ -10,7 +11,7 @@ function GuidedPagesRedirect() {
   return <Navigate to={pathname.replace("/guidedPages/", "/guide/")} replace />;
 }
 
-export const onboardRoutes = (
+export const routes = (_conditions: RouteConditions) => (
   <>
     <Route path="/content/:root/pages/:id" element={<AnchorPageRoute />} />
     <Route path="/content/:root/guide/:id" element={<GuidePage />} />

@@ -166,10 +166,14 @@ export const getContactInfoSuccess = plainCreator(
   ACTION_TYPES.GET_CONTACT_INFO_SUCCESS,
   (contactInfo: ContactReply) => ({ contactInfo }),
 );
+/** As the guest enters them. */
+export type ContactValues = Partial<
+  Record<Exclude<keyof ContactInfo, "emailAddress" | "zip"> | "email" | "postalCode", string>
+>;
 /** With `logout` the guest signs in anew afterwards: the e-mail address is the user name. */
 export const editContactInfo = createAction(
   "editContactInfo",
-  (contactInfo: Partial<ContactInfo>, { logout: withLogout }: { logout?: boolean } = {}) => ({
+  (contactInfo: ContactValues, { logout: withLogout }: { logout?: boolean } = {}) => ({
     payload: contactInfo,
     meta: { logout: withLogout },
   }),

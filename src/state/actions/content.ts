@@ -26,7 +26,7 @@ export const fetchDresscodeByDateAction = plainCreator(ACTION_TYPES.FETCH_DRESSC
 }));
 export const fetchDresscodeByDaterange = plainCreator(
   ACTION_TYPES.FETCH_DRESSCODE_BY_DATERANGE,
-  (start: string, end: string) => ({ start, end }),
+  (start: string, end: string, force?: boolean) => ({ start, end, force }),
 );
 export const fetchDresscodeSuccess = plainCreator(
   ACTION_TYPES.FETCH_DRESSCODE_SUCCESS,

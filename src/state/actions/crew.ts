@@ -2,11 +2,10 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
 import { plainCreator, withError } from "../plainCreator";
-import type { CrewUser } from "../RootState";
-import type { ScheduleDay, UserRecord } from "../shapes/account";
+import type { PartyMember, ScheduleDay, UserRecord } from "../shapes/account";
 
 export const crewLoginSuccess = plainCreator(ACTION_TYPES.CREW_LOGIN_SUCCESS, (user: UserRecord) => ({ user }));
-export const crewLoadUsersSuccess = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_SUCCESS, (users: CrewUser[]) => ({
+export const crewLoadUsersSuccess = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_SUCCESS, (users: PartyMember[]) => ({
   users,
 }));
 export const crewLoadUsersFailure = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_FAILURE, withError);
@@ -15,12 +14,16 @@ export const getCrewParty = plainCreator(ACTION_TYPES.GET_PARTY, (principal: str
   principal,
   crewType: ACTION_TYPES.CREW_GET_PARTY_SUCCESS,
 }));
+export const crewGetPartySuccess = plainCreator(
+  ACTION_TYPES.CREW_GET_PARTY_SUCCESS,
+  (party: PartyMember[], principal: string | null) => ({ party, principal }),
+);
 /** The answer with nobody in it. */
-export const clearCrewParty = plainCreator(ACTION_TYPES.CREW_GET_PARTY_SUCCESS, () => ({
-  party: [],
-  users: [],
-  principal: null,
-}));
+export const clearCrewParty = () => crewGetPartySuccess([], null);
+export const crewGetAdditionalPartySuccess = plainCreator(
+  ACTION_TYPES.CREW_GET_ADDITONAL_PARTY_SUCCESS,
+  (party: PartyMember[], principal?: string) => ({ party, principal }),
+);
 export const crewPopulateUserSchedule = plainCreator(
   ACTION_TYPES.CREW_POPULATE_USER_SCHEDULE,
   (schedule: ScheduleDay[]) => ({ schedule }),

@@ -1,8 +1,9 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator, withError } from "../plainCreator";
-import type { ScheduleDay, ScheduleItem } from "../shapes/account";
+import type { PartyMember, ScheduleDay, ScheduleItem } from "../shapes/account";
 import type { CruiseEvent } from "../shapes/ship";
+import type { Force } from "./Force";
 
 export const startRefreshAllEvents = plainCreator(
   ACTION_TYPES.START_REFRESH_ALL_EVENTS,
@@ -65,12 +66,21 @@ export const eventReservationFailure = plainCreator(
 export const reserveXDiningEvent = createAction<{
   eventId: string | number;
   partySize: number;
-  wheelchairs?: number;
+  /** How many accessible seats, or none. */
+  wheelchairs: number | false;
   startTime?: string;
   endTime?: string;
   title?: string;
   location?: string;
-  guestInfo: unknown[];
+  guestInfo: PartyMember[];
 }>("events/reserveXDiningEvent");
 export const cancelXDiningEvent = createAction<{ bookingId: string | number }>("events/cancelXDiningEvent");
 export const tapEventMyItinerary = plainCreator(ACTION_TYPES.TAP_EVENT_MY_ITINERARY);
+
+export const dailyPlannerActions = {
+  /** The entry that the planner opens in its options: its `id`, `idTourDprt` or `requestId`. */
+  setIdToRemove: createAction<string | number | null>("dailyPlanner/setIdToRemove"),
+};
+
+/** Fetches the short links under a prompt of the home page or the itinerary. */
+export const activityChipsActions = { fetchActivityChips: createAction<Force>("activityChips/fetchActivityChips") };

@@ -45,7 +45,7 @@ export const sendAnswer = plainCreator(
 );
 export const resetNewPassword = plainCreator(
   ACTION_TYPES.RESET_NEW_PASSWORD,
-  (resetPasswordInfo: { email: string; form: string; newPassword: string; resetCode: string }) => ({
+  (resetPasswordInfo: { email: string; form: string; newPassword: string; resetCode?: string }) => ({
     resetPasswordInfo,
   }),
 );

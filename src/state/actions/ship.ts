@@ -50,6 +50,10 @@ export const updateCruiseItinerary = plainCreator(
   ACTION_TYPES.UPDATE_CRUISE_ITINERARY,
   (itinerary: ItineraryDayRecord[]) => ({ itinerary }),
 );
+/** Where a booking's voyage begins and ends, by booking number. */
+export const fetchBookingItinerary = createAction<string>("cruise/bookingItineraries/fetchBookingItinerary");
+/** A port's pictures and texts, by port code. */
+export const fetchPorts = createAction<string>("cruise/ports/fetchPorts");
 export const toggleItinerary = plainCreator(ACTION_TYPES.TOGGLE_ITINERARY, (toggleIndex: number) => ({ toggleIndex }));
 /** The tabs of the itinerary page. */
 export const updateAppItinerary = createAction<string[]>("UPDATE_APP_ITINERARY");

@@ -9,6 +9,7 @@ export const selectAccount = (state: RootState) => state.account;
 export const selectUser = (state: RootState) => state.account.user;
 export const selectUserDetails = (state: RootState) => state.account.user.details;
 export const selectContactInfo = (state: RootState) => state.account.user.contactInfo;
+export const selectIsSigningOut = (state: RootState) => state.account.isSigningOut;
 export const selectRoles = (state: RootState) => state.account.user.roles;
 export const selectMorrickId = (state: RootState) => state.account.user.morrickId;
 /** The member number of the loyalty programme. */

@@ -1,6 +1,6 @@
 import { settings } from "#core/settings";
 import { WAITING_FOR } from "#core/waitingFor";
-import type { RootState } from "../RootState";
+import type { EventActivityStatus, RootState } from "../RootState";
 import { createSelector, emptyRecord } from "./createSelector";
 
 export const selectApp = (state: RootState) => state.app;
@@ -55,7 +55,7 @@ export const selectActiveGuidedFeature = (state: RootState) => state.app.guidedF
 export const selectGuidedFeatureList = (state: RootState) => state.app.guidedFeatures.features;
 
 export const selectEventActivityFilter = (state: RootState) => state.app.eventActivities.filterType;
-export const selectEventActivityStatusById = (state: RootState, id: string) =>
+export const selectEventActivityStatusById = (state: RootState, id: string): EventActivityStatus =>
   state.app.eventActivities.status[id] ?? emptyRecord;
 export const selectDailyPlannerIdToRemove = (state: RootState) => state.app.dailyPlanner.idToRemove;
 

@@ -5,7 +5,7 @@ import type { RootState } from "../RootState";
 import { nextBookingOf, splitCruiseBookings } from "../rules/bookings";
 import { isBeforeShorexCutoff, isInShorexCutoff } from "../rules/purchaseWindows";
 import type { CruiseBooking } from "../shapes/account";
-import { selectParty, selectPrecruiseParty } from "./account";
+import { selectBoardingPass, selectParty, selectPrecruiseParty } from "./account";
 import { selectFeatureFlags } from "./app";
 import { createSelector, emptyRecord } from "./createSelector";
 import { selectDayStart } from "./device";
@@ -44,6 +44,12 @@ export interface RouteProps {
 export const selectBookingByRouteId = (state: RootState, props?: RouteProps): Partial<CruiseBooking> =>
   selectCruiseBookings(state).find(({ bookingNumber }) => bookingNumber === props?.match?.params?.bookingId) ??
   emptyRecord;
+
+/** Those of an older booking stay stored until its successor's have come, and don't count any more. */
+export const selectNextBoardingPasses = createSelector([selectBoardingPass, selectNextBooking], (passes, booking) => {
+  const next = booking?.bookingNumber.toUpperCase();
+  return next ? passes.filter(({ bookingNumber }) => bookingNumber?.toUpperCase() === next) : passes;
+});
 
 /** Signed in, off the ship, with a cruise ahead. */
 export const selectUserIsPreCruise = (state: RootState) =>

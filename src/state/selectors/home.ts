@@ -19,7 +19,9 @@ export const selectHomeTilesForToday = createSelector(
 function withTiles(sections: HomepageSection[] = [], tiles: HomeTile[]) {
   return sections
     .map((section) => {
-      const own = tiles.filter(({ data }) => data.category?.some((name) => section.category?.includes(name)));
+      const own = tiles.filter(({ data }) =>
+        [data.category ?? []].flat().some((name) => section.category?.includes(name)),
+      );
       return { ...section, items: [...own.map(({ item }) => item), ...(section.items ?? [])] };
     })
     .filter(({ items }) => items.length > 0);

@@ -95,6 +95,7 @@ export interface PartyMember {
   birthDate?: string;
   bookingNumber?: string;
   cabin?: string;
+  countryCode?: string;
   crewId?: string;
   email?: string;
   estimatedDisembarkationDate?: string;
@@ -104,6 +105,7 @@ export interface PartyMember {
   morrickId?: string;
   musterStation?: string;
   onBoardCC?: string;
+  postalCode?: string;
   routedAccount?: string;
   sequenceNumber?: string;
   shorexDiscountPercentage?: number;
@@ -140,9 +142,13 @@ export interface ItineraryDayRecord {
 
 export interface BoardingPass {
   agencyInfo?: string;
+  /** "11:30 AM" */
+  boardingTime?: string;
   bookingNumber?: string;
   charter?: boolean;
   checkinComplete?: boolean;
+  cruiseExtras?: string;
+  cruiseReady?: boolean;
   cruiseTour?: boolean;
   diningConfirmed?: boolean;
   diningDescription?: string;
@@ -154,6 +160,8 @@ export interface BoardingPass {
   embarkPier?: string;
   embarkPort?: string;
   embarkPortCode?: string;
+  /** "1130" */
+  embarkTimeString?: string;
   firstName?: string;
   lastName?: string;
   tollardId?: string;
@@ -161,6 +169,7 @@ export interface BoardingPass {
   middleName?: string;
   numberCruiseNights?: string;
   numberFormalNights?: string;
+  orlindeBeachClub?: boolean;
   paxSequenceNumber?: string;
   morrickId?: string;
   preCruiseTransferIncluded?: boolean;
@@ -173,6 +182,8 @@ export interface BoardingPass {
   stateroomNumber?: string;
   stateroomCategory?: string;
   stateroomDeck?: string;
+  /** When the app has fetched it, epoch milliseconds. */
+  timeUpdated?: number;
   title?: string;
   voyageName?: string;
   voyageNumber?: string;

@@ -113,10 +113,10 @@ export interface HomepageItem {
 
 export interface HomeTile {
   name: string;
-  category?: string[];
+  category?: string | string[];
   action: LabelledLink;
   item: HomepageItem;
-  data: { category?: string[]; priority?: string; startdate?: string; enddate?: string };
+  data: { category?: string | string[]; priority?: string; startdate?: string; enddate?: string };
 }
 
 /** An entry of the home menu; `on` and `off` bound the time in which it shows. */

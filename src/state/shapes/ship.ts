@@ -97,12 +97,20 @@ export interface CruiseEvent {
 export interface PortEntry {
   id: string;
   /** Empty for a port that the content service doesn't know. */
-  data: Record<string, unknown>;
+  data: {
+    name?: string;
+    notes?: string;
+    /** A path on the brand's web site. */
+    imageUrl?: string;
+    /** HTML, as is the long one. */
+    shortDescription?: string;
+    longDescription?: string;
+  };
 }
 
 export interface BookingItinerarySummary {
-  depart?: string;
-  arrive?: string;
-  departPortCode?: string;
-  arrivePortCode?: string;
+  depart: string | null;
+  arrive: string | null;
+  departPortCode: string | null;
+  arrivePortCode: string | null;
 }

@@ -4,7 +4,6 @@ import { NETWORK_STATES } from "#core/states";
 import {
   clearInvoice,
   fetchFccSuccess,
-  getBoardingPassSuccess,
   getSurveyUrlSuccess,
   getUserItinerarySuccess,
   linkBookingSuccess,
@@ -24,12 +23,6 @@ import type { Slices } from "../Slices";
 import { reservationTicketsReducer } from "./reservationTickets";
 
 const initial = initialState.account;
-
-const boardingPass = reduceOn(
-  getBoardingPassSuccess,
-  initial.boardingPass,
-  (_, action) => action.boardingPass?.filter(({ checkinComplete }) => checkinComplete) ?? [],
-);
 
 const cruiseBookings = createReducer(initial.cruiseBookings, (builder) =>
   builder
@@ -79,7 +72,6 @@ const surveys = reduceOn(getSurveyUrlSuccess, initial.surveys, (state, { booking
 });
 
 export const account = {
-  boardingPass,
   cruiseBookings,
   futureCruiseCreditDeposit,
   hasConnectedToShip,

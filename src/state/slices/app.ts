@@ -3,7 +3,6 @@ import { evaluateFeatureFlags } from "#core/evaluateFeatureFlags";
 import { updateMissingBookingResults } from "../actions/account";
 import { appResume, appStart, locationChanged, updateAccountPath, updateVersion } from "../actions/app";
 import { olciDefaultGuestSelection, olciGuestSelection } from "../actions/checkin";
-import { fetchDresscodeSuccess } from "../actions/content";
 import { mainContentError } from "../actions/errors";
 import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess, loadFeatureFlagsSuccess, updateFeatureFlag } from "../actions/featureFlags";
@@ -18,7 +17,7 @@ import {
   setPageTitle,
   setScrollToIndex,
 } from "../actions/screen";
-import { refreshShip, updateActiveShip } from "../actions/ship";
+import { refreshShip } from "../actions/ship";
 import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
@@ -26,6 +25,7 @@ import type { Slices } from "../Slices";
 import type { ContentRecord, WineItem } from "../shapes/content";
 import type { Amenity } from "../shapes/venues";
 import { guidedFeaturesReducer } from "./guidedFeatures";
+import { instantCreditReducers } from "./instantCredit";
 import { modalsReducer } from "./modals";
 
 const initial = initialState.app;
@@ -37,17 +37,6 @@ const network = reduceOn(updateNetworkState, initial.network, (_, { payload }) =
 const pageTitle = reduceOn(setPageTitle, initial.pageTitle, (_, { payload }) => payload ?? "");
 const purchasing = reduceOn(saveGatewayInformation, initial.purchasing, (_, { info }) => ({ info }));
 const selectedIndex = reduceOn(setSelectedShorexIndex, initial.shorex.selectedIndex, (_, { index }) => index);
-
-const dresscode = createReducer(initial.dresscode, (builder) =>
-  builder
-    .addCase(fetchDresscodeSuccess, (state, action) => {
-      for (const { data } of action.dresscode) {
-        if (data.active) state[data.date] = { dresscode: data.dresscodeType, manual: data.manual };
-        else delete state[data.date];
-      }
-    })
-    .addCase(updateActiveShip, () => ({})),
-);
 
 const errors = createReducer(initial.errors, (builder) =>
   builder
@@ -175,7 +164,6 @@ export const iterableConfigReducer = reduceOn(setIterableConfig, initial.iterabl
 
 export const app = {
   accountPath,
-  dresscode,
   errors,
   featureFlags,
   feedback,
@@ -196,6 +184,7 @@ export const app = {
   rawFeatureFlags,
   scrollToIndex,
   shorex: { selectedIndex },
+  vovodivs: instantCreditReducers,
   waiting,
   winelist: winelist.reducer,
 } satisfies Slices["app"];

@@ -1,28 +1,10 @@
-import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { shipNameForCode } from "#core/shipNames";
 import { populateShipsForRestaurant } from "../actions/dining";
-import { refreshAllEventsSuccess } from "../actions/events";
-import { updateCruiseItinerary } from "../actions/ship";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
-import type { CruiseEvent } from "../shapes/ship";
 
 const initial = initialState.cruise;
-
-const allCruiseEvents = reduceOn(refreshAllEventsSuccess, initial.allCruiseEvents, (_, { events }) => events);
-
-const eventActivities = createSlice({
-  name: "eventActivities",
-  initialState: initial.eventActivities,
-  reducers: {
-    refreshEventsSuccess: (_, { payload }: PayloadAction<CruiseEvent[]>) => payload,
-    reset: () => [],
-  },
-});
-export const eventActivitiesActions = eventActivities.actions;
-
-const itinerary = reduceOn(updateCruiseItinerary, initial.itinerary, (_, action) => action.itinerary);
 
 const shipsForRestaurant = reduceOn(
   populateShipsForRestaurant,
@@ -35,8 +17,5 @@ const shipsForRestaurant = reduceOn(
 );
 
 export const cruise = {
-  allCruiseEvents,
-  eventActivities: eventActivities.reducer,
-  itinerary,
   shipsForRestaurant,
 } satisfies Slices["cruise"];

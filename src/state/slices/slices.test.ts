@@ -3,9 +3,7 @@ import { expect, test, vi } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import { getSurveyUrlSuccess, linkBookingSuccess, loginSuccess } from "../actions/account";
 import { appStart } from "../actions/app";
-import { atEndOfMessages } from "../actions/chat";
 import { olciGuestSelection } from "../actions/checkin";
-import { fetchDresscodeSuccess } from "../actions/content";
 import { populateShipsForRestaurant } from "../actions/dining";
 import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess } from "../actions/featureFlags";
@@ -22,7 +20,6 @@ import { reducers } from "./reducers";
 const reduce = combineReducers({
   account: combineSlices("account", [reducers]),
   app: combineSlices("app", [reducers]),
-  chat: combineSlices("chat", [reducers]),
   cruise: combineSlices("cruise", [reducers]),
   ship: combineSlices("ship", [reducers]),
 });
@@ -38,8 +35,6 @@ const scheduled = (active: boolean) =>
   ]);
 
 const flagFile = (path: string) => loadFeatureFlagsPathSuccess({ results: [{ files: { a: { path } } }] } as never);
-const dresscode = (active: boolean) =>
-  fetchDresscodeSuccess([{ data: { active, date: "2026-05-01", dresscodeType: "FORMAL" } } as never]);
 
 test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   [
@@ -51,7 +46,6 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ["a start ends all waiting", [startWaitingFor("A"), appStart()], ({ app }) => app.waiting, []],
   ["a relative flag file", [flagFile("flags.json")], ({ app }) => app.flagFilePath, "/anchor/api/flags.json"],
   ["an absolute flag file", [flagFile("/flags.json")], ({ app }) => app.flagFilePath, "/flags.json"],
-  ["a dress code taken back", [dresscode(true), dresscode(false)], ({ app }) => app.dresscode, {}],
   ["a guest index from a path", [olciGuestSelection("2")], ({ app }) => app.olci.selectedGuest, 2],
   [
     "a member of a slice that several features share",
@@ -96,7 +90,6 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ({ cruise }) => cruise.shipsForRestaurant,
     { lido: ["Quillmar Mirevane", "Quillmar Pellaven"] },
   ],
-  ["older messages to come", [atEndOfMessages("c", false)], ({ chat }) => chat.atEndOfMessages, { c: false }],
 
   [
     "the check-in's error dialog",

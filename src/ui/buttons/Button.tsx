@@ -83,7 +83,7 @@ const otherLooks = (isActive: boolean): Partial<Record<ButtonKind, CSSObject>> =
     ...oneLine,
     fontFamily: typography.lightFontFamily,
     borderRadius: "5px",
-    height: "2.5rem",
+    height: "2.75rem",
     padding: "4px 20px",
   },
   day_select: {

@@ -21,7 +21,15 @@ export const ButtonGroup = styled(
     alignItems: "stretch",
     borderRadius: `${top} ${top} ${bottom} ${bottom}`,
     overflow: "hidden",
-    "& button": { flex: "1 1 auto", minWidth: 0, width: "100%", height: "auto", padding: "4px 8px", borderRadius: 0 },
+    "&& button": {
+      flex: "1 1 auto",
+      minWidth: 0,
+      width: "100%",
+      height: "auto",
+      minHeight: "2.75rem",
+      padding: "4px 8px",
+      borderRadius: 0,
+    },
     // The block cuts off a ring around the button.
     "& button:focus-visible": { outlineOffset: "-4px", boxShadow: "none" },
   };

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import type { MouseEventHandler, ReactNode } from "react";
+import type { ElementType, MouseEventHandler, ReactNode } from "react";
 import { Link } from "react-router";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { focusRing } from "../buttons/focusRing";
@@ -14,6 +14,8 @@ interface Props {
   time: string;
   /** The title. */
   name: string;
+  /** Of the title: its level on the page. */
+  component?: ElementType;
   /** The page of the app to which the row leads; its buttons stay their own. */
   link?: string;
   content?: ReactNode;
@@ -57,7 +59,17 @@ const AlertButton = styled(RoundButton)({
 });
 
 /** An entry of a day: a ship event, a reservation, an excursion. */
-export function EventRowTile({ time, name, link, content, tags, alertMsg, alertHandler, ...action }: Props) {
+export function EventRowTile({
+  time,
+  name,
+  component = "h5",
+  link,
+  content,
+  tags,
+  alertMsg,
+  alertHandler,
+  ...action
+}: Props) {
   const eventButton = action.hideEventButton ? undefined : action.eventButton;
   return (
     <Row>
@@ -75,7 +87,7 @@ export function EventRowTile({ time, name, link, content, tags, alertMsg, alertH
         </Aside>
         <MainContent>
           <EventTags tags={tags} />
-          <H5 margin="0 0 .2rem 0" data-cy="title">
+          <H5 component={component} margin="0 0 .2rem 0" data-cy="title">
             {link ? <RowLink to={link}>{name}</RowLink> : name}
           </H5>
           {content}

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import type { ReactNode } from "react";
+import type { ElementType, ReactNode } from "react";
 import { cardImages } from "#brand/images/cardImages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { focusRing } from "../buttons/focusRing";
@@ -10,6 +10,8 @@ import { BaseCard } from "./BaseCard";
 
 interface Props {
   title: string;
+  /** Of the title: its level on the page. */
+  component?: ElementType;
   content?: ReactNode;
   image?: { src?: string };
   /** Over the darkened picture, such as "Sold out". */
@@ -72,7 +74,7 @@ const Content = styled(Body3)({
 });
 
 /** A picture on the left, a text that can be pressed on the right. */
-export function HorizontalCard({ title, content, image, overlayContent, action }: Props) {
+export function HorizontalCard({ title, component = "h5", content, image, overlayContent, action }: Props) {
   // An address put together from a missing value names it.
   const src = image?.src?.includes("undefined") ? undefined : image?.src;
   return (
@@ -88,7 +90,7 @@ export function HorizontalCard({ title, content, image, overlayContent, action }
         )}
       </Media>
       <TextSide role="button" {...pressProps(action?.onClick)}>
-        <Title margin="0" fontWeight="normal" color="secondary">
+        <Title component={component} margin="0" fontWeight="normal" color="secondary">
           {title}
         </Title>
         <Content component="div" color="secondary">

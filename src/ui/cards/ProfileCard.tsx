@@ -7,7 +7,7 @@ import { Button } from "../buttons/Button";
 import { FAQ2Icon } from "../icons/FAQ2Icon";
 import { LightGreyIcon } from "../icons/IconWrapper";
 import { UserCircleIcon } from "../icons/UserCircleIcon";
-import { StackGrid } from "../layout/StackGrid";
+import { StackGrid } from "../layout/grids";
 import { LabelValue } from "../text/LabelValue";
 import { H1 } from "../text/Typography";
 import { BaseCard } from "./BaseCard";

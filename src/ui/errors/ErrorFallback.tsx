@@ -8,8 +8,8 @@ import { useIntl } from "#brand/useIntl";
 import { mainContentError } from "#state/actions/errors";
 import { Button } from "../buttons/Button";
 import { BaseCard } from "../cards/BaseCard";
-import { BackgroundWithLogo } from "../layout/BackgroundWithLogo";
-import { CenteredFixedColumn } from "../layout/CenteredFixedColumn";
+import { BackgroundWithLogo } from "../layout/backgrounds";
+import { CenteredFixedColumn } from "../layout/columns";
 import { PageContainer } from "../layout/PageContainer";
 import { Body1, H1 } from "../text/Typography";
 

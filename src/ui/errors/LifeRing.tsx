@@ -7,10 +7,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { mainContentError } from "#state/actions/errors";
 import { BaseCard } from "../cards/BaseCard";
 import { DiamondLine } from "../icons/DiamondLine";
-import { BackgroundWithLogo } from "../layout/BackgroundWithLogo";
-import { CenteredFixedColumn } from "../layout/CenteredFixedColumn";
+import { BackgroundWithLogo } from "../layout/backgrounds";
+import { Spacer } from "../layout/boxes";
+import { CenteredFixedColumn } from "../layout/columns";
 import { PageContainer } from "../layout/PageContainer";
-import { Spacer } from "../layout/Spacer";
 import { H1 } from "../text/Typography";
 import { SimpleLifeRing } from "./SimpleLifeRing";
 

@@ -17,6 +17,8 @@ export interface SelectProps extends Omit<ComponentPropsWithoutRef<"select">, "v
   showLabel?: boolean;
   value?: string | number;
   error?: boolean;
+  /** True unless given; without it the parent gives the room, as `FieldGrid` does. */
+  displayMargin?: boolean;
 }
 
 interface BaseSelectProps extends SelectProps {
@@ -29,7 +31,7 @@ interface BaseSelectProps extends SelectProps {
   message?: ReactNode;
 }
 
-const Box = styled.div<{ look: CSSObject }>(
+const Box = styled.div<{ look: CSSObject; hasMargin: boolean }>(
   {
     ".field": { position: "relative", color: "inherit" },
     ".select": {
@@ -57,6 +59,7 @@ const Box = styled.div<{ look: CSSObject }>(
     },
   },
   ({ look }) => look,
+  ({ hasMargin }) => !hasMargin && { margin: 0 },
 );
 
 /** What the selects have in common: the phone's own list of options behind a box with a label. */
@@ -68,6 +71,7 @@ export function BaseSelect({
   options,
   label,
   showLabel = true,
+  displayMargin = true,
   error,
   onChange,
   children,
@@ -87,7 +91,7 @@ export function BaseSelect({
   };
   const labelElement = showLabel && label && renderLabel({ htmlFor: selectId, className: "label" });
   return (
-    <Box look={look} className={className} style={style}>
+    <Box look={look} hasMargin={displayMargin} className={className} style={style}>
       {isLabelAbove && labelElement}
       <div className="field">
         {!isLabelAbove && labelElement}

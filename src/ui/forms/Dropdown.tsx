@@ -242,7 +242,7 @@ export function Dropdown({
   }, [isOpen, highlighted]);
 
   return (
-    <>
+    <div>
       <Box ref={box} data-testid="custom-dropdown-container">
         <Trigger
           ref={trigger}
@@ -310,6 +310,6 @@ export function Dropdown({
           {message}
         </Message>
       )}
-    </>
+    </div>
   );
 }

@@ -1,4 +1,4 @@
-import { Divider } from "../layout/Divider";
+import { Divider } from "../layout/boxes";
 import { Label, ScreenReaderOnly } from "../text/Typography";
 import type { SelectProps } from "./BaseSelect";
 import { PlainSelect } from "./PlainSelect";

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { CTA } from "../text/Typography";
 import { BaseSelect, type SelectProps } from "./BaseSelect";
 import { plainBox } from "./fieldStyles";
@@ -9,13 +10,14 @@ const look = (error: boolean | undefined, hasLabel: boolean) => ({
 });
 
 /** A select with its label above. */
-export function PlainSelect(props: SelectProps) {
+export function PlainSelect({ helperText, ...props }: SelectProps & { helperText?: ReactNode }) {
   const { label, showLabel = true, error } = props;
   return (
     <BaseSelect
       {...props}
       look={look(error, !!label && showLabel)}
       isLabelAbove
+      message={helperText}
       renderLabel={(attributes) => (
         <CTA component="label" {...attributes}>
           {label}

@@ -50,5 +50,6 @@ export function SelectField(field: SelectFieldProps) {
     options: options.map(({ label, ...option }) => ({ ...option, key: label, title: label })),
   };
   if (labelWithin) return <NativeSelect {...props} transparent={transparent} />;
-  return labeled ? <FilledSelect {...props} helperText={<FieldHelperText {...meta} />} /> : <PlainSelect {...props} />;
+  const LabeledSelect = labeled ? FilledSelect : PlainSelect;
+  return <LabeledSelect {...props} helperText={<FieldHelperText {...meta} />} />;
 }

@@ -3,7 +3,7 @@ import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { SubmitButton } from "../buttons/SubmitButton";
-import { FormColumn } from "../layout/FormColumn";
+import { FormColumn } from "../layout/columns";
 
 export interface StepFooterProps {
   /** From 0. */

@@ -3,7 +3,7 @@ import { useDispatch } from "react-redux";
 import { formActions } from "#forms/formActions";
 import type { ErrorsByField } from "#forms/formState";
 import { useScrollAnchor } from "../hooks/useScrollAnchor";
-import { FormColumn } from "../layout/FormColumn";
+import { FormColumn } from "../layout/columns";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { FormError } from "./FormError";
 import { StepFooter, type StepFooterProps } from "./StepFooter";

@@ -3,8 +3,8 @@ import type { ReactNode, Ref } from "react";
 import { useLocation } from "react-router";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useHomePageV2 } from "../hooks/useHomePageV2";
-import { EnvSafeArea } from "./EnvSafeArea";
 import { PullToRefreshContainer } from "./PullToRefreshContainer";
+import { EnvSafeArea } from "./safeArea";
 
 interface Props {
   header?: ReactNode;

@@ -1,10 +1,9 @@
 import styled from "@emotion/styled";
-import type { ReactNode } from "react";
+import type { HTMLAttributes, ReactNode } from "react";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { BackgroundWithLogo } from "./BackgroundWithLogo";
-import { ContentPanel } from "./ContentPanel";
-import { edgeToEdge } from "./edgeToEdge";
+import { BackgroundWithLogo } from "./backgrounds";
+import { edgeToEdge } from "./safeArea";
 
 interface Props {
   children?: ReactNode;
@@ -12,7 +11,15 @@ interface Props {
   img?: string;
 }
 
-const { devices } = brandTheme;
+/** What sign-in, registration and reservation forms stand on. */
+export const BackgroundPage = ({ children, img = backgroundImages.background }: Props) => (
+  <Page>
+    <BackgroundWithLogo imgSrc={img} />
+    <ContentPanel>{children}</ContentPanel>
+  </Page>
+);
+
+const { devices, white, lightGray } = brandTheme;
 
 /** What `PageContainer` keeps free there. */
 const below = "var(--inset-bottom, 0px)";
@@ -34,10 +41,22 @@ const Page = styled.div({
   [`@media ${devices.laptop}`]: { paddingTop: "5rem" },
 });
 
-/** What sign-in, registration and reservation forms stand on. */
-export const BackgroundPage = ({ children, img = backgroundImages.background }: Props) => (
-  <Page>
-    <BackgroundWithLogo imgSrc={img} />
-    <ContentPanel>{children}</ContentPanel>
-  </Page>
+/** A white panel: it scrolls in itself on phones and stands framed in the middle on wider screens. */
+export const ContentPanel = ({ children, ...attributes }: HTMLAttributes<HTMLDivElement>) => (
+  <Panel {...attributes}>
+    <Inner>{children}</Inner>
+  </Panel>
 );
+
+const Panel = styled.div({
+  boxSizing: "border-box",
+  height: "100%",
+  overflow: "auto",
+  background: white,
+  [`@media ${devices.tablet}`]: { height: "auto", maxWidth: "670px", margin: "0 auto" },
+  [`@media ${devices.laptop}`]: { maxWidth: "827px" },
+});
+
+const Inner = styled.div({
+  [`@media ${devices.tablet}`]: { margin: "1rem", border: `1px solid ${lightGray}` },
+});

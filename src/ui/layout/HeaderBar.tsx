@@ -22,7 +22,7 @@ const { top, right, left } = safeAreaInsets;
 const { headerBackground, headerColor, header, typography, titleUppercaseTransform, sendButton } = brandTheme;
 
 const Bar = styled(
-  "header",
+  "div",
   ownProps("variant", "chat"),
 )<LookProps>(({ variant, chat }) => ({
   boxSizing: "border-box",

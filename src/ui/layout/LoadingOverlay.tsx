@@ -3,8 +3,6 @@ import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { LAYERS } from "../overlays/layers";
 import { ScreenReaderOnly } from "../text/Typography";
-import { FixedSpinner } from "./FixedSpinner";
-import { OffsetSpinner } from "./OffsetSpinner";
 
 interface Props {
   display?: boolean;
@@ -13,16 +11,6 @@ interface Props {
   /** Over the screen; else the spinner stands in the page's flow. */
   isFixedPosition?: boolean;
 }
-
-const appear = keyframes({ from: { opacity: 0 } });
-
-const Backdrop = styled.div({
-  position: "fixed",
-  inset: 0,
-  zIndex: LAYERS.busyBackdrop,
-  background: brandTheme.backdrop,
-  animation: `${appear} 0.2s`,
-});
 
 /** The busy state of screens and forms. */
 export function LoadingOverlay({ display = false, title = "loading", isFixedPosition = true }: Props) {
@@ -39,3 +27,67 @@ export function LoadingOverlay({ display = false, title = "loading", isFixedPosi
     </div>
   );
 }
+
+const appear = keyframes({ from: { opacity: 0 } });
+
+const Backdrop = styled.div({
+  position: "fixed",
+  inset: 0,
+  zIndex: LAYERS.busyBackdrop,
+  background: brandTheme.backdrop,
+  animation: `${appear} 0.2s`,
+});
+
+interface SpinnerProps {
+  steps?: number;
+  /** Places it. */
+  className?: string;
+}
+
+/** Fading bars around a centre. */
+export const Spinner = ({ steps = 12, className }: SpinnerProps) => (
+  <Box aria-hidden className={className}>
+    {Array.from({ length: steps }, (_, bar) => (
+      <Bar
+        // biome-ignore lint/suspicious/noArrayIndexKey: a bar is nothing but its place
+        key={bar}
+        aria-hidden
+        style={{ transform: `rotate(${(360 * bar) / steps}deg)`, animationDelay: `${bar / steps - 1}s` }}
+      />
+    ))}
+  </Box>
+);
+
+const fade = keyframes({ from: { opacity: 1 }, to: { opacity: 0 } });
+
+const Box = styled.div({
+  position: "relative",
+  width: "200px",
+  height: "200px",
+  pointerEvents: "none",
+  zIndex: LAYERS.busySpinner,
+});
+
+const Bar = styled.div({
+  position: "absolute",
+  left: "94px",
+  top: "48px",
+  width: "12px",
+  height: "24px",
+  borderRadius: "40%",
+  background: brandTheme.primary,
+  // The centre of the box.
+  transformOrigin: "6px 52px",
+  animation: `${fade} 1s linear infinite`,
+});
+
+/** In the middle of the screen. */
+export const FixedSpinner = styled(Spinner)({
+  position: "fixed",
+  top: "50%",
+  left: "50%",
+  transform: "translate(-50%, -50%)",
+});
+
+/** In the page's flow, centred. */
+export const OffsetSpinner = styled(Spinner)({ top: "100px", left: "50%", transform: "translate(-50%, -50%)" });

@@ -19,3 +19,5 @@ export const spacingMixin = ({ top, right, bottom, left }: SpacingProps) => ({
   paddingRight: size(right),
   paddingTop: size(top),
 });
+
+export const noSpacing = () => ({ margin: 0, padding: 0 });

@@ -3,7 +3,7 @@ import { type ReactNode, useContext, useEffect, useState } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
 import { ChevDownIcon } from "../icons/ChevDownIcon";
-import { Divider } from "../layout/Divider";
+import { Divider } from "../layout/boxes";
 import { FOLD_TIME, Fold } from "../layout/Fold";
 import { ownProps } from "../layout/ownProps";
 import { AccordionContext, type AccordionSettings } from "./AccordionContext";

@@ -14,8 +14,8 @@ import { useMediaQuery } from "../hooks/useMediaQuery";
 import { useMenuLink } from "../hooks/useMenuLink";
 import { ArrowLeftIcon } from "../icons/ArrowLeftIcon";
 import { CloseIcon } from "../icons/CloseIcon";
-import { Divider } from "../layout/Divider";
-import { noSpacing } from "../layout/noSpacing";
+import { Divider } from "../layout/boxes";
+import { noSpacing } from "../layout/spacingMixin";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { Body1 } from "../text/Typography";
 import { SideMenuDrawer } from "./SideMenuDrawer";
@@ -140,7 +140,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
 
   return (
     <>
-      <SideMenuDrawer inert={!isOpen}>
+      <SideMenuDrawer aria-label={formatMessage(appMessages.menu, { count: 1 })} inert={!isOpen}>
         <div inert={!!openEntry}>
           <Bar>
             <SideMenuSignIn onPress={() => setIsMenuOpen()} />
@@ -155,7 +155,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
           </Content>
         </div>
       </SideMenuDrawer>
-      <SideMenuDrawer inert={!isOpen || !openEntry}>
+      <SideMenuDrawer aria-label={openEntry && formatMessage(openEntry.label)} inert={!isOpen || !openEntry}>
         <Bar>
           <button
             type="button"

@@ -6,7 +6,7 @@ import { LAYERS } from "../overlays/layers";
 const { top, right, bottom } = safeAreaInsets;
 
 /** A panel from the right that leaves the footer free. Closed it is `inert`. */
-export const SideMenuDrawer = styled.div({
+export const SideMenuDrawer = styled.nav({
   position: "fixed",
   top,
   right: 0,

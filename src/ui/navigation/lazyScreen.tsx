@@ -16,6 +16,8 @@ const missing = new Set<{ fetch: () => Promise<void> }>();
 export function lazyScreen<Name extends string, Props extends object>(
   load: () => Promise<Record<Name, ComponentType<Props>>>,
   name: Name,
+  /** A part of the frame: nothing stands in its place until it has come. */
+  isPart = false,
 ): ComponentType<Props> {
   let fetching: Promise<void> | undefined;
   const script: Script<Props> = {
@@ -34,12 +36,13 @@ export function lazyScreen<Name extends string, Props extends object>(
     },
   };
   missing.add(script);
-  return (props) => <LazyScreen script={script} props={props} />;
+  return (props) => <LazyScreen script={script} props={props} isPart={isPart} />;
 }
 
 interface LazyScreenProps<Props> {
   script: Script<Props>;
   props: Props;
+  isPart: boolean;
 }
 
 /** Whether the server that the scripts come from can be reached. */
@@ -49,7 +52,7 @@ const isServerThere = () =>
     () => false,
   );
 
-function LazyScreen<Props extends object>({ script, props }: LazyScreenProps<Props>) {
+function LazyScreen<Props extends object>({ script, props, isPart }: LazyScreenProps<Props>) {
   const [state, setState] = useState<"loading" | "retrying" | "failed" | "ready">("loading");
   useEffect(() => {
     // Goes on for a script that came since this was drawn, too: nothing else draws it again.
@@ -68,6 +71,7 @@ function LazyScreen<Props extends object>({ script, props }: LazyScreenProps<Pro
 
   const { screen: Screen } = script;
   if (Screen) return <Screen {...props} />;
+  if (isPart) return null;
   if (state === "failed") return <ScreenUnavailable onRetry={() => setState("retrying")} />;
   return <LoadingOverlay display />;
 }

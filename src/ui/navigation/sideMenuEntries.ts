@@ -1,5 +1,6 @@
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
+import type { FeatureFlagKey } from "#core/featureFlagKeys";
 import { settings } from "#core/settings";
 
 export interface SideMenuEntry {
@@ -8,7 +9,7 @@ export interface SideMenuEntry {
   /** A path of the app or a web address. An entry without one opens the sub-list of its id. */
   route?: string;
   /** Shown only with this feature. */
-  flag?: string;
+  flag?: FeatureFlagKey;
 }
 
 export const MAIN_ENTRIES: readonly SideMenuEntry[] = [
@@ -24,7 +25,12 @@ export const SECONDARY_ENTRIES: readonly SideMenuEntry[] = [
   { id: "sendUsFeedback", label: appMessages.sendUsFeedback, route: "/feedback" },
 ];
 
-const entry = (label: MessageDescriptor, route: string, flag?: string) => ({ id: label.id, label, route, flag });
+const entry = (label: MessageDescriptor, route: string, flag?: FeatureFlagKey) => ({
+  id: label.id,
+  label,
+  route,
+  flag,
+});
 
 /** By the id of the main entry that opens them; its label is their title. */
 export const SUB_LISTS: Readonly<Record<string, readonly SideMenuEntry[]>> = {

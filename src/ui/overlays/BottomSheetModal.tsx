@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { FocusableScrollArea } from "../layout/FocusableScrollArea";
+import { FocusableScrollArea } from "../layout/scrollAreas";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { BaseModal, type BaseModalProps } from "./BaseModal";
 import { CloseButton } from "./CloseButton";

@@ -1,4 +1,4 @@
-import { keyframes } from "@emotion/react";
+import { type CSSObject, keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
 import { type HTMLAttributes, type ReactNode, useRef } from "react";
 import { createPortal } from "react-dom";
@@ -52,18 +52,32 @@ const Layer = styled.div({
   "@media (prefers-reduced-motion: reduce)": { "&&, && .panel": { transition: "none", animation: "none" } },
 });
 
+const aside = { top: 0, bottom: 0, width: "15.625rem", maxWidth: "85%" };
+const places: Record<DrawerAnchor, CSSObject> = {
+  left: aside,
+  right: aside,
+  top: { right: 0, left: 0, maxHeight: "100%" },
+  bottom: {
+    right: 0,
+    left: 0,
+    maxWidth: brandTheme.breakpoints.tablet,
+    // What is left of the page can be pressed to close the drawer.
+    maxHeight: `calc(100% - 3rem - ${top})`,
+    margin: "0 auto",
+    paddingTop: 0,
+    borderRadius: "14px 14px 0 0",
+  },
+};
+
 const Panel = styled.div<{ anchor: DrawerAnchor }>(({ anchor }) => {
-  const isAside = anchor === "left" || anchor === "right";
   return {
     position: "absolute",
     [anchor]: 0,
-    ...(isAside
-      ? { top: 0, bottom: 0, width: "15.625rem", maxWidth: "85%" }
-      : { right: 0, left: 0, maxHeight: "100%" }),
     display: "flex",
     flexDirection: "column",
     boxSizing: "border-box",
     padding: [top, right, bottom, left].join(" "),
+    ...places[anchor],
     outline: "none",
     background: brandTheme.white,
     fontFamily: brandTheme.typography.defaultFontFamily,

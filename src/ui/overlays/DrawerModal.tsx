@@ -5,17 +5,20 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
 import type { ButtonKind } from "../buttons/buttonKinds";
 import { useMediaQuery } from "../hooks/useMediaQuery";
-import { FocusableScrollArea } from "../layout/FocusableScrollArea";
+import { FocusableScrollArea } from "../layout/scrollAreas";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { Body1, H3 } from "../text/Typography";
 import { CloseButton } from "./CloseButton";
 import { Drawer, type DrawerAnchor } from "./Drawer";
 import { type ModalButton, ModalButtonList, type OnButtonPress } from "./ModalButtonList";
+import { useSwipeAway } from "./useSwipeAway";
 
 interface DrawerModalProps {
   open: boolean;
   position: DrawerAnchor;
   title?: ReactNode;
+  /** In the middle, unless given. */
+  titleAlign?: "left";
   message?: ReactNode;
   buttons?: readonly ModalButton[];
   onButtonPress: OnButtonPress;
@@ -29,7 +32,15 @@ interface DrawerModalProps {
   children?: ReactNode;
 }
 
-const Column = styled.div({ display: "flex", flexDirection: "column", gap: "1rem", padding: "32px" });
+const Column = styled.div({
+  boxSizing: "border-box",
+  display: "flex",
+  flexDirection: "column",
+  gap: "1rem",
+  maxWidth: "44rem",
+  margin: "0 auto",
+  padding: "32px",
+});
 const Centred = styled.div({
   display: "flex",
   flexDirection: "column",
@@ -55,6 +66,7 @@ export function DrawerModal({
   open,
   position,
   title,
+  titleAlign,
   message,
   buttons,
   onButtonPress,
@@ -68,6 +80,8 @@ export function DrawerModal({
   const isWide = useMediaQuery(brandTheme.devices.tablet);
   const { trackDrawerView } = useAdobeAnalytics();
   const dismiss = () => onButtonPress(0);
+  const close = onClose ?? dismiss;
+  const { panel, scrolling } = useSwipeAway(position, close);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each opening
   useEffect(() => {
@@ -87,13 +101,14 @@ export function DrawerModal({
     <Drawer
       anchor={position}
       isOpen={open}
-      onRequestClose={onClose ?? dismiss}
+      onRequestClose={close}
       labelledBy={titleId}
+      panel={panel}
       className={className}
     >
-      <FocusableScrollArea>
+      <FocusableScrollArea ref={scrolling}>
         <Column>
-          <H3 component="h1" align="center" margin="0" id={titleId}>
+          <H3 component="h1" align={titleAlign ?? "center"} margin="0" id={titleId}>
             {title}
           </H3>
           {message && (

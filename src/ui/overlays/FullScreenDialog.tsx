@@ -3,7 +3,7 @@ import type { ReactNode, Ref } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { FocusableScrollArea } from "../layout/FocusableScrollArea";
+import { FocusableScrollArea } from "../layout/scrollAreas";
 import { safeAreaInsets } from "../media/safeAreaInsets";
 import { BaseModal } from "./BaseModal";
 import { CloseButton } from "./CloseButton";

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Button } from "../buttons/Button";
 import type { ButtonKind } from "../buttons/buttonKinds";
-import { ResponsiveGrid } from "../layout/ResponsiveGrid";
+import { ResponsiveGrid } from "../layout/grids";
 
 export interface ModalButton {
   label: ReactNode;

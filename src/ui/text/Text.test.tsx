@@ -11,7 +11,7 @@ it.each<[ReactElement, string, Partial<CSSStyleDeclaration>]>([
   [<Body1 key="2" variant="h2" />, "H2", { lineHeight: "110%" }],
   [<Body1 key="3" bold fontWeight="600" />, "P", { fontWeight: "700" }],
   [<H1 key="4" component="p" margin="0" />, "P", { margin: "0px" }],
-  [<H1 key="5" margin={0} />, "H1", { margin: "0.6rem 0px" }],
+  [<H1 key="5" />, "H1", { margin: "0.6rem 0px" }],
   [<Label key="6" component="span" />, "SPAN", { display: "inline" }],
   [<Label key="7" as="span" />, "SPAN", { display: "inline-block" }],
   [<Link key="8" component={Anchor} to="/spa" />, "A", { textDecoration: "none" }],

@@ -8,10 +8,11 @@ import { type TypographyVariant, VARIANT_ELEMENTS, VARIANT_STYLES } from "./vari
 interface TextStyleProps {
   variant?: TypographyVariant;
   color?: TextColor;
-  margin?: string | 0;
+  /** "0" takes the variant's own away. */
+  margin?: string;
   align?: "left" | "center" | "right" | "justify";
   textDecoration?: string;
-  textTransform?: "uppercase" | "capitalize" | "none";
+  textTransform?: "uppercase" | "lowercase" | "capitalize" | "none";
   display?: CSSProperties["display"];
   fontWeight?: CSSProperties["fontWeight"];
   fontSize?: string;

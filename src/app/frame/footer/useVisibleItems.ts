@@ -3,6 +3,7 @@ import { useSelector } from "react-redux";
 import { deviceDetect } from "#core/deviceDetect";
 import { environmentName } from "#core/environmentName";
 import { evaluateFeatureCondition } from "#core/evaluateFeatureCondition";
+import type { FeatureFlagKey } from "#core/featureFlagKeys";
 import type { FeatureState } from "#core/states";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
@@ -15,7 +16,7 @@ export function useVisibleItems(items: FooterMenuItem[]) {
   return useMemo(() => {
     const evaluate = evaluateFeatureCondition({
       environment: (name: string) => name === environmentName(),
-      featureFlag: (key: string) => !!flags[key],
+      featureFlag: (key: FeatureFlagKey) => !!flags[key],
       featureState: (state: FeatureState) => state === featureState,
       navigation: (kind: string) => kind === "MOBILE_ONLY" && deviceDetect().isMobile,
       processEnv: (value: boolean) => value === true,

@@ -112,7 +112,7 @@ function SlimBar() {
   );
 }
 
-const Header = styled.div({
+const Header = styled.header({
   position: "relative",
   flexShrink: 0,
   zIndex: LAYERS.header,

@@ -7,6 +7,7 @@ import { Button } from "#ui/buttons/Button";
 import { focusRing } from "#ui/buttons/focusRing";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { ownProps } from "#ui/layout/ownProps";
+import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { cssUrl } from "#ui/media/cssUrl";
 import { withFallbackImgSrc } from "#ui/media/withFallbackImgSrc";
 import { Body1, H3 } from "#ui/text/Typography";
@@ -120,7 +121,9 @@ const PictureFrame = styled(
     // Until the picture has come, and in its place when it doesn't.
     background: `${brandTheme.lighterGray} ${cssUrl(cardImages.fallback)} center / cover`,
     color: "transparent",
-    ...(isAlone ? { width: "calc(100vw - 40px)", maxWidth: "57.5rem", maxHeight: "70vh" } : widths),
+    ...(isAlone
+      ? { width: `calc(100vw - 2 * ${DEFAULT_SPACER_SIZE})`, maxWidth: "57.5rem", maxHeight: "70vh" }
+      : widths),
   };
 });
 

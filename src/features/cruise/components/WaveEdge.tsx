@@ -1,7 +1,7 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { edgeToEdge } from "#ui/layout/edgeToEdge";
+import { edgeToEdge } from "#ui/layout/safeArea";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
 
 /** The lower edge of a coloured band: the sea, which comes to rest soon after the page has opened. */

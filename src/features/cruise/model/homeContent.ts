@@ -1,4 +1,11 @@
-import type { ContentFile, ContentRecord, CopyBlock, HomepageConfig, HomepageSection } from "#state/shapes/content";
+import type {
+  ContentFile,
+  ContentRecord,
+  CopyBlock,
+  HomepageConfig,
+  HomepageSection,
+  HomeTile,
+} from "#state/shapes/content";
 
 interface FileRef {
   ref?: string;
@@ -21,6 +28,16 @@ export type HomeRecord = ContentRecord<{
   cruise101Header?: { heading?: string; subHeading?: string };
 }>;
 
+export type ClassicHomeRecord = ContentRecord<
+  HomeRecord["data"] & {
+    header?: { image?: FileRef; text?: string };
+    menu?: { text?: string; actionLabel?: string; actionLink?: string; menuItems?: { item: string }[] };
+  }
+>;
+
+/** Something that the ship adds to the sections of its category, for a few days as a rule. */
+export type HomeTileRecord = ContentRecord<HomeTile["data"] & { image?: FileRef; text?: string; url?: string }>;
+
 export interface OverflowCarousel {
   category?: string[];
   elements: { name?: string; sectionItems?: { src?: string; alt?: string; label?: string; link?: string }[] }[];
@@ -36,27 +53,55 @@ export interface Cruise101Header {
 const fileOf = (files: Record<string, ContentFile> | undefined, image?: FileRef) => files?.[image?.ref ?? ""];
 const activeOf = (records: HomeRecord[]) => records.filter(({ data }) => data.active);
 
-/** The sections of each phase. A record that is switched off takes those of its phases away. */
-export function mapHomeConfigSections(config: Record<string, HomepageConfig>, records: HomeRecord[]) {
-  const mapped = { ...config };
-  for (const { name, data, files } of records) {
-    const content = data.sectionContent?.map(({ actionLabel, actionLink, sectionItems, category, ...section }) => ({
-      ...section,
-      category: category ?? [],
-      action: { label: actionLabel, link: actionLink },
-      items: (sectionItems ?? []).map(({ image, label, link }) => ({
-        image: { src: fileOf(files, image)?.path, altText: label },
-        label,
-        link,
-      })),
-    }));
-    for (const phase of data.category ?? []) {
-      if (data.active === false) delete mapped[phase];
-      else mapped[phase] = { name, content: content ?? [] };
+type Homes = Partial<Record<string, HomepageConfig>>;
+
+/** Puts each record under its phases. One that is switched off takes those of its phases away. */
+function foldByPhase<Data extends HomeRecord["data"]>(
+  homes: Homes,
+  records: readonly ContentRecord<Data>[],
+  toHome: (record: ContentRecord<Data>) => HomepageConfig,
+) {
+  const folded = { ...homes };
+  for (const record of records) {
+    for (const phase of record.data.category ?? []) {
+      if (record.data.active === false) delete folded[phase];
+      else folded[phase] = toHome(record);
     }
   }
-  return mapped;
+  return folded;
 }
+
+const toSections = ({ name, data, files }: HomeRecord): HomepageConfig => ({
+  name,
+  content: (data.sectionContent ?? []).map(({ actionLabel, actionLink, sectionItems, category, ...section }) => ({
+    ...section,
+    category: category ?? [],
+    action: { label: actionLabel, link: actionLink },
+    items: (sectionItems ?? []).map(({ image, label, link }) => ({
+      image: { src: fileOf(files, image)?.path, altText: label },
+      label,
+      link,
+    })),
+  })),
+});
+
+export const mapHomeConfigSections = (homes: Homes, records: readonly HomeRecord[]) =>
+  foldByPhase(homes, records, toSections);
+
+/** The same for the classic page, which has a header and a menu, too. */
+export const mapClassicHomes = (homes: Homes, records: readonly ClassicHomeRecord[]) =>
+  foldByPhase(homes, records, (record) => {
+    const { header, menu } = record.data;
+    return {
+      ...toSections(record),
+      header: { image: { src: fileOf(record.files, header?.image)?.path }, text: header?.text },
+      menu: {
+        text: menu?.text,
+        action: { label: menu?.actionLabel, link: menu?.actionLink },
+        items: (menu?.menuItems ?? []).map(({ item }) => item),
+      },
+    };
+  });
 
 export function mapOverflowCarousel(records: HomeRecord[]): OverflowCarousel[] {
   return activeOf(records).map(({ data, files }) => ({
@@ -78,3 +123,15 @@ export const mapCruise101Headers = (records: HomeRecord[]): Cruise101Header[] =>
   activeOf(records).flatMap(({ data: { category, cruise101Header } }) =>
     category?.length && cruise101Header ? [{ category, ...cruise101Header }] : [],
   );
+
+export const mapHomeTiles = (records: readonly HomeTileRecord[]): HomeTile[] =>
+  records.map(({ name, data, files }) => {
+    const { category, image, text: label, url: link } = data;
+    return {
+      name,
+      category,
+      data,
+      action: { label, link },
+      item: { image: { src: fileOf(files, image)?.path }, label, link },
+    };
+  });

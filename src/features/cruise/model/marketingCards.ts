@@ -1,6 +1,6 @@
 import type { ContentRecord, Picture } from "#state/shapes/content";
 
-interface MarketingCardData {
+export interface MarketingCardData {
   active?: boolean;
   /** ISO dates; both days belong to the time in which the card shows. */
   startdate?: string;

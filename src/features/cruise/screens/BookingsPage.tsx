@@ -11,8 +11,9 @@ import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { onPicture } from "#ui/buttons/onPicture";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useScrollAnchor } from "#ui/hooks/useScrollAnchor";
-import { BackgroundImage } from "#ui/layout/BackgroundImage";
+import { BackgroundImage } from "#ui/layout/backgrounds";
 import { PageContainer } from "#ui/layout/PageContainer";
+import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { CurrentCruiseBanner } from "../components/CurrentCruiseBanner";
 import { FutureCruiseCountdownCard } from "../components/FutureCruiseCountdownCard";
@@ -86,5 +87,5 @@ const Voyages = styled.div({
   maxWidth: "36rem",
   minHeight: "100%",
   margin: "0 auto",
-  padding: "1.5rem min(1.25rem, 20px) 2.5rem",
+  padding: `1.5rem ${DEFAULT_SPACER_SIZE} 2.5rem`,
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from "react";
+import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { Navigate } from "react-router";
 import { brandAssetFolder } from "#core/brandAssetFolder";
@@ -6,17 +6,13 @@ import { fetchAnchorPageAction } from "#state/actions/content";
 import { updateDayStart } from "#state/actions/screen";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectBookingsByTimeDisembark, selectHasAnyBooking } from "#state/selectors/bookings";
+import { AnchorPage } from "#ui/content/AnchorPage";
 import { BookingsPage } from "./BookingsPage";
 
 /** Whatever a card shows may change with a sync, which makes new records each time. */
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-interface Props {
-  /** Stands in the place of the voyages for who hasn't signed in. */
-  signedOut: ReactNode;
-}
-
-export function BookingsRoute({ signedOut }: Props) {
+export function BookingsRoute() {
   const dispatch = useDispatch();
   const isAuthenticated = useSelector(selectIsAuthenticated);
   const hasBooking = useSelector(selectHasAnyBooking);
@@ -26,6 +22,6 @@ export function BookingsRoute({ signedOut }: Props) {
     dispatch(updateDayStart());
   }, [dispatch]);
 
-  if (!isAuthenticated) return signedOut;
+  if (!isAuthenticated) return <AnchorPage pageRoot={brandAssetFolder} pageId="account_bookings" />;
   return hasBooking ? <BookingsPage bookings={bookings} /> : <Navigate to="/account/bookings/missing" replace />;
 }

@@ -24,7 +24,7 @@ import { FormError } from "#ui/forms/FormError";
 import { FormErrors } from "#ui/forms/FormErrors";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { TextField } from "#ui/forms/TextField";
-import { FormColumn } from "#ui/layout/FormColumn";
+import { FormColumn } from "#ui/layout/columns";
 import { PageHeading } from "#ui/text/PageHeading";
 import { Link } from "#ui/text/Typography";
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";

@@ -19,7 +19,7 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { useInterval } from "#ui/hooks/useInterval";
-import { FormColumn } from "#ui/layout/FormColumn";
+import { FormColumn } from "#ui/layout/columns";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { BaseModal } from "#ui/overlays/BaseModal";
 import { CloseButton } from "#ui/overlays/CloseButton";

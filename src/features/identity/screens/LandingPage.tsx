@@ -12,13 +12,15 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
+import { isNativePlatform } from "#native/bridge";
+import { selectHasSimpleAuthentication } from "#state/selectors/account";
 import { selectIsLoginPending, selectNetworkState } from "#state/selectors/app";
 import { selectWifiModalOpen } from "#state/selectors/modals";
 import { Button } from "#ui/buttons/Button";
 import { onPicture } from "#ui/buttons/onPicture";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { edgeToEdge } from "#ui/layout/edgeToEdge";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { edgeToEdge } from "#ui/layout/safeArea";
 import { cssUrl } from "#ui/media/cssUrl";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
@@ -33,16 +35,19 @@ export function LandingPage() {
   const { pathname, search, state } = useLocation();
   const { name: pageName } = getAnalyticsPageInfo(pathname);
   const isLoginPending = useSelector(selectIsLoginPending);
-  const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
+  const network = useSelector(selectNetworkState);
+  const isOffline = network === NETWORK_STATES.OFFLINE;
   const isWifiHelpOpen = useSelector(selectWifiModalOpen);
   useEffect(() => {
     // Most guests go there next. If it doesn't come now, it comes when the page is opened.
     import("./LoginPage").catch(() => {});
   }, []);
+  const isKeyCardGuest = useSelector(selectHasSimpleAuthentication);
+  const offersKeyCard = network === NETWORK_STATES.SHIP && !isKeyCardGuest && isNativePlatform();
   const hasReferrer = !!(state as { referrer?: unknown } | null)?.referrer;
 
   // With one way to sign in there is nothing to choose for who was sent here to do so.
-  if (hasReferrer) return <Navigate to={{ pathname: "/login", search }} state={state} replace />;
+  if (hasReferrer && !offersKeyCard) return <Navigate to={{ pathname: "/login", search }} state={state} replace />;
 
   const openLogin = () => {
     // Of two quick taps the second comes before the page has gone.
@@ -60,6 +65,15 @@ export function LandingPage() {
           <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={openLogin}>
             <FormattedMessage {...appMessages.logInToAccount} />
           </LandingButton>
+          {offersKeyCard && (
+            <LandingButton
+              kind="SECONDARY_CTA"
+              disabled={isDisabled}
+              onClick={() => navigate({ pathname: "/login/simple", search }, { state })}
+            >
+              <FormattedMessage {...appMessages.logInWithKeycard} />
+            </LandingButton>
+          )}
           {!isWifiHelpOpen && isOffline && (
             <DisabledLink role="link" aria-disabled="true">
               {skipText}

@@ -3,7 +3,7 @@ import { useDispatch } from "react-redux";
 import { useLocation } from "react-router";
 import { logout } from "#state/actions/account";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
-import { MinHeightPage } from "#ui/layout/MinHeightPage";
+import { MinHeightPage } from "#ui/layout/PageContainer";
 
 /** Signs the guest out. The end of it leads to the `target` of the location's state, and hands the rest on. */
 export function LogoutPage() {

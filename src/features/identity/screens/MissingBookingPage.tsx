@@ -1,10 +1,8 @@
 import styled from "@emotion/styled";
 import { useState } from "react";
 import { useDispatch } from "react-redux";
-import { birthYearOptions, dayOptions, monthOptions } from "#brand/dateOptions";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
-import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
@@ -13,14 +11,14 @@ import type { ErrorsByField } from "#forms/formState";
 import { findMissingBookingAction } from "#state/actions/account";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
-import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
-import { FormColumn } from "#ui/layout/FormColumn";
+import { FormColumn } from "#ui/layout/columns";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageHeading } from "#ui/text/PageHeading";
-import { Body1, CTA } from "#ui/text/Typography";
+import { Body1 } from "#ui/text/Typography";
+import { BirthDateFields } from "../components/BirthDateFields";
 
 type Values = Partial<Record<"bookingID" | "month" | "day" | "year", string>>;
 
@@ -35,8 +33,7 @@ const FIELD_IDS = { bookingID: "booking-id", month: "bday-month", day: "bday-day
 
 /** A signed-in guest looks for a booking that the account doesn't show. */
 export function MissingBookingPage() {
-  const intl = useIntl();
-  const { formatMessage } = intl;
+  const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.missingABooking), formatMessage(appMessages.myAccount));
   const dispatch = useDispatch();
   const [hasFailed, setHasFailed] = useState(false);
@@ -46,11 +43,6 @@ export function MissingBookingPage() {
     const first = Object.entries(FIELD_IDS).find(([name]) => errors[name]);
     if (first) document.getElementById(first[1])?.focus();
   };
-  const selects = [
-    { name: "month", label: appMessages.month, options: monthOptions(intl) },
-    { name: "day", label: appMessages.day, options: dayOptions(intl) },
-    { name: "year", label: appMessages.year, options: birthYearOptions(intl) },
-  ] as const;
   return (
     <PageContainer header footer tabs>
       <BackgroundPage>
@@ -77,25 +69,7 @@ export function MissingBookingPage() {
                 autoComplete="off"
                 aria-invalid={hasFailed}
               />
-              <BirthDate>
-                <CTA component="legend" margin="0 0 7px" style={{ padding: 0 }}>
-                  <FormattedMessage {...appMessages.dob} />
-                </CTA>
-                {selects.map(({ name, label, options }) => (
-                  <Field
-                    key={name}
-                    name={name}
-                    id={FIELD_IDS[name]}
-                    component={SelectField}
-                    labeled
-                    showLabel={false}
-                    label={formatMessage(label)}
-                    options={options}
-                    autoComplete={FIELD_IDS[name]}
-                    aria-invalid={hasFailed}
-                  />
-                ))}
-              </BirthDate>
+              <BirthDateFields idPrefix="bday-" aria-invalid={hasFailed} />
               <Actions>
                 <SubmitButton>
                   <FormattedMessage {...appMessages.findMyBooking} />
@@ -110,20 +84,5 @@ export function MissingBookingPage() {
 }
 
 const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
-
-/** In one line if it is wide enough for "September" and "1980". */
-const BirthDate = styled.fieldset({
-  display: "flex",
-  flexWrap: "wrap",
-  columnGap: "0.5rem",
-  "& > div": { flex: "1 1 5.5rem", margin: "0 0 10px" },
-  "& > div:first-of-type": { flexBasis: "9.25rem" },
-  // As the field above them.
-  "& .select:not([aria-invalid=true], :focus)": { borderColor: brandTheme.borderColor },
-  minWidth: 0,
-  margin: "10px 0 0",
-  padding: 0,
-  border: "none",
-});
 
 const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });

@@ -5,6 +5,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import type { ContentPage, ContentPageLink } from "#state/shapes/content";
 import { Button } from "#ui/buttons/Button";
+import { GuideTemplate } from "#ui/content/GuideTemplate";
 import { BackArrowIcon } from "#ui/icons/BackArrowIcon";
 import { CloseIcon } from "#ui/icons/CloseIcon";
 import { HeaderBar } from "#ui/layout/HeaderBar";
@@ -12,7 +13,6 @@ import { Carousel } from "#ui/lists/Carousel";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { WhiteLogo } from "#ui/media/WhiteLogo";
 import { StepDots } from "#ui/navigation/StepDots";
-import { GuideTemplate } from "./GuideTemplate";
 
 interface Props {
   pages: readonly ContentPage[];

@@ -2,8 +2,8 @@ import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import { useParams } from "react-router";
 import { fetchAnchorPageAction } from "#state/actions/content";
+import { AnchorPage } from "#ui/content/AnchorPage";
 import { useRefresh } from "#ui/hooks/useRefresh";
-import { AnchorPage } from "../AnchorPage";
 
 /** The page that the address names. */
 export function AnchorPageRoute() {

@@ -12,7 +12,7 @@ import { Button } from "#ui/buttons/Button";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefresh } from "#ui/hooks/useRefresh";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
-import { MinHeightPage } from "#ui/layout/MinHeightPage";
+import { MinHeightPage } from "#ui/layout/PageContainer";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { Body1, H1 } from "#ui/text/Typography";
 

@@ -1,0 +1,70 @@
+import type { Service } from "../frame/Service";
+import { SHIP } from "../world/brand";
+import { at } from "../world/days";
+import type { Booking } from "../world/people";
+import { sailingDays, VOYAGES } from "../world/voyages";
+import type { World } from "../world/World";
+import { ownBooking } from "./access";
+
+/** Of the party that sails next only the first two have found the time yet. */
+const hasCheckedIn = ({ sailing }: Booking, index: number) => sailing !== "next" || index < 2;
+
+const PIER = { port: "SEATTLE, WA", pier: "NORTH HARBOR TERMINAL, PIER 9", code: "SEA" };
+
+function boardingPasses(world: World, booking: Booking) {
+  const { bookingNumber, sailing, party } = booking;
+  const { first, last } = sailingDays(world, sailing);
+  const { voyageId, voyageName } = VOYAGES[sailing];
+  return party.map((person, index) => ({
+    bookingNumber,
+    checkinComplete: hasCheckedIn(booking, index),
+    title: person.title,
+    firstName: person.firstName,
+    middleName: "",
+    lastName: person.lastName,
+    tollardId: person.memberNumber,
+    tollardLevel: person.loyaltyLevel,
+    morrickId: `M${person.id}`,
+    paxSequenceNumber: String(index + 1),
+    shipName: SHIP.name,
+    voyageName,
+    voyageNumber: voyageId,
+    numberCruiseNights: "7",
+    numberFormalNights: "1",
+    stateroomNumber: person.cabin,
+    stateroomCategory: "Balcony suite",
+    stateroomDeck: person.cabin.slice(0, -3),
+
+    priorityBoarding: ["PLATINUM", "DIAMOND"].includes(person.loyaltyLevel),
+    orlindeBeachClub: false,
+    cruiseReady: true,
+    embarkPort: PIER.port,
+    embarkPier: PIER.pier,
+    embarkPortCode: PIER.code,
+    embarkDateTime: at(first, "12:30"),
+    embarkTimeString: "1230",
+    boardingTime: "12:30 PM",
+    sailDateTime: at(first, "16:00"),
+    disembarkPort: PIER.port,
+    disembarkPier: PIER.pier,
+    disembarkPortCode: PIER.code,
+    disembarkDateTime: at(last, "08:00"),
+    diningConfirmed: true,
+    diningDescription: "Any time between 5:30 and 9 PM",
+    preCruiseTransferIncluded: sailing === "next",
+    preCruiseTransferDescription: "Bus from Hotel Old Depot to the pier, 10:45 AM",
+    postCruiseTransferIncluded: false,
+    postCruiseTransferDescription: "",
+    agencyInfo: "Corner Street Travel, (206) 555-0143",
+    cruiseExtras: "Internet for the whole voyage",
+    charter: false,
+    cruiseTour: sailing === "next",
+  }));
+}
+
+export const boardingPass: Service = {
+  signedIn: {
+    "GET /checkin/v1.0.0/boardingPass/companyCode/QMR/booking/:bookingID/country/:countryCode": (call) =>
+      boardingPasses(call.world, ownBooking(call, call.params.bookingID)),
+  },
+};

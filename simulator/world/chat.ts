@@ -1,0 +1,156 @@
+import { addDays, readWallClock } from "./days";
+import { FAMILY_TALK } from "./familyTalk";
+import { guestsOnBoard } from "./parties";
+import { perWorld, type World, worldTime } from "./World";
+
+export interface Message {
+  id: string;
+  conversationId: string;
+  encryptedMessage: string;
+  senderId: string;
+  recipients: string[];
+  sentAt: number;
+  /** When each has read it. */
+  readBy: Record<string, number>;
+}
+
+export interface Conversation {
+  id: string;
+  participants: string[];
+  owner: string;
+  messages: Message[];
+  /** Who has deleted it, and when: what was written before is gone for them. */
+  leftAt: Record<string, number>;
+  /** Who has it in the list. */
+  listedBy: Set<string>;
+}
+
+interface ChatGuest {
+  id: string;
+  /** First and last name, joined by " | ". */
+  name: string;
+  /** Contacts by guest id, and whether they are blocked. */
+  contacts: Map<string, boolean>;
+}
+
+interface Chat {
+  guests: Map<string, ChatGuest>;
+  conversations: Conversation[];
+}
+
+/** Other parties on board. They write now and then, but nobody signs in as one of them. */
+const NEIGHBOURS = [
+  { id: "70018701", name: "Brenna | Hollowick" },
+  { id: "70018702", name: "Tavish | Hollowick" },
+  { id: "70018703", name: "Idris | Quenby" },
+];
+
+const MINUTE_MS = 60_000;
+const [ORVAN, MARIS, WENNA, BRENNA, IDRIS] = ["70018401", "70018402", "70018404", "70018701", "70018703"] as const;
+
+const newConversation = (chat: Chat, owner: string, partner: string): Conversation => {
+  const id = `C${chat.conversations.length + 1}`;
+  const participants = [owner, partner];
+  const conversation = { id, participants, owner, messages: [], leftAt: {}, listedBy: new Set([owner]) };
+  chat.conversations.push(conversation);
+  return conversation;
+};
+
+/** A message that the recipient has blocked reaches only its sender. */
+function add(conversation: Conversation, senderId: string, text: string, time: number, isBlocked = false): Message {
+  const { id, participants, messages, leftAt, listedBy } = conversation;
+  const recipients = isBlocked ? [senderId] : [senderId, ...participants.filter((guest) => guest !== senderId)];
+  for (const guest of recipients) listedBy.add(guest);
+  // No two have one time: pages are asked for by it.
+  const sentAt = Math.max(time, (messages.at(-1)?.sentAt ?? 0) + 1, ...Object.values(leftAt).map((left) => left + 1));
+  const message: Message = {
+    id: `${id}-${messages.length + 1}`,
+    conversationId: id,
+    encryptedMessage: text,
+    senderId,
+    recipients,
+    sentAt,
+    readBy: { [senderId]: sentAt },
+  };
+  messages.push(message);
+  return message;
+}
+
+/** The chat as it stands when the world begins: Orvan and his family have been talking since they came on board. */
+export const chatOf = perWorld((world): Chat => {
+  const party = guestsOnBoard(world).map(({ id, firstName, lastName }) => ({ id, name: `${firstName} | ${lastName}` }));
+  const guests = [party, NEIGHBOURS].flatMap((group) =>
+    group.map((guest): [string, ChatGuest] => {
+      const others = group.filter((other) => other !== guest).map(({ id }): [string, boolean] => [id, false]);
+      return [guest.id, { ...guest, contacts: new Map(others) }];
+    }),
+  );
+  const chat: Chat = { guests: new Map(guests), conversations: [] };
+  const orvan = chat.guests.get(ORVAN);
+  if (!orvan) return chat;
+  orvan.contacts.set(IDRIS, true);
+
+  const now = worldTime(world);
+  const withMaris = newConversation(chat, ORVAN, MARIS);
+  for (const { daysAgo, time, lines } of FAMILY_TALK) {
+    const start = readWallClock(`${addDays(world.today, -daysAgo)}T${time}`) - world.offsetHours * 60 * MINUTE_MS;
+    for (const [index, line] of lines.trim().split("\n").entries()) {
+      const text = line.trim();
+      const { readBy } = add(
+        withMaris,
+        text.startsWith("O") ? ORVAN : MARIS,
+        text.slice(2),
+        start + 2 * index * MINUTE_MS,
+      );
+      Object.assign(readBy, { [ORVAN]: start, [MARIS]: start });
+    }
+  }
+  const withWenna = newConversation(chat, WENNA, ORVAN);
+  add(withWenna, WENNA, "I have found the quiet library on deck 11. Nobody here but a harpist.", now - 14 * MINUTE_MS);
+  add(withWenna, WENNA, "Bring Pell after lunch, there is a globe he can turn.", now - 12 * MINUTE_MS);
+  add(newConversation(chat, BRENNA, ORVAN), BRENNA, "You left your umbrella at our table!", now - 50 * MINUTE_MS);
+  return chat;
+});
+
+export const isParticipant = (guest: string, { participants }: Conversation) => participants.includes(guest);
+
+/** What the guest may read of it, oldest first. */
+export const visibleTo = (guest: string, { messages, leftAt }: Conversation) =>
+  messages.filter(({ recipients, sentAt }) => recipients.includes(guest) && sentAt > (leftAt[guest] ?? 0));
+
+export const listedConversations = (world: World, guest: string) =>
+  chatOf(world).conversations.filter(({ listedBy }) => listedBy.has(guest));
+
+/** By conversation, how many messages the guest hasn't read. */
+export const unreadCounts = (world: World, guest: string): Record<string, number> =>
+  Object.fromEntries(
+    listedConversations(world, guest).map((conversation) => [
+      conversation.id,
+      visibleTo(guest, conversation).filter(({ readBy }) => !readBy[guest]).length,
+    ]),
+  );
+
+/** Two guests have one conversation; the one of before comes back. */
+export function conversationBetween(world: World, guest: string, partner: string): Conversation {
+  const chat = chatOf(world);
+  const found = chat.conversations.find(
+    (conversation) => isParticipant(guest, conversation) && isParticipant(partner, conversation),
+  );
+  found?.listedBy.add(guest);
+  return found ?? newConversation(chat, guest, partner);
+}
+
+const isBlockedBy = (world: World, guest: string, other: string) =>
+  !!chatOf(world).guests.get(guest)?.contacts.get(other);
+
+export function sendMessage(world: World, senderId: string, partner: string, text: string): Message {
+  const conversation = conversationBetween(world, senderId, partner);
+  const message = add(conversation, senderId, text, worldTime(world), isBlockedBy(world, partner, senderId));
+  for (const [socket, guest] of world.sockets) {
+    if (!guest || guest === senderId || !message.recipients.includes(guest)) continue;
+    const unreadMap = unreadCounts(world, guest);
+    const messageCount = Object.values(unreadMap).reduce((sum, count) => sum + count, 0);
+    socket.send(JSON.stringify({ messageCount, unreadMap, conversationId: conversation.id }));
+  }
+  return message;
+}

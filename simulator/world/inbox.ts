@@ -1,0 +1,132 @@
+import { at } from "./days";
+import { offersOf } from "./offers";
+import { perWorld, shipTime, type World } from "./World";
+
+export interface InboxMessage {
+  id: string;
+  type: string;
+  title: string;
+  body: string;
+  /** A page of the app. */
+  link?: string;
+  /** JSON. */
+  attachment?: string;
+  read: boolean;
+  /** In UTC. */
+  created: string;
+  modified: string;
+  /** On the ship's clock. */
+  sentShipDateTime: string;
+  deliverTime: string;
+}
+
+const MINUTE_MS = 60_000;
+const HOUR_MS = 60 * MINUTE_MS;
+
+type Letter = Pick<InboxMessage, "type" | "title" | "body"> & { link?: string; attachment?: object; hoursAgo: number };
+
+const letters = (world: World): Letter[] => [
+  {
+    type: "announcement",
+    title: "Gangway on deck 4, starboard",
+    body: "Ketchikan is at your feet. Please have your key card and a photo ID with you when you go ashore, and be back on board by 5:30 PM.",
+    hoursAgo: 0.2,
+  },
+  {
+    type: "invitation",
+    title: "Tea with the captain",
+    body: "Captain Ilvane Morreth would like to meet you: today at 4:00 PM in the Lantern Lounge, deck 8.",
+    attachment: {
+      headline: "Tea with the captain",
+      subhead: "Today at 4:00 PM, Lantern Lounge",
+      body: "<p>Captain <b>Ilvane Morreth</b> has sailed these waters for twenty-two years and has a story for each of them.</p><ul><li>Deck 8, forward</li><li>Come as you are</li><li>Children are welcome, and so are their questions</li></ul>",
+      link: { text: "See today's events", url: "/events" },
+    },
+    hoursAgo: 1.5,
+  },
+  {
+    type: "reminder",
+    title: "Your excursion starts at 1:30 PM",
+    body: "Meet your guide Sorrel at the end of the pier. Bring a rain jacket and shoes that may get wet.",
+    link: "/itinerary",
+    hoursAgo: 2,
+  },
+  {
+    type: "eu_crew_appreciation",
+    title: "Thank the crew",
+    body: "You can see and change your crew appreciation at any time until the last evening.",
+    hoursAgo: 15,
+  },
+  {
+    type: "offer",
+    title: "Two for one at Brenvale Grill",
+    body: "Tonight and tomorrow the second dinner is on us. Reserve your table while there are some by the window.",
+    link: "/diningAndDrinks",
+    hoursAgo: 17,
+  },
+  {
+    type: "ship",
+    title: "Clocks go back one hour tonight",
+    body: "At 2:00 AM it will be 1:00 AM. The app knows; your wristwatch may not.",
+    hoursAgo: 20,
+  },
+  {
+    type: "message",
+    title: "Your umbrella has turned up",
+    body: "Guest Services keep a striped umbrella with your suite number on it. Come by at any time, deck 5.",
+    hoursAgo: 26,
+  },
+  {
+    type: "bvz-notification",
+    title: "Twelve wines from three countries",
+    body: "The cellar master has put together a tasting for the sea day. Places are few.",
+    hoursAgo: 41,
+  },
+  {
+    type: "vq-notification",
+    title: "A table at Selvanto is nearly free",
+    body: "You are next in line. We send you another message as soon as your table is ready.",
+    hoursAgo: 43,
+  },
+  ...offersOf(world).map(({ offerId, offerTitle, offerMessage, expirationDate }, index) => ({
+    type: "marketing_offer",
+    title: offerTitle,
+    body: offerMessage,
+    attachment: { offerId, expirationDate },
+    hoursAgo: index ? 44 : 0.7,
+  })),
+  {
+    type: "announcement",
+    title: "Whales on the port side",
+    body: "The bridge has seen two humpbacks ahead. We slow down for them; the best view is from deck 10, aft.",
+    hoursAgo: -1,
+  },
+];
+
+/** One message of each kind; the last one is due in an hour. */
+function firstMessages(world: World): InboxMessage[] {
+  const now = Math.floor(shipTime(world) / MINUTE_MS) * MINUTE_MS;
+  return letters(world).map(({ attachment, hoursAgo, ...letter }, index) => {
+    const shipClock = new Date(now - hoursAgo * HOUR_MS).toISOString();
+    const written = new Date(now - (Math.max(hoursAgo, 0) + world.offsetHours) * HOUR_MS).toISOString();
+    return {
+      id: `M${index + 1}`,
+      ...letter,
+      attachment: attachment && JSON.stringify(attachment),
+      read: hoursAgo > 16,
+      created: written,
+      modified: written,
+      sentShipDateTime: at(shipClock.slice(0, 10), shipClock.slice(11, 16)),
+      deliverTime: at(shipClock.slice(0, 10), shipClock.slice(11, 16)),
+    };
+  });
+}
+
+const inboxes = perWorld(() => new Map<string, InboxMessage[]>());
+
+/** What the operator has written to a guest on board. */
+export function inboxOf(world: World, guest: string): InboxMessage[] {
+  const messages = inboxes(world).get(guest) ?? firstMessages(world);
+  inboxes(world).set(guest, messages);
+  return messages;
+}

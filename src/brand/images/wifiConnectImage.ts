@@ -1,0 +1,1 @@
+export { default as wifiConnectImage } from "./wifiConnect.svg?no-inline";

@@ -1,2 +1,0 @@
-/** Screen readers go on from the new page's title. */
-export const focusPageTitle = () => document.getElementById("pagetitle")?.focus();

@@ -1,0 +1,159 @@
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { FLEET_CODE } from "#core/settings";
+import { createContentEpic } from "#net/createContentEpic";
+import { appResume, appStart } from "#state/actions/app";
+import {
+  fetchDresscodeByDateAction,
+  fetchDresscodeByDaterange,
+  fetchDresscodeSuccess,
+  fetchHomepageConfig,
+  fetchHomepageConfigSuccess,
+  updateHomeTiles,
+} from "#state/actions/content";
+import type { RootState } from "#state/RootState";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectShipCode } from "#state/selectors/ship";
+import type { ContentRecord } from "#state/shapes/content";
+import { homepageActions } from "../homepage";
+import type { Cruise101Section } from "../model/cruise101";
+import type { HomeRecord } from "../model/homeContent";
+import type { MarketingCardData } from "../model/marketingCards";
+import type { OfferRecord } from "../model/offers";
+import { type GuestActionRecord, guestActionActions } from "../reducers";
+
+interface Results<Content> {
+  results: Content[];
+}
+
+const hasHomePageV2 = (_action: unknown, state: RootState) => !!selectFeatureFlags(state).HOME_PAGE_V2;
+const isShipKnown = (_action: unknown, state: RootState) => !!selectShipCode(state);
+/** Each time that the page opens. */
+const always = { time: 0, throttleUrlTime: 0 };
+
+/** One answer fills everything on the home page that the editors write for a phase of the cruise. */
+const fetchHomePageV2 = createContentEpic({
+  name: "fetchHomePageV2",
+  triggeringActions: [homepageActions.getHomePageV2Content],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "homepageV2", orderby: "data.active DESC" }),
+  options: { filter: hasHomePageV2, throttle: always },
+  successActionCreator: ({ results }: Results<HomeRecord>) => [
+    homepageActions.overflowCarouselActions.setOverflowCarousel(results),
+    homepageActions.copyBlockActions.setCopyBlock(results),
+    homepageActions.homeConfigActions.fetchHomeConfigSuccess(results),
+    homepageActions.crewAppreciationActions.setContributions(results),
+    homepageActions.cruise101HeaderActions.setCruise101Header(results),
+  ],
+});
+
+const { getOffersCarousel, setCarouselOffers } = homepageActions.offerCarouselActions;
+const fetchOffersCarousel = createContentEpic({
+  name: "fetchOffersCarousel",
+  triggeringActions: [getOffersCarousel],
+  contentPath: (_action, state, { anchorSearch }) =>
+    anchorSearch({
+      root: [selectShipCode(state), brandAssetFolder].filter(Boolean).join(),
+      type: "offerscarousel,offerscarouselprecruise",
+      orderby: "data.active DESC",
+    }),
+  options: { filter: hasHomePageV2, throttle: always },
+  successActionCreator: ({ results }: Results<OfferRecord>) => setCarouselOffers(results),
+});
+
+const { getCruise101, setCruise101 } = homepageActions.cruise101Actions;
+const fetchCruise101 = createContentEpic({
+  name: "fetchCruise101",
+  triggeringActions: [getCruise101],
+  contentPath: (_action, _state, { anchorSearch }) =>
+    anchorSearch({ type: "cruise101V2", orderby: "data.active DESC" }),
+  options: {
+    filter: (action, state) => FLEET_CODE !== "LKQ" && hasHomePageV2(action, state),
+    throttle: always,
+  },
+  successActionCreator: ({ results }: Results<Cruise101Section>) => setCruise101(results),
+});
+
+const { getMarketingCards, setMarketingCards } = homepageActions.marketingCardActions;
+const fetchMarketingCards = createContentEpic({
+  name: "fetchMarketingCards",
+  triggeringActions: [getMarketingCards],
+  contentPath: (_action, _state, { anchorSearch }) =>
+    anchorSearch({ type: "topContentCard", orderby: "data.priority ASC" }),
+  options: { throttle: always },
+  successActionCreator: ({ results }: Results<ContentRecord<MarketingCardData>>) => setMarketingCards(results),
+  failureActionCreator: (error) => {
+    console.error("fetchMarketingCards error", error);
+    return [];
+  },
+});
+
+const fetchGuestActions = createContentEpic({
+  name: "fetchGuestActions",
+  triggeringActions: [appStart, appResume, guestActionActions.fetchGuestAction],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "guestAction", query: "data.active:true" }),
+  waitingIdentifier: guestActionActions.fetchGuestAction.type,
+  successActionCreator: ({ results }: Results<GuestActionRecord>) =>
+    guestActionActions.fetchGuestActionsSuccess(results),
+});
+
+const fetchHomePageConfig = createContentEpic({
+  name: "fetchHomePageConfig",
+  triggeringActions: [appResume, appStart, fetchHomepageConfig],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "homepage", orderby: "data.active DESC" }),
+  waitingIdentifier: fetchHomepageConfig.type,
+  successActionCreator: ({ results }: Results<ContentRecord>) => fetchHomepageConfigSuccess(results),
+});
+
+/** What the ship itself adds to the sections of the home pages. */
+const fetchHomeTileConfig = createContentEpic({
+  name: "fetchHomeTileConfig",
+  triggeringActions: [fetchHomepageConfigSuccess],
+  contentPath: (_action, state, { anchorSearch }) =>
+    anchorSearch({
+      root: selectShipCode(state) ?? undefined,
+      type: "tiles",
+      query: "data.active:true",
+      orderby: "data.priority ASC",
+    }),
+  options: { delayWhen: isShipKnown },
+  successActionCreator: ({ results }: Results<ContentRecord>) => updateHomeTiles(results),
+});
+
+type DresscodeRecords = Parameters<typeof fetchDresscodeSuccess>[0];
+
+const fetchDresscodeByDate = createContentEpic({
+  name: "fetchDresscodeByDate",
+  triggeringActions: [fetchDresscodeByDateAction],
+  contentPath: ({ date }, state, { anchorSearch }) =>
+    anchorSearch({
+      root: selectShipCode(state) ?? undefined,
+      type: "dresscode",
+      query: `data.date:date(${date})`,
+    }),
+  options: { filter: ({ date }) => !!date, delayWhen: isShipKnown },
+  successActionCreator: ({ results }: { results: DresscodeRecords }) => fetchDresscodeSuccess(results),
+});
+
+const fetchDresscodeByDateRange = createContentEpic({
+  name: "fetchDresscodeByDateRange",
+  triggeringActions: [fetchDresscodeByDaterange],
+  contentPath: ({ start, end }, state, { anchorSearch }) =>
+    anchorSearch({
+      root: selectShipCode(state) ?? undefined,
+      type: "dresscode",
+      query: `data.date:between(date(${start}),date(${end}))`,
+    }),
+  options: { filter: ({ start, end }) => !!start && !!end, delayWhen: isShipKnown },
+  successActionCreator: ({ results }: { results: DresscodeRecords }) => fetchDresscodeSuccess(results),
+});
+
+export const calls = [
+  fetchHomePageV2,
+  fetchOffersCarousel,
+  fetchCruise101,
+  fetchMarketingCards,
+  fetchGuestActions,
+  fetchHomePageConfig,
+  fetchHomeTileConfig,
+  fetchDresscodeByDate,
+  fetchDresscodeByDateRange,
+];

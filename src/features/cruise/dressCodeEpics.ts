@@ -1,0 +1,42 @@
+import { ofType } from "redux-observable";
+import { filter, map, merge } from "rxjs";
+import { ACTION_TYPES } from "#core/actionTypes";
+import type { AppEpic } from "#net/EpicDependencies";
+import { appResume, appStart } from "#state/actions/app";
+import { fetchDresscodeByDateAction, fetchDresscodeByDaterange } from "#state/actions/content";
+import { setSelectedDate, updateActiveShip, updateCruiseItinerary } from "#state/actions/ship";
+import { selectEventDatePickerOptions } from "#state/selectors/itinerary";
+
+/** The dress code of a day that is looked at. */
+const dayEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofType(setSelectedDate.type, ACTION_TYPES.UPDATE_DRESSCODE_BY_DATE),
+    map((action) => fetchDresscodeByDateAction((action as ReturnType<typeof setSelectedDate>).date ?? "")),
+  );
+
+/** Those of the whole voyage. A ship that is named anew, the same one too, has emptied the list: the window of two minutes mustn't keep it empty. */
+const voyageEpic: AppEpic = (action$, state$) =>
+  merge(
+    action$.pipe(
+      filter(updateCruiseItinerary.match),
+      map(() => false),
+    ),
+    action$.pipe(
+      filter(updateActiveShip.match),
+      map(() => true),
+    ),
+  ).pipe(
+    map((force) => ({ force, days: state$.value.cruise.itinerary })),
+    filter(({ days }) => days.length > 0),
+    map(({ days, force }) => fetchDresscodeByDaterange(days[0]?.date ?? "", days.at(-1)?.date ?? "", force)),
+  );
+
+const pickerEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(appStart.type, appResume.type, ACTION_TYPES.UPDATE_DRESSCODE_BY_DATERANGE),
+    map(() => selectEventDatePickerOptions(state$.value)),
+    filter((days) => days.length > 0),
+    map((days) => fetchDresscodeByDaterange(days[0]?.date.toISODate() ?? "", days.at(-1)?.date.toISODate() ?? "")),
+  );
+
+export const dressCodeEpics = [dayEpic, voyageEpic, pickerEpic];

@@ -1,0 +1,151 @@
+import type { Action } from "@reduxjs/toolkit";
+import { NEVER, of } from "rxjs";
+import { expect, test, vi } from "vitest";
+import { anchorSearch } from "#net/anchorSearch";
+import { driveEpic } from "#net/driveEpic";
+import { loginSuccess } from "#state/actions/account";
+import { fetchDresscodeSuccess, fetchHomepageConfigSuccess, updateHomeTiles } from "#state/actions/content";
+import {
+  fetchBookingItinerary,
+  fetchPorts,
+  refreshCruiseItinerary,
+  updateActiveShip,
+  updateCruiseItinerary,
+} from "#state/actions/ship";
+import { combineSlices } from "#state/combineSlices";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { selectHomepageConfigForPhase } from "#state/selectors/home";
+import { epics } from "./epics";
+import { summarizeBookingItinerary } from "./model/summarizeBookingItinerary";
+import { guestActionActions, portsActions, reducers } from "./reducers";
+
+const NOW = "2026-03-10T10:00:00Z";
+const booking = { bookingNumber: "QPC402", shipCode: "QP", sailDate: "20260401", disembarkationDate: "20260408" };
+const date = "2026-03-10";
+
+const guest = (network: "SHIP" | "CLOUD", who: "" | "token" | "principal", cruiseBookings = [booking]): RootState => ({
+  ...initialState,
+  account: {
+    ...initialState.account,
+    cruiseBookings,
+    user: { ...initialState.account.user, token: who && "t", principal: who === "principal" ? "7001" : undefined },
+  },
+  app: { ...initialState.app, network },
+  ship: { ...initialState.ship, code: "QP" },
+});
+
+/** Which itineraries are asked for; nothing is answered. */
+function asked(state: RootState, ...actions: Action[]) {
+  vi.useFakeTimers({ now: new Date(NOW) });
+  const paths: string[] = [];
+  const ask = (path: string) => {
+    if (/itinerary|t=ports|t=dresscode/i.test(path)) paths.push(path);
+    return NEVER;
+  };
+  const { dispatch, setState } = driveEpic(epics, { getJson: ask, putJson: ask, getContentJson: ask, anchorSearch });
+  setState(() => state);
+  for (const action of actions) dispatch(action);
+  vi.useRealTimers();
+  return paths;
+}
+
+const OWN = "/guest/v1.0.0/user/7001/itinerary";
+const SHIP = "/shipinfo/v1.0.0/shipItinerary";
+const BOOKED = "/shipinfo/shipItinerary/companyCode/QMR/bookingNumber/QPC402";
+const login = loginSuccess({} as never);
+
+test.each<[string, RootState, Action, string[]]>([
+  ["signs in on board", guest("SHIP", "principal"), login, [OWN, SHIP]],
+  ["signs in ashore", guest("CLOUD", "token"), login, [BOOKED]],
+  ["opens the itinerary ashore", guest("CLOUD", "token"), refreshCruiseItinerary(), []],
+  ["looks around on board", guest("SHIP", "", []), updateActiveShip({ code: "QP" }), [SHIP]],
+  ["looks around ashore", guest("CLOUD", "", []), updateActiveShip({ code: "QP" }), []],
+  [
+    "has signed out ashore",
+    guest("CLOUD", ""),
+    updateActiveShip({ code: "QP" }),
+    [`${SHIP}?from=20260401&to=20260408`],
+  ],
+])("whoever %s gets the days that belong to them", (_, state, action, paths) => {
+  expect(asked(state, action)).toEqual(paths);
+});
+
+test("cards may ask for several voyages and ports in one turn, and for each once", () => {
+  const actions = [
+    ...["A", "B", "A"].map((number) => fetchBookingItinerary(number)),
+    ...["SEA", "KTN", "SEA"].map((port) => fetchPorts(port)),
+  ];
+  const keys = asked(guest("CLOUD", "token"), ...actions).map((path) => /(?:bookingNumber\/|id:)(\w+)/.exec(path)?.[1]);
+  expect(keys).toEqual(["A", "B", "SEA", "KTN"]);
+});
+
+test("a ship that is named again gets its dress codes again, soon as it may be", () => {
+  vi.useFakeTimers({ now: new Date(NOW) });
+  const record = { data: { active: true, date, dresscodeType: "FORMAL" } };
+  const reduceApp = combineSlices("app", [reducers]);
+  const reduceCruise = combineSlices("cruise", [reducers]);
+  let current = guest("SHIP", "");
+  const { dispatch } = driveEpic(
+    epics,
+    { getContentJson: () => of({ results: [record] }), getJson: () => NEVER, anchorSearch },
+    (_, action) => {
+      current = { ...current, app: reduceApp(current.app, action), cruise: reduceCruise(current.cruise, action) };
+      return current;
+    },
+  );
+  dispatch(updateCruiseItinerary([{ date, portCode: "KTN" }]));
+  expect(Object.keys(current.app.dresscode)).toEqual([date]);
+  vi.advanceTimersByTime(20_000);
+  dispatch(updateActiveShip({ code: "QP" }));
+  expect(Object.keys(current.app.dresscode)).toEqual([date]);
+  vi.useRealTimers();
+});
+
+const reduceApp = combineSlices("app", [reducers]);
+const reduceCruise = combineSlices("cruise", [reducers]);
+const cruiseAfter = (...actions: Action[]) => actions.reduce(reduceCruise, initialState.cruise);
+const appAfter = (...actions: Action[]) => actions.reduce(reduceApp, initialState.app);
+
+test("a port that nobody knows isn't asked for again, and one that becomes known takes its place", () => {
+  const port = { id: "KTN", data: { name: "Ketchikan" } };
+  const unknown = portsActions.portsDataSuccess({ results: [], query: "id:KTN" });
+  const known = portsActions.portsDataSuccess({ results: [port as never] });
+  expect(cruiseAfter(unknown, unknown).ports).toEqual([{ id: "KTN", data: {} }]);
+  expect(cruiseAfter(unknown, known, unknown).ports).toEqual([port]);
+});
+
+test("a voyage without a marked first day has no port of departure", () => {
+  const days = [
+    { date, portCode: "SEA", dayDescription: "Seattle" },
+    { date, portCode: "KTN", dayDescription: "Ketchikan", disembarkDay: true },
+  ];
+  const summary = { depart: null, departPortCode: null, arrive: "Ketchikan", arrivePortCode: "KTN" };
+  expect(summarizeBookingItinerary(days)).toEqual(summary);
+});
+
+test("what the editors take back goes; of guest actions an entry stays until it is replaced", () => {
+  const dresscode = (active: boolean) => fetchDresscodeSuccess([{ data: { active, date } } as never]);
+  expect(appAfter(dresscode(true), dresscode(false)).dresscode).toEqual({});
+
+  const actions = (id: string, label: string) =>
+    guestActionActions.fetchGuestActionsSuccess([{ id, data: { state: "NO_BOOKING", actions: [{ label }] } } as never]);
+  const { guestAction } = appAfter(actions("a", "Old"), actions("b", "Map"), actions("a", "New")).guestActionConfig;
+  expect(guestAction).toEqual({ NO_BOOKING: { a: [{ label: "New" }], b: [{ label: "Map" }] } });
+});
+
+test("the ship's tiles of the day stand first in the sections of their category", () => {
+  const section = { name: "Today", category: ["ON_CRUISE"], sectionItems: [{ label: "Film" }] };
+  const home = {
+    name: "On board",
+    data: { active: true, category: ["ON_CRUISE"], sectionContent: [section, { name: "Empty" }] },
+  };
+  const tile = (text: string, more: object) => ({ name: text, data: { category: "ON_CRUISE", text, ...more } });
+  const tiles = [tile("Market", {}), tile("Over", { enddate: "2026-03-09" })];
+  const app = appAfter(fetchHomepageConfigSuccess([home as never]), updateHomeTiles(tiles as never));
+  const onBoard = guest("SHIP", "");
+  const time = { shipTimeMillis: Date.parse(NOW), shipTimeZoneOffset: 0 };
+  const state = { ...onBoard, app: { ...app, network: onBoard.app.network }, ship: { ...onBoard.ship, time } };
+  const { content } = selectHomepageConfigForPhase(state);
+  expect(content?.map(({ items }) => items?.map(({ label }) => label))).toEqual([["Market", "Film"]]);
+});

@@ -1,0 +1,213 @@
+import type { Action } from "@reduxjs/toolkit";
+import { delay, of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { NetworkState } from "#core/states";
+import { driveEpic } from "#net/driveEpic";
+import type { RequestOptions } from "#net/RequestOptions";
+import { logout } from "#state/actions/account";
+import {
+  addUserEvent,
+  cancelXDiningEvent,
+  reserveXDiningEvent,
+  startRefreshAllEvents,
+  updateUserEvent,
+} from "#state/actions/events";
+import { combineSlices } from "#state/combineSlices";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { reducers as sharedReducers } from "#state/slices/reducers";
+import { addEventToItinerary, epics } from "./epics";
+import { reducers } from "./reducers";
+import { removeEventSoon, undoEventRemoval } from "./removeEventSoonEpic";
+
+const slices = [sharedReducers, reducers];
+const [account, app, cruise] = [
+  combineSlices("account", slices),
+  combineSlices("app", slices),
+  combineSlices("cruise", slices),
+];
+const reduce = (state: RootState, action: Action): RootState => ({
+  ...state,
+  account: account(state.account, action),
+  app: app(state.app, action),
+  cruise: cruise(state.cruise, action),
+});
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+interface Situation {
+  network?: NetworkState;
+  shipTime?: string;
+  /** What adding and removing an event is answered with, half a second later. */
+  post?: (eventId: string) => unknown;
+  remove?: () => unknown;
+  saved?: string[];
+}
+
+/** A guest on board whose entry for the event "x" has the id "my-x". */
+function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", post, remove, saved = [] }: Situation = {}) {
+  const start = Date.now();
+  const requests: string[] = [];
+  let state = initialState;
+  const answer = (method: string, reply: (eventId: string) => unknown) => (path: string, options?: RequestOptions) => {
+    const { eventId = "" } = (options?.body ?? {}) as { eventId?: string };
+    requests.push(`${Date.now() - start} ${[method, path.replace("/myEvents/v1.0.0", ""), eventId].join(" ").trim()}`);
+    const given = reply(eventId);
+    return given instanceof Error ? throwError(() => given) : of(given).pipe(delay(500));
+  };
+  const driven = driveEpic(
+    epics,
+    {
+      getJson: answer("GET", () => []),
+      postJson: answer("POST", post ?? ((id) => ({ id: `my-${id}`, event: { id } }))),
+      deleteJson: answer("DELETE", remove ?? (() => 204)),
+    },
+    (before, action) => {
+      state = reduce(before, action);
+      return state;
+    },
+  );
+  driven.setState((first) => ({
+    ...first,
+    account: {
+      ...first.account,
+      schedule: { ...first.account.schedule, EVENT: saved.map((id) => ({ id: `my-${id}`, event: { id } })) },
+      user: { ...first.account.user, token: "T", principal: "7" },
+    },
+    app: { ...first.app, network, featureFlags: { EVENT_TICKETING: true } },
+    ship: { ...first.ship, code: "QP", time: { shipTimeMillis: Date.parse(shipTime), shipTimeZoneOffset: 0 } },
+  }));
+  const emitted = (pattern: RegExp) =>
+    driven.emitted
+      .map(([, action]) => ("message" in action ? String(action.message) : action.type))
+      .filter((text) => pattern.test(text));
+  return {
+    ...driven,
+    requests,
+    emitted,
+    statusOf: (id: string) => state.app.eventActivities.status[id],
+    mine: () => state.account.schedule.EVENT.map(({ event }) => event?.id),
+    waiting: () => state.app.waiting,
+    tickets: () => state.account.tickets,
+  };
+}
+
+const entry = (id: string) => ({ id: `my-${id}`, event: { id } });
+const add = (id: string) => addUserEvent({ event: { id }, force: true });
+
+test.each([
+  ["2026-05-12T17:59Z", "fromDate=20260512&toDate=20260512"],
+  ["2026-05-31T18:00Z", "fromDate=20260531&toDate=20260601"],
+])("at %s the programme is fetched with %s, once in five minutes", async (shipTime, query) => {
+  const { dispatch, requests } = drive({ shipTime });
+  for (const force of [false, false, true]) {
+    dispatch(startRefreshAllEvents({ force }));
+    await pass(1000);
+  }
+  expect(requests).toEqual([0, 2000].map((time) => `${time} GET /events/v1.0.0/event?${query}`));
+});
+
+test("two events are added at once, each only once however often it is tapped", async () => {
+  const { dispatch, requests, mine, emitted, statusOf } = drive();
+  for (const id of ["x", "x", "y"]) dispatch(add(id));
+  expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
+  await pass(600);
+  expect(requests).toEqual(["0 POST /user/7/myEvent x", "0 POST /user/7/myEvent y"]);
+  expect(mine()).toEqual(["x", "y"]);
+  expect(emitted(/itinerary/i)).toEqual(["Added to My Itinerary", "Added to My Itinerary"]);
+  expect(statusOf("x")).toEqual({ isLoading: false, isSuccess: true, status: "OPTIONS", eventAction: "ADD" });
+});
+
+test("the planner adds one event at a time", async () => {
+  const { dispatch, requests, emitted } = drive();
+  dispatch(addEventToItinerary("x"));
+  dispatch(addEventToItinerary("y"));
+  await pass(600);
+  expect(requests).toHaveLength(1);
+  expect(emitted(/issue/)).toEqual(["We ran into an issue. Please try again later."]);
+});
+
+test("what comes of an addition: a ticket, a refusal, a sign-out", async () => {
+  const ticketed = drive({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING" }) });
+  ticketed.dispatch(add("x"));
+  await pass(600);
+  expect(ticketed.tickets()).toMatchObject([{ id: "T1", request: { eventId: "x" } }]);
+  expect(ticketed.statusOf("x")).toEqual({ isLoading: false, status: "PENDING", eventAction: "ADD" });
+  expect(ticketed.mine()).toEqual([]);
+
+  const refused = drive({ post: () => new Error("full") });
+  refused.dispatch(add("x"));
+  await pass(600);
+  expect(refused.statusOf("x")).toMatchObject({ isLoading: false, isError: true, status: "DEFAULT" });
+  expect(refused.emitted(/issue/)).toHaveLength(1);
+
+  const left = drive();
+  left.dispatch(add("x"));
+  left.dispatch(logout());
+  await pass(600);
+  expect(left.mine()).toEqual([]);
+  expect(left.statusOf("x")?.isLoading).toBe(false);
+  expect(left.waiting()).toEqual([]);
+});
+
+test("removals leave two seconds later and five apart, but for those that are taken back", async () => {
+  const { dispatch, requests, mine, waiting } = drive({ saved: ["x", "y", "z"] });
+  for (const id of ["x", "x", "y", "z"]) dispatch(removeEventSoon(entry(id)));
+  await pass(1000);
+  dispatch(undoEventRemoval(entry("y")));
+  await pass(14000);
+  expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "12000 DELETE /user/7/myEvent/my-z"]);
+  expect(mine()).toEqual(["y"]);
+  expect(waiting()).toEqual([]);
+});
+
+test("a removal that has left is undone by adding the event again, after the answer", async () => {
+  const { dispatch, requests, mine } = drive({ saved: ["x"] });
+  dispatch(removeEventSoon(entry("x")));
+  await pass(2100);
+  dispatch(undoEventRemoval(entry("x")));
+  await pass(2000);
+  expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2500 POST /user/7/myEvent x"]);
+  expect(mine()).toEqual(["x"]);
+});
+
+test("a removal that waits doesn't outlive the sign-out", async () => {
+  const { dispatch, requests, waiting } = drive({ saved: ["x"] });
+  dispatch(removeEventSoon(entry("x")));
+  dispatch(logout());
+  await pass(10000);
+  expect([requests, waiting()]).toEqual([[], []]);
+});
+
+test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
+  ["is saved anew", {}, ["x"], /updated your Itinerary/, 2],
+  ["stays as it was when it can't be removed", { remove: () => new Error() }, ["x"], /problem updating/, 1],
+  ["is gone when it can't be added again", { post: () => new Error() }, [], /problem updating/, 2],
+  ["waits when it is answered with a ticket", { post: () => ({ id: "T", status: "PENDING" }) }, [], /PENDING/, 2],
+])("a changed event %s", async (_name, situation, mine, told, count) => {
+  const driven = drive({ ...situation, saved: ["x"] });
+  driven.dispatch(updateUserEvent(entry("x")));
+  await pass(1500);
+  expect(driven.mine()).toEqual(mine);
+  expect(driven.emitted(told)).toHaveLength(1);
+  expect(driven.requests).toHaveLength(count);
+  expect(driven.waiting()).toEqual([]);
+});
+
+test("seats are reserved and given back, and the schedule is fetched anew on any network", async () => {
+  const { dispatch, requests, emitted } = drive({ network: "CLOUD" });
+  const guest = { userID: "7", firstName: "Ada", lastName: "A" };
+  dispatch(reserveXDiningEvent({ eventId: "S", partySize: 1, wheelchairs: false, guestInfo: [guest] }));
+  await pass(600);
+  dispatch(cancelXDiningEvent({ bookingId: "B" }));
+  await pass(600);
+  expect(requests).toEqual([
+    "0 POST /xdining/event?fidelioId=7 S",
+    "500 GET /guest/v1.0.0/user/7/schedule?includeCabin=true",
+    "600 DELETE /xdining/event/user/7/bookingId/B/?fidelioId=7",
+    "1100 GET /guest/v1.0.0/user/7/schedule?includeCabin=true",
+  ]);
+  expect(emitted(/CALL_HISTORY|history/i)).toHaveLength(1);
+});

@@ -1,0 +1,88 @@
+import { createAction, isAnyOf } from "@reduxjs/toolkit";
+import { concat, filter, ignoreElements, map, merge, mergeMap, of, take, takeUntil, timer } from "rxjs";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import type { AppEpic } from "#net/EpicDependencies";
+import { clearToken, logout } from "#state/actions/account";
+import { addUserEvent, removeUserEvent } from "#state/actions/events";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { REMOVE_EVENT_FROM_ITINERARY } from "./api";
+import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
+
+/** A saved event, by its own id and by that of the guest's entry. */
+export interface SavedEvent {
+  id?: string | number;
+  event?: { id: string };
+}
+
+/** The planner removes an event at once and tells the server a moment later. */
+export const removeEventSoon = createAction<SavedEvent>("events/removeEventSoon");
+export const undoEventRemoval = createAction<SavedEvent>("events/undoEventRemoval");
+
+const idOf = ({ event }: SavedEvent) => event?.id ?? "";
+
+/** In `app.waiting` until the server has answered, or the guest has taken the removal back. */
+export const removalMark = (entry: SavedEvent) => `removal of ${idOf(entry)}`;
+const isBeingRemoved = (state: RootState, entry: SavedEvent) => selectIsWaitingForAny(state, [removalMark(entry)]);
+
+/** The call lets one removal through within this time. */
+const REMOVAL_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS;
+
+export const removeEventSoonEpic: AppEpic = (action$, state$) => {
+  const signedOut$ = action$.pipe(filter(isAnyOf(logout, clearToken)));
+  /** Those that haven't left yet. */
+  const held = new Set<string>();
+  let lastDeparture = 0;
+
+  const remove = (entry: SavedEvent) => {
+    const id = idOf(entry);
+    const now = Date.now();
+    const departure = Math.max(now + TIME_CONSTANTS.TWO_SECONDS_MS, lastDeparture + REMOVAL_INTERVAL_MS);
+    lastDeparture = departure;
+    held.add(id);
+    const undone$ = action$.pipe(filter((action) => undoEventRemoval.match(action) && idOf(action.payload) === id));
+    const answered$ = action$.pipe(
+      filter((action) => doneWaitingFor.match(action) && action.name === REMOVE_EVENT_FROM_ITINERARY),
+      take(1),
+      ignoreElements(),
+    );
+    return concat(
+      of(
+        startWaitingFor(removalMark(entry)),
+        eventActivitiesStatusActions.startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
+        eventActivitiesStatusActions.setEventActivityActionSuccess({ id }),
+      ),
+      timer(departure - now).pipe(
+        takeUntil(undone$),
+        mergeMap(() => {
+          held.delete(id);
+          return merge(answered$, of(removeUserEvent(entry)));
+        }),
+        takeUntil(signedOut$),
+      ),
+      of(doneWaitingFor(removalMark(entry))),
+    );
+  };
+  const removals$ = action$.pipe(
+    filter(removeEventSoon.match),
+    filter(({ payload }) => !isBeingRemoved(state$.value, payload)),
+    mergeMap(({ payload }) => remove(payload)),
+  );
+
+  // What has left already is added again, once the server has answered to the removal.
+  const additions$ = action$.pipe(
+    filter(undoEventRemoval.match),
+    filter(({ payload }) => !held.delete(idOf(payload))),
+    mergeMap(({ payload }) =>
+      state$.pipe(
+        filter((state) => !isBeingRemoved(state, payload)),
+        take(1),
+        filter(({ account }) => !account.schedule.EVENT.some(({ event }) => event?.id === idOf(payload))),
+        map(() => addUserEvent({ event: payload.event, force: true })),
+        takeUntil(signedOut$),
+      ),
+    ),
+  );
+  return merge(additions$, removals$);
+};

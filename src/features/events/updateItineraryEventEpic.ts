@@ -1,0 +1,72 @@
+import { isAnyOf } from "@reduxjs/toolkit";
+import { catchError, concat, concatMap, defer, filter, from, mergeMap, takeUntil } from "rxjs";
+import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import type { AppEpic } from "#net/EpicDependencies";
+import { clearToken, logout } from "#state/actions/account";
+import { epicError } from "#state/actions/errors";
+import { addEventFailure, removeEventFailure, updateUserEvent, updateUserEventRemove } from "#state/actions/events";
+import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { selectPrincipal } from "#state/selectors/account";
+import {
+  eventAdded,
+  myEventPath,
+  myEventsHeaders,
+  myEventsPath,
+  REMOVE_EVENT_FROM_ITINERARY,
+  type SavedEventReply,
+} from "./api";
+import { eventActivitiesStatusActions } from "./eventActivities";
+
+const UPDATE = "UPDATE_EVENT_FROM_ITINERARY";
+const ADD = "ADD_EVENT_FROM_ITINERARY";
+
+/** Saves an event anew, with the details that the ship has changed: removes it and adds it again. */
+export const updateItineraryEventEpic: AppEpic = (action$, state$, { deleteJson, postJson }) => {
+  const signedOut$ = action$.pipe(filter(isAnyOf(logout, clearToken)));
+
+  const update = (action: ReturnType<typeof updateUserEvent>) => {
+    const { eventId: id = "", userEventId } = action;
+    const failed = (description: string, error: unknown) => [
+      openErrorToastMessage(intl.formatMessage(appMessages.errorUpdatingToMyItinerary)),
+      epicError("updateItineraryEventEpic", { action, error, description }),
+    ];
+    const add$ = defer(() =>
+      postJson(myEventsPath(state$.value), { headers: myEventsHeaders, body: { eventId: id } }),
+    ).pipe(
+      mergeMap((reply) => {
+        const toast = openSuccessToastMessage(intl.formatMessage(appMessages.updatedEventForYou));
+        return eventAdded(id, reply as SavedEventReply, toast).filter((next) => !!next);
+      }),
+      catchError((error) => [
+        addEventFailure(error),
+        ...failed("Failed to add new event when updating itinerary event", error),
+        eventActivitiesStatusActions.setEventActivityActionFailure({ id, error }),
+      ]),
+    );
+    const remove$ = defer(() => deleteJson(myEventPath(state$.value, userEventId), { headers: myEventsHeaders })).pipe(
+      concatMap(() =>
+        concat(
+          from([updateUserEventRemove(id), doneWaitingFor(REMOVE_EVENT_FROM_ITINERARY), startWaitingFor(ADD)]),
+          add$,
+        ),
+      ),
+      catchError((error) => [
+        removeEventFailure(error),
+        ...failed("Failed to remove existing event when updating itinerary event", error),
+      ]),
+    );
+    return concat(
+      from([startWaitingFor(UPDATE), startWaitingFor(REMOVE_EVENT_FROM_ITINERARY)]),
+      remove$.pipe(takeUntil(signedOut$)),
+      // Whatever has ended it.
+      from([REMOVE_EVENT_FROM_ITINERARY, ADD, UPDATE].map(doneWaitingFor)),
+    );
+  };
+  return action$.pipe(
+    filter(updateUserEvent.match),
+    filter(() => !!selectPrincipal(state$.value)),
+    mergeMap(update),
+  );
+};

@@ -1,0 +1,43 @@
+import { of, throwError } from "rxjs";
+import { expect, test } from "vitest";
+import { driveEpic } from "#net/driveEpic";
+import type { EpicDependencies } from "#net/EpicDependencies";
+import { biometricsRetrievePassword, biometricsStorePassword } from "#state/actions/biometrics";
+import { epics } from "./biometricEpics";
+
+const saved: string[] = [];
+const biometrics = {
+  saveKey: (_key: string, value: string) => of(void saved.push(value)),
+  verifyKey: () => of('{"username":"lisenne","password":"Tide-7gull"}'),
+} as unknown as EpicDependencies["biometrics"];
+
+const answersTo = (action: { type: string }, keyStore = biometrics) => {
+  const { dispatch, emitted } = driveEpic(epics, { biometrics: keyStore });
+  dispatch(action);
+  return emitted.map(([, emittedAction]) => emittedAction);
+};
+
+test("the password is stored with the user's name alone, and signs in again", () => {
+  const types = answersTo(biometricsStorePassword("PASSWORD_ENTRY")("Tide-7gull")).map(({ type }) => type);
+  expect(types).toEqual([
+    "START_WAITING_FOR",
+    "BIOMETRICS_KEY_SAVE_SUCCESS",
+    "BIOMETRICS_SET_ENABLED",
+    "form/setSubmitSucceeded",
+    "DONE_WAITING_FOR",
+  ]);
+  expect(saved).toEqual(['{"password":"Tide-7gull"}']);
+  expect(answersTo(biometricsRetrievePassword("Who are you?"))[1]).toEqual({
+    type: "START_LOGIN",
+    values: { username: "lisenne", password: "Tide-7gull" },
+  });
+});
+
+test.each([
+  ["a refused prompt", () => throwError(() => "cancelled")],
+  ["a value that can't be read", () => of("{")],
+])("%s ends the wait with the form's error", (_, verifyKey) => {
+  const [, stopped, done] = answersTo(biometricsRetrievePassword("?"), { ...biometrics, verifyKey });
+  expect(stopped).toMatchObject({ type: "form/stopSubmit", payload: { _error: expect.anything() } });
+  expect(done?.type).toBe("DONE_WAITING_FOR");
+});

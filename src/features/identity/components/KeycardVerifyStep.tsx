@@ -1,0 +1,74 @@
+import styled from "@emotion/styled";
+import { useDispatch } from "react-redux";
+import { Navigate, useLocation } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { WAITING_FOR } from "#core/waitingFor";
+import { Field } from "#forms/Field";
+import type { ErrorsByField } from "#forms/formState";
+import { loginSimple } from "#state/actions/account";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { TextField } from "#ui/forms/TextField";
+import { LabelValue } from "#ui/text/LabelValue";
+import { BirthDateFields } from "./BirthDateFields";
+
+const form = FORM_NAMES.SIMPLE_LOGIN_VERIFY_DETAILS;
+
+const KEYCARD_VERIFY_INITIAL_VALUES = {
+  guestName: "",
+  resBoardCC: "",
+  day: "",
+  month: "",
+  year: "",
+  cabinNumber: "",
+};
+type Values = typeof KEYCARD_VERIFY_INITIAL_VALUES;
+
+const validateKeycardVerifyDetails = ({ month, day, year, cabinNumber }: Values): ErrorsByField => ({
+  ...(!month && { month: appMessages.birthMonthValidation }),
+  ...(!day && { day: appMessages.birthDateValidation }),
+  ...(!year && { year: appMessages.birthYearValidation }),
+  ...(!cabinNumber && { cabinNumber: appMessages.stateroomValidation }),
+});
+
+/** Then the guest says what isn't printed on it. */
+export function KeycardVerifyStep() {
+  const dispatch = useDispatch();
+  const { search, state } = useLocation();
+  const { scan } = (state ?? {}) as { scan?: Partial<Values> };
+  if (!scan?.resBoardCC) return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;
+  return (
+    <AppForm<Values>
+      form={form}
+      initialValues={{ ...KEYCARD_VERIFY_INITIAL_VALUES, ...scan }}
+      isSubmittingAction={WAITING_FOR.LOGIN}
+      validate={validateKeycardVerifyDetails}
+      onSubmit={({ resBoardCC, cabinNumber, year, month, day }) =>
+        dispatch(loginSimple({ form, key: resBoardCC, secret: `${cabinNumber}:${year}-${month}-${day}` }))
+      }
+    >
+      <Holder>
+        <LabelValue label={<FormattedMessage {...appMessages.guestName} />} value={scan.guestName} />
+      </Holder>
+      <BirthDateFields />
+      <Field
+        name="cabinNumber"
+        id="cabinNumber"
+        component={TextField}
+        autoComplete="off"
+        label={<FormattedMessage {...appMessages.stateroom} />}
+      />
+      <Actions>
+        <SubmitButton>
+          <FormattedMessage {...appMessages.logIn} />
+        </SubmitButton>
+      </Actions>
+    </AppForm>
+  );
+}
+
+const Holder = styled.div({ margin: "0 0 1rem" });
+
+const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });

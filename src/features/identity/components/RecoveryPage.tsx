@@ -1,0 +1,60 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { useNavigate } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
+import { Button } from "#ui/buttons/Button";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { BackgroundPage } from "#ui/layout/BackgroundPage";
+import { FormColumn } from "#ui/layout/columns";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { PageHeading } from "#ui/text/PageHeading";
+
+interface Props {
+  /** Of the page; "Forgot Password" stands behind it. */
+  pageTitle?: MessageDescriptor;
+  title: MessageDescriptor;
+  subtitle?: MessageDescriptor;
+  children?: ReactNode;
+}
+
+/** The frame of every page on which a guest comes to a new password. */
+export function RecoveryPage({ pageTitle, title, subtitle, children }: Props) {
+  const { formatMessage } = useIntl();
+  usePageTitle(pageTitle && formatMessage(pageTitle), formatMessage(appMessages.forgotPassword));
+  return (
+    <PageContainer header>
+      <BackgroundPage>
+        <Inner>
+          <PageHeading
+            title={<FormattedMessage {...title} />}
+            subtitle={subtitle && <FormattedMessage {...subtitle} />}
+          />
+          <FormColumn>{children}</FormColumn>
+        </Inner>
+      </BackgroundPage>
+    </PageContainer>
+  );
+}
+
+/** On, or back to the sign-in. */
+export function RecoveryActions({ label = appMessages.next }: { label?: MessageDescriptor }) {
+  const navigate = useNavigate();
+  return (
+    <Actions>
+      <SubmitButton>
+        <FormattedMessage {...label} />
+      </SubmitButton>
+      <Button kind="text" type="button" onClick={() => navigate("/login")}>
+        <FormattedMessage {...appMessages.cancel} />
+      </Button>
+    </Actions>
+  );
+}
+
+const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
+
+const Actions = styled.div({ display: "grid", justifyItems: "center", gap: "1.5rem", marginTop: "2rem" });

@@ -1,0 +1,160 @@
+import { type SyntheticEvent, useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { logApp } from "#core/loggers";
+import { FEATURE_STATES } from "#core/states";
+import { Field, type FieldMeta } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { useFormState } from "#forms/useFormState";
+import { useNamedForm } from "#forms/useNamedForm";
+import { selectRegistrationFidelioId } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { FieldHelperText } from "#ui/forms/FieldHelperText";
+import { PasswordField } from "#ui/forms/PasswordField";
+import { StepForm } from "#ui/forms/StepForm";
+import { TextField } from "#ui/forms/TextField";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { asyncValidateEmail } from "../asyncValidateEmail";
+import type { RegistrationValues } from "../model/registrationBody";
+import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
+import { useMayBePasswordless } from "../passwordless/useMayBePasswordless";
+import { useOffersPasswordless } from "../passwordless/useOffersPasswordless";
+import { validateRegistration } from "../validateRegistration";
+import { AlreadyRegisteredMessage } from "./AlreadyRegisteredMessage";
+import { BirthDateFields } from "./BirthDateFields";
+import type { StepProps } from "./MultiStepFormPage";
+import { useFormFault } from "./useFormFault";
+
+const form = FORM_NAMES.REGISTRATION;
+export const REGISTRATION_FIELD_USERNAME = "username";
+const REGISTRATION_FIELD_PASSWORD = "password";
+const REGISTRATION_FIELD_OWNID_DATA = "ownIdData";
+const AUTOCOMPLETE_NEW_PASSWORD = "new-password";
+
+interface Props extends StepProps {
+  setOwnIdError: (error?: string) => void;
+}
+
+/** How the new guest will sign in, and who it is. */
+export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Props) {
+  const dispatch = useDispatch();
+  const featureState = useSelector(selectUserFeatureState);
+  const onboard = featureState === FEATURE_STATES.ON_SHIP_AUTH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
+  const isKnownByCard = !!useSelector(selectRegistrationFidelioId);
+  const mayBePasswordless = useMayBePasswordless();
+  const offersPasswordless = useOffersPasswordless();
+  const { shownFault, refuse } = useFormFault(useFormState(form, ({ syncErrors }) => syncErrors._error));
+  const { provide, handleSubmit, error, ...named } = useNamedForm<RegistrationValues>({
+    form,
+    destroyOnUnmount: false,
+    props: { onboard, mayBePasswordless },
+    validate: validateRegistration,
+    asyncValidate: asyncValidateEmail,
+    asyncChangeFields: [REGISTRATION_FIELD_USERNAME],
+    asyncBlurFields: [REGISTRATION_FIELD_USERNAME],
+    onSubmit: (values) => onSubmit({ ...values }),
+    onSubmitFail: refuse,
+  });
+
+  useEffect(() => {
+    dispatch(formActions.clearFields(form, false, true, REGISTRATION_FIELD_PASSWORD, REGISTRATION_FIELD_OWNID_DATA));
+  }, [dispatch]);
+
+  /** While the server says whether the address is free; not for long after the guest has gone on typing it. */
+  const [isChecking, setIsChecking] = useState(false);
+  const submit = async (event: SyntheticEvent) => {
+    setIsChecking(true);
+    const errors = await handleSubmit(event);
+    setIsChecking(false);
+    return errors;
+  };
+
+  const onRegister = (result?: { data: unknown }) => {
+    if (!result) return;
+    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER);
+    dispatch(formActions.change(form, REGISTRATION_FIELD_OWNID_DATA, result.data));
+    dispatch(formActions.clearFields(form, false, false, REGISTRATION_FIELD_PASSWORD));
+    setOwnIdError();
+  };
+  const onPasswordlessError = (failure: unknown) => {
+    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER_FAILURE);
+    logApp("OwnID, Register Error", failure);
+    setOwnIdError((failure as { message?: string } | null)?.message ?? String(failure));
+  };
+
+  return (
+    <>
+      <LoadingOverlay display={isChecking} />
+      {provide(
+        <StepForm {...named} {...step} handleSubmit={submit} error={error ?? shownFault}>
+          <Field
+            name={REGISTRATION_FIELD_USERNAME}
+            id={REGISTRATION_FIELD_USERNAME}
+            component={TextField}
+            type="email"
+            autoComplete="email"
+            autoCapitalize="none"
+            autoFocus
+            label={<FormattedMessage {...appMessages.email} />}
+            helperText={UsernameHelperText}
+            onChange={() => setIsChecking(false)}
+          />
+          {offersPasswordless && (
+            <div id="ownid-widget-register">
+              <PasswordlessWidget
+                type="register"
+                loginIdField={REGISTRATION_FIELD_USERNAME}
+                onRegister={onRegister}
+                onError={onPasswordlessError}
+              />
+            </div>
+          )}
+          <PasswordField
+            name={REGISTRATION_FIELD_PASSWORD}
+            id={AUTOCOMPLETE_NEW_PASSWORD}
+            autoComplete={AUTOCOMPLETE_NEW_PASSWORD}
+            showHidePassword
+            showRequirements
+          />
+          {!isKnownByCard && (
+            <>
+              <Field
+                name="firstName"
+                id="firstName"
+                component={TextField}
+                autoComplete="given-name"
+                label={<FormattedMessage {...appMessages.legalFirst} />}
+              />
+              <Field
+                name="lastName"
+                id="lastName"
+                component={TextField}
+                autoComplete="family-name"
+                label={<FormattedMessage {...appMessages.legalLast} />}
+              />
+              <BirthDateFields />
+            </>
+          )}
+          {onboard && (
+            <Field
+              name="cabinNumber"
+              id="cabinNumber"
+              component={TextField}
+              autoComplete="off"
+              label={<FormattedMessage {...appMessages.stateroom} />}
+            />
+          )}
+        </StepForm>,
+      )}
+    </>
+  );
+}
+
+const isVerified = (error: unknown) => typeof error === "object" && error !== null && "verified" in error;
+
+const UsernameHelperText = (meta: FieldMeta) =>
+  isVerified(meta.error) ? <AlreadyRegisteredMessage form={form} /> : <FieldHelperText {...meta} />;

@@ -1,0 +1,133 @@
+import { useSelector } from "react-redux";
+import { Link as RouterLink } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { WAITING_FOR } from "#core/waitingFor";
+import { Field } from "#forms/Field";
+import { useFormState } from "#forms/useFormState";
+import { useNamedForm } from "#forms/useNamedForm";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny, selectRegistrationFidelioId, selectSecretQuestionOptions } from "#state/selectors/app";
+import { CheckboxField } from "#ui/forms/CheckboxField";
+import { MaskablePasswordInput } from "#ui/forms/MaskablePasswordInput";
+import { countryOptions } from "#ui/forms/options/countryOptions";
+import { placeholder } from "#ui/forms/options/SelectOption";
+import { SelectField } from "#ui/forms/SelectField";
+import { StepForm } from "#ui/forms/StepForm";
+import { TextField } from "#ui/forms/TextField";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { Link } from "#ui/text/Typography";
+import type { RegistrationValues } from "../model/registrationBody";
+import { validateRegistrationFinalStep } from "../validateRegistration";
+import type { StepProps } from "./MultiStepFormPage";
+import { PrivacyPolicyLink } from "./PrivacyPolicyLink";
+import { useFormFault } from "./useFormFault";
+
+const form = FORM_NAMES.REGISTRATION;
+const REGISTERING = [WAITING_FOR.REGISTER_USER, WAITING_FOR.REGISTER_USER_MULTI_AUTH];
+
+/** Where the guest lives, two questions for the day when the password is forgotten, and the terms. */
+export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
+  const { formatMessage } = useIntl();
+  const isKnownByCard = !!useSelector(selectRegistrationFidelioId);
+  const isRegistering = useSelector((state: RootState) => selectIsWaitingForAny(state, REGISTERING));
+  const questions = useSelector(selectSecretQuestionOptions);
+  const chosen = useFormState(form, ({ values }) => values.secretQuestionCode);
+  const chosen2 = useFormState(form, ({ values }) => values.secretQuestion2Code);
+  const { shownFault, refuse } = useFormFault(useFormState(form, ({ syncErrors }) => syncErrors._error));
+  const { provide, error, ...named } = useNamedForm<RegistrationValues>({
+    form,
+    destroyOnUnmount: false,
+    validate: validateRegistrationFinalStep,
+    onSubmit: (values) => onSubmit({ ...values }),
+    onSubmitFail: refuse,
+  });
+
+  const securityQuestions = [
+    { number: 1, question: "secretQuestionCode", answer: "secretAnswer", other: chosen2 },
+    { number: 2, question: "secretQuestion2Code", answer: "secretAnswer2", other: chosen },
+  ];
+  return (
+    <>
+      <LoadingOverlay display={isRegistering} />
+      {provide(
+        <StepForm {...named} {...step} error={error ?? shownFault} finalButtonLabel={appMessages.register}>
+          {!isKnownByCard && (
+            <>
+              <Field
+                name="countryCode"
+                id="countryCode"
+                component={SelectField}
+                autoComplete="country"
+                autoFocus
+                label={formatMessage(appMessages.countryOfResidence)}
+                options={countryOptions()}
+              />
+              <Field
+                name="postalCode"
+                id="postalCode"
+                component={TextField}
+                autoComplete="postal-code"
+                label={<FormattedMessage {...appMessages.zip} />}
+              />
+            </>
+          )}
+          {securityQuestions.map(({ number, question, answer, other }) => (
+            <div key={number}>
+              <Field
+                name={question}
+                id={question}
+                component={SelectField}
+                label={formatMessage(appMessages.securityQuestion, { number })}
+                options={[
+                  placeholder(formatMessage(appMessages.selectSecurityQuestion)),
+                  ...questions.filter(({ value }) => value !== other),
+                ]}
+              />
+              <Field
+                name={answer}
+                id={answer}
+                component={MaskablePasswordInput}
+                autoComplete="off"
+                showHidePassword
+                label={<FormattedMessage {...appMessages.securityAnswer} values={{ number }} />}
+              />
+            </div>
+          ))}
+          <Field
+            name="marketingOptIn"
+            component={CheckboxField}
+            alignItems="start"
+            label={
+              <FormattedMessage
+                {...appMessages.marketingOptIn}
+                values={{
+                  brand: formatMessage(appMessages.brand),
+                  privacyPolicyLink: <PrivacyPolicyLink key="policy" />,
+                }}
+              />
+            }
+          />
+          <Field
+            name="termsOfUse"
+            component={CheckboxField}
+            label={
+              <FormattedMessage
+                {...appMessages.agreeToTOU}
+                values={{
+                  termsOfUseLink: (
+                    <Link key="terms" component={RouterLink} to="/termsOfUse" replace>
+                      <FormattedMessage {...appMessages.termsOfUse} />
+                    </Link>
+                  ),
+                }}
+              />
+            }
+          />
+        </StepForm>,
+      )}
+    </>
+  );
+}

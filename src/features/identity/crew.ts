@@ -1,0 +1,111 @@
+import { createReducer } from "@reduxjs/toolkit";
+import { catchError, defer, filter, map, mergeMap, of, takeUntil } from "rxjs";
+import { FLEET_CODE } from "#core/settings";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import type { AppEpic } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import { logout } from "#state/actions/account";
+import {
+  crewGetAdditionalPartySuccess,
+  crewGetPartySuccess,
+  crewGuestPasswordReset,
+  crewGuestPasswordResetFailure,
+  crewGuestPasswordResetSuccess,
+  crewLoadUsersFailure,
+  crewLoadUsersSuccess,
+  crewLoginSuccess,
+  crewPopulateUserSchedule,
+  getCrewParty,
+} from "#state/actions/crew";
+import { initialState } from "#state/initialState";
+import type { Slices } from "#state/Slices";
+import { selectFeatureFlags } from "#state/selectors/app";
+import type { PartyMember } from "#state/shapes/account";
+import { crewUserOptions } from "./model/crewUserOptions";
+import { guestExcursions } from "./model/guestExcursions";
+import { oncePerSubmit } from "./oncePerSubmit";
+
+const OLD_CREW_PAGE = "/crew/index.html";
+
+/** Whom the crew can look after. Some fleets send their crew to the older web app. */
+const crewLoginEpic: AppEpic = (action$, state$, { getJson }) =>
+  action$.pipe(
+    filter(crewLoginSuccess.match),
+    mergeMap(() => {
+      const { CREW_REDIRECT_TO_OLD } = selectFeatureFlags(state$.value);
+      if (CREW_REDIRECT_TO_OLD && !location.href.includes("crew/index.html")) location.assign(OLD_CREW_PAGE);
+      return defer(() => getJson("/crew/v1.0.0/users")).pipe(
+        map((users) => crewLoadUsersSuccess(users as PartyMember[])),
+        catchError((error) => of(crewLoadUsersFailure(error))),
+        takeUntil(action$.pipe(filter(logout.match))),
+      );
+    }),
+  );
+
+/** Who travels with the chosen guest. */
+const getCrewPartyEpic = createApiEpic({
+  name: "getCrewPartyEpic",
+  triggeringActions: [getCrewParty],
+  apiPath: ({ principal }) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: principal }),
+  apiOptions: { headers: { "Client-Id": "ship" } },
+  options: { throttle: { time: 0 } },
+  // The choice was taken back.
+  cancellingActions: [crewGetPartySuccess],
+  successActionCreator: (party: PartyMember[], _state, { principal }) => crewGetPartySuccess(party, principal),
+});
+
+/** A code that lets the guest choose a new password. */
+const crewResetGuestPassword = createApiEpic({
+  name: "crewResetGuestPassword",
+  triggeringActions: [crewGuestPasswordReset],
+  type: "postJson",
+  apiPath: fillPath("/crew/v1.0.0/companyCode/:fleetcode/user/resetPassword", { fleetcode: FLEET_CODE }),
+  apiOptions: ({ payload: { email } }) => ({
+    headers: { "Client-Id": "ship", "Content-Type": "application/json" },
+    body: { email },
+  }),
+  options: oncePerSubmit(crewGuestPasswordReset.type),
+  successActionCreator: ({ data }: { data: { confirmationResetCode: string } }, _state, { meta }) => [
+    crewGuestPasswordResetSuccess(data.confirmationResetCode),
+    formActions.change(meta.form, "confirmation.resetCode", data.confirmationResetCode),
+  ],
+  failureActionCreator: (error, _state, { meta }) => [
+    crewGuestPasswordResetFailure(error),
+    formActions.stopSubmit(meta.form, { _error: error }),
+  ],
+});
+
+export const epics = [crewLoginEpic, getCrewPartyEpic, crewResetGuestPassword];
+
+const initial = initialState.crew;
+
+const users = createReducer(initial.users, (builder) =>
+  builder.addCase(crewLoadUsersSuccess, (_, action) => crewUserOptions(action.users)),
+);
+
+const selectedUsers = createReducer(initial.selectedUsers, (builder) =>
+  builder
+    .addCase(crewLoginSuccess, () => initial.selectedUsers)
+    .addCase(crewGetPartySuccess, (_, { party, principal }) => ({
+      primaryUser: party,
+      additionalUsers: [],
+      principal,
+    }))
+    .addCase(crewGetAdditionalPartySuccess, (state, { party }) => ({
+      ...state,
+      additionalUsers: [...state.additionalUsers, ...party],
+    })),
+);
+
+const userSchedule = createReducer(initial.userSchedule, (builder) =>
+  builder
+    .addCase(crewLoginSuccess, () => initial.userSchedule)
+    .addCase(crewGetPartySuccess, () => initial.userSchedule)
+    .addCase(crewPopulateUserSchedule, (_, { schedule }) => ({
+      guestExcursions: guestExcursions(schedule),
+      loaded: true,
+    })),
+);
+
+export const crewReducers = { users, selectedUsers, userSchedule } satisfies Slices["crew"];

@@ -1,0 +1,77 @@
+import { createAsyncThunk } from "@reduxjs/toolkit";
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import type { ApiError } from "#core/ApiError";
+import { flattenObject } from "#core/records";
+import { FLEET_CODE } from "#core/settings";
+import { NETWORK_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import { fillPath } from "#net/fillPath";
+import { getNetworkApi } from "#net/NetworkApi";
+import { loginSimple, validateKeyCardAction } from "#state/actions/account";
+import { selectNetworkState } from "#state/selectors/app";
+import type { UserRecord } from "#state/shapes/account";
+import { errorFields } from "./errorFields";
+import { oncePerSubmit } from "./oncePerSubmit";
+
+interface CardHolder {
+  guestName?: string;
+}
+
+const cardPath = (resBoardCC: string) =>
+  fillPath("/authentication/v2.0.0/companyCode/:fleetCode/keyCard/validate/:resBoardCC", {
+    fleetCode: FLEET_CODE,
+    resBoardCC,
+  });
+
+/** Whose card it is. The number goes by its name, so that no log shows it. */
+export const verifyResBoardCC = createAsyncThunk<CardHolder, { resBoardCC: string }, { rejectValue: ApiError }>(
+  "verifyResBoardCC",
+  async ({ resBoardCC }, { rejectWithValue }) => {
+    try {
+      return (await getNetworkApi().getJson(cardPath(resBoardCC))) as CardHolder;
+    } catch (caught) {
+      const error = caught as ApiError;
+      logAnalyticsEvent(ANALYTICS_EVENTS.SIMPLE_LOGIN_ERROR, errorFields(error));
+      return rejectWithValue(error);
+    }
+  },
+);
+
+const validateKeyCard = createApiEpic({
+  name: "validateKeyCard",
+  triggeringActions: [validateKeyCardAction],
+  apiPath: ({ payload }) => cardPath(payload.resBoardCC),
+  options: { filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.SHIP },
+  successActionCreator: ({ guestName }: CardHolder, _state, { payload }) =>
+    formActions.change(payload.form, "guestName", guestName),
+});
+
+const simpleLogin = createApiEpic({
+  name: "simpleLogin",
+  triggeringActions: [loginSimple],
+  type: "postJson",
+  apiPath: fillPath("/authentication/v3.0.0/companyCode/:fleetCode", { fleetCode: FLEET_CODE }),
+  apiOptions: ({ payload: { key, secret } }) => ({
+    headers: {
+      "Client-Id": "keyCard",
+      "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8",
+      key,
+      passphrase: secret,
+    },
+  }),
+  options: oncePerSubmit(WAITING_FOR.LOGIN),
+  waitingIdentifier: WAITING_FOR.LOGIN,
+  successActionCreator: (user: UserRecord, state, action, dependencies) => {
+    logAnalyticsEvent(ANALYTICS_EVENTS.SIMPLE_LOGIN_SUCCESS, flattenObject({ ...user }));
+    return dependencies.authSuccessProcessor(action, state, dependencies)(user);
+  },
+  failureActionCreator: (error, _state, { payload: { form } }) => {
+    logAnalyticsEvent(ANALYTICS_EVENTS.SIMPLE_LOGIN_ERROR, errorFields(error));
+    return formActions.stopSubmit(form, { _error: error });
+  },
+});
+
+export const epics = [validateKeyCard, simpleLogin];

@@ -1,0 +1,9 @@
+import type { CrewUser } from "#state/RootState";
+import type { PartyMember } from "#state/shapes/account";
+
+/** The guests, without the crew among them, by last name. */
+export const crewUserOptions = (users: readonly PartyMember[]): CrewUser[] =>
+  users
+    .filter((user) => !("crewId" in user))
+    .sort((one, other) => (one.lastName && other.lastName ? one.lastName.localeCompare(other.lastName) : 0))
+    .map(({ firstName, lastName, cabin, userID }) => ({ label: `${firstName} ${lastName} (${cabin})`, userID }));

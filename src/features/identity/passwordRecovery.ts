@@ -1,0 +1,158 @@
+import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { filter, map } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import type { AppEpic } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
+import {
+  chooseResetOption,
+  clearCurrentQuestion,
+  populateSecurityQuestions,
+  resetNewPassword,
+  saveForgotPasswordEmail,
+  sendAnswer,
+  submitForgotPasswordEmail,
+  updateCurrentQuestion,
+  verifyForgotPasswordEmail,
+} from "#state/actions/registration";
+import { routerPush } from "#state/actions/router";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { selectForgotPasswordEmail } from "#state/selectors/app";
+import { oncePerSubmit } from "./oncePerSubmit";
+
+const accountPath = fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruise", { companyCode: FLEET_CODE });
+const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" };
+
+const forgotPasswordEmailEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(submitForgotPasswordEmail.match),
+    map(({ payload }) => verifyForgotPasswordEmail(payload)),
+  );
+
+/** Only who has an account can go on. */
+const verifyEmailEpic = createApiEpic({
+  name: "verifyEmailEpic",
+  triggeringActions: [verifyForgotPasswordEmail],
+  apiPath: `${accountPath}/verify`,
+  apiOptions: ({ payload }) => ({ headers: { "Client-Id": "mobile" }, searchParams: { email: payload } }),
+  options: oncePerSubmit(WAITING_FOR.GET_EMAIL),
+  waitingIdentifier: WAITING_FOR.GET_EMAIL,
+  successActionCreator: ({ verified }: { verified?: boolean }, _state, { payload }) =>
+    verified
+      ? [saveForgotPasswordEmail(payload), routerPush("/forgotPassword/resetOptions")]
+      : formActions.stopSubmit(FORM_NAMES.GET_EMAIL, { _error: appMessages.unverifiedEmailEntered }),
+  failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.GET_EMAIL, { _error: error }),
+});
+
+type Questions = RootState["app"]["forgotPassword"]["userSecurityQuestions"];
+
+interface ResetOptionReply {
+  data?: { emailOption?: unknown; securityOption?: { securityQuestions?: Questions } };
+}
+
+/** An e-mail with instructions, or the questions that the guest has chosen at the registration. */
+const choosePasswordResetOption = createApiEpic({
+  name: "choosePasswordResetOption",
+  triggeringActions: [chooseResetOption],
+  type: "postJson",
+  apiPath: `${accountPath}/resetPasswordOption`,
+  apiOptions: ({ valueIndex }, state) => {
+    const useEmail = Number(valueIndex) === 0;
+    const body = { email: selectForgotPasswordEmail(state), useEmail, useSecurityQuestion: !useEmail };
+    return { headers: jsonHeaders, body };
+  },
+  options: oncePerSubmit(WAITING_FOR.SEND_RESET_PREFERENCES),
+  waitingIdentifier: WAITING_FOR.SEND_RESET_PREFERENCES,
+  successActionCreator: ({ data }: ResetOptionReply) =>
+    data?.emailOption
+      ? routerPush("/forgotPassword/requestReceived")
+      : [
+          clearCurrentQuestion(),
+          populateSecurityQuestions(data?.securityOption?.securityQuestions ?? []),
+          routerPush("/forgotPassword/questions"),
+        ],
+  failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.PASSWORD_RESET_OPTIONS, { _error: error }),
+});
+
+/** A wrong answer leads to the next question. */
+const sendSecurityAnswer = createApiEpic({
+  name: "sendSecurityAnswer",
+  triggeringActions: [sendAnswer],
+  type: "postJson",
+  apiPath: `${accountPath}/verifySecurityQuestion`,
+  apiOptions: ({ answer, code, email }) => ({ headers: jsonHeaders, body: { answer, code, email } }),
+  options: oncePerSubmit(WAITING_FOR.SEND_SECURITY_ANSWER),
+  waitingIdentifier: WAITING_FOR.SEND_SECURITY_ANSWER,
+  successActionCreator: ({ data }: { data?: unknown }) => routerPush("/forgotPassword/reset", { data }),
+  failureActionCreator: (error) => [
+    updateCurrentQuestion(),
+    formActions.clearFields(FORM_NAMES.SECURITY_QUESTIONS, false, true, "answer"),
+    formActions.stopSubmit(FORM_NAMES.SECURITY_QUESTIONS, { _error: error }),
+  ],
+});
+
+/** The new password signs the guest in. */
+const resetPassword = createApiEpic({
+  name: "resetPassword",
+  triggeringActions: [resetNewPassword],
+  type: "postJson",
+  apiPath: `${accountPath}/resetPassword`,
+  apiOptions: ({ resetPasswordInfo: { email, resetCode, newPassword } }) => ({
+    headers: jsonHeaders,
+    body: { email, resetCode, newPassword },
+  }),
+  options: oncePerSubmit(WAITING_FOR.RESET_PASSWORD),
+  waitingIdentifier: WAITING_FOR.RESET_PASSWORD,
+  successActionCreator: (_reply, _state, { resetPasswordInfo: { email, newPassword } }) => [
+    startLogin({ email, password: newPassword, fromPasswordReset: true }),
+    clearCurrentQuestion(),
+  ],
+  failureActionCreator: (error, _state, { resetPasswordInfo: { form } }) =>
+    formActions.stopSubmit(form, { _error: error }),
+});
+
+/** Where the sign-in with the new password ends. */
+const passwordResetLoginRedirectEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(isAnyOf(loginSuccess, loginFail)),
+    filter(({ fromPasswordReset }) => fromPasswordReset === true),
+    map((action) =>
+      loginSuccess.match(action)
+        ? routerPush("/forgotPassword/success")
+        : routerPush("/login", { emailAddress: selectForgotPasswordEmail(state$.value), error: action.error }),
+    ),
+  );
+
+export const epics = [
+  forgotPasswordEmailEpic,
+  verifyEmailEpic,
+  choosePasswordResetOption,
+  sendSecurityAnswer,
+  resetPassword,
+  passwordResetLoginRedirectEpic,
+];
+
+/** The last question stays; without any there is none. */
+const clampQuestionIndex = (questions: Questions, index: number) => Math.min(questions.length - 1, index);
+
+export const forgotPasswordReducer = createReducer(initialState.app.forgotPassword, (builder) =>
+  builder
+    .addCase(populateSecurityQuestions, (state, { questions }) => ({
+      ...state,
+      userSecurityQuestions: questions,
+      currentQuestion: clampQuestionIndex(questions, 0),
+    }))
+    .addCase(saveForgotPasswordEmail, (state, { email }) => ({ ...state, email }))
+    .addCase(updateCurrentQuestion, (state) => {
+      state.currentQuestion = clampQuestionIndex(state.userSecurityQuestions, state.currentQuestion + 1);
+    })
+    .addCase(clearCurrentQuestion, (state) => {
+      state.currentQuestion = clampQuestionIndex(state.userSecurityQuestions, 0);
+    }),
+);

@@ -1,0 +1,160 @@
+import { type Action, createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { filter, map } from "rxjs";
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import { appMessages } from "#brand/messages/appMessages";
+import type { ApiError } from "#core/ApiError";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import { loginFail, loginSuccess } from "#state/actions/account";
+import { locationChanged } from "#state/actions/app";
+import { getJsonError } from "#state/actions/errors";
+import {
+  getSecretQuestionsAction,
+  keyCardScan,
+  registerUserAction,
+  registerUserError,
+  registerUserMultiAuthAction,
+  registerUserSuccess,
+  saveFidelioId,
+  updateSecretQuestions,
+} from "#state/actions/registration";
+import { routerPush } from "#state/actions/router";
+import { refreshShip } from "#state/actions/ship";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import type { UserRecord } from "#state/shapes/account";
+import { errorFields } from "./errorFields";
+import { isRegistrationPath } from "./model/isRegistrationPath";
+import { registrationBody } from "./model/registrationBody";
+import { oncePerSubmit } from "./oncePerSubmit";
+import { pageAfterSignUp } from "./pageAfterSignUp";
+
+const registrationPath = fillPath("/registration/v2.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE });
+const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" };
+const form = FORM_NAMES.REGISTRATION;
+
+type Submitted = ReturnType<typeof registerUserAction | typeof registerUserMultiAuthAction>;
+
+/** The new guest is signed in at once. */
+const registered =
+  (isOwnId: boolean) =>
+  (user: UserRecord, state: RootState, action: Action, dependencies: EpicDependencies): Action[] => [
+    ...dependencies.authSuccessProcessor(action, state, dependencies, { isOwnId })(user),
+    formActions.destroy(form),
+    registerUserSuccess(isOwnId),
+    ...pageAfterSignUp(state, "/"),
+  ];
+
+/** With these the account is there, but the sign-in that follows wasn't possible. */
+const REGISTERED_WITHOUT_SIGN_IN: unknown[] = ["ZOVID-5151", "ZOVID-5001", "ZOVID-5014"];
+
+function registerUserFailure(error: ApiError, _state: RootState, { form: submittedForm, values }: Submitted) {
+  const { secondaryStatusCode } = error.data ?? (error as ApiError["data"]) ?? {};
+  if (REGISTERED_WITHOUT_SIGN_IN.includes(secondaryStatusCode)) {
+    const emailAddress = String(values.username ?? "")
+      .trim()
+      .toLowerCase();
+    return [
+      formActions.destroy(form),
+      loginFail(error, false),
+      routerPush("/login", { emailAddress, error: appMessages.loginToComplete }),
+    ];
+  }
+  if (values.ownIdData) logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER_FAILURE, errorFields(error));
+  return [formActions.stopSubmit(submittedForm, { _error: error }), registerUserError(error)];
+}
+
+const registerUser = createApiEpic({
+  name: "registerUser",
+  triggeringActions: [registerUserAction],
+  type: "postJson",
+  apiPath: registrationPath,
+  apiOptions: ({ values }, { app }) => ({ headers: jsonHeaders, body: registrationBody(values, app.registration) }),
+  options: oncePerSubmit(WAITING_FOR.REGISTER_USER),
+  waitingIdentifier: WAITING_FOR.REGISTER_USER,
+  successActionCreator: registered(false),
+  failureActionCreator: registerUserFailure,
+});
+
+/** By password or by passkey. */
+const registerUserMultiAuth = createApiEpic({
+  name: "registerUserMultiAuth",
+  triggeringActions: [registerUserMultiAuthAction],
+  type: "postJson",
+  apiPath: `${registrationPath}/multiAuth`,
+  apiOptions: ({ values }, { app }) => ({
+    headers: jsonHeaders,
+    body: registrationBody(values, app.registration, true),
+  }),
+  options: oncePerSubmit(WAITING_FOR.REGISTER_USER_MULTI_AUTH),
+  waitingIdentifier: WAITING_FOR.REGISTER_USER_MULTI_AUTH,
+  successActionCreator: (user: UserRecord, state, action, dependencies) =>
+    registered(!!action.values.ownIdData)(user, state, action, dependencies),
+  failureActionCreator: registerUserFailure,
+});
+
+const questionsPath = `${registrationPath}/mycruise/questions`;
+
+const getSecretQuestions = createApiEpic({
+  name: "getSecretQuestions",
+  triggeringActions: [getSecretQuestionsAction, refreshShip],
+  apiPath: questionsPath,
+  apiOptions: { headers: { "Client-Id": "mobile" } },
+  waitingIdentifier: getSecretQuestionsAction.type,
+  successActionCreator: (questions: RootState["app"]["registration"]["secretQuestions"]) =>
+    updateSecretQuestions(questions),
+  failureActionCreator: (error) => [
+    getJsonError(error, questionsPath),
+    formActions.stopSubmit(form, { _error: appMessages.somethingWentWrongWaitFiveMinutes }),
+  ],
+});
+
+const ONBOARD_ACCOUNT_STEP = "/registration/onboard/step/0";
+
+/** Whose card it is; the ship knows that guest's name and birth date. */
+const getFidelioIdFromCard = createApiEpic({
+  name: "getFidelioIdFromCard",
+  triggeringActions: [keyCardScan],
+  apiPath: ({ code }) => fillPath("/guest/v1.0.0/user/id/:code", { code }),
+  options: oncePerSubmit(WAITING_FOR.KEYCARD_SCAN),
+  waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
+  successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP)],
+  failureActionCreator: (_error, state) => [
+    routerPush(ONBOARD_ACCOUNT_STEP),
+    // The page makes the form only when it has come.
+    !state.form[form] && formActions.initialize(form, {}),
+    formActions.stopSubmit(form, { _error: appMessages.keycardScanError }),
+  ],
+});
+
+/** The form lives on while the guest reads the terms, and nothing typed outlives the registration. */
+const forgetRegistrationEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(locationChanged.match),
+    filter(({ location }) => form in state$.value.form && !isRegistrationPath(location.pathname)),
+    map(() => formActions.destroy(form)),
+  );
+
+export const epics = [
+  registerUser,
+  registerUserMultiAuth,
+  getSecretQuestions,
+  getFidelioIdFromCard,
+  forgetRegistrationEpic,
+];
+
+/** The card's guest counts for one registration. */
+export const registrationReducer = createReducer(initialState.app.registration, (builder) =>
+  builder
+    .addCase(updateSecretQuestions, (state, { questions }) => ({ ...state, secretQuestions: questions }))
+    .addCase(saveFidelioId, (state, { fidelioId }) => ({ ...state, fidelioId }))
+    .addMatcher(isAnyOf(loginSuccess, formActions.destroy), (state) => {
+      state.fidelioId = null;
+    }),
+);

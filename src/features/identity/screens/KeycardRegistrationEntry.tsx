@@ -1,0 +1,81 @@
+import styled from "@emotion/styled";
+import { useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { Navigate, useNavigate } from "react-router";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { KEYCARD_IMAGE } from "#brand/images/keycardImage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { WAITING_FOR } from "#core/waitingFor";
+import { isNativePlatform } from "#native/bridge";
+import { scanBarcode } from "#native/scanBarcode";
+import { keyCardScan } from "#state/actions/registration";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { Button } from "#ui/buttons/Button";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { BackgroundPage } from "#ui/layout/BackgroundPage";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { PageHeading } from "#ui/text/PageHeading";
+
+const ACCOUNT_STEP = "/registration/onboard/step/0";
+
+/** On board the registration can begin with the key card: the ship knows name and birth date of its holder. */
+export function KeycardRegistrationEntry() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.onboardAccountRegistration));
+  const dispatch = useDispatch();
+  const navigate = useNavigate();
+  const [isScanning, setIsScanning] = useState(false);
+  const [isCancelled, setIsCancelled] = useState(false);
+  const isLookingUp = useSelector((state: RootState) => selectIsWaitingForAny(state, [WAITING_FOR.KEYCARD_SCAN]));
+  if (!isNativePlatform()) return <Navigate to={ACCOUNT_STEP} replace />;
+
+  const scan = async () => {
+    setIsScanning(true);
+    const result = await scanBarcode().catch(() => undefined);
+    setIsScanning(false);
+    if (result && "text" in result) dispatch(keyCardScan(result.text));
+    else setIsCancelled(true);
+  };
+  return (
+    <PageContainer header>
+      <LoadingOverlay display={isScanning || isLookingUp} />
+      <BackgroundPage>
+        <Inner>
+          <PageHeading
+            title={<FormattedMessage {...appMessages.welcomeOnBoard} />}
+            subtitle={<FormattedMessage {...appMessages.toGetStartedScanKeycard} />}
+          />
+          <Card src={KEYCARD_IMAGE} alt={formatMessage(appMessages.keycard)} />
+          <Choices>
+            <Button kind="PRIMARY_CTA" type="button" onClick={scan}>
+              <FormattedMessage {...appMessages.scanMyKeycard} />
+            </Button>
+            <Button
+              kind="secondary_text"
+              type="button"
+              onClick={() => navigate(ACCOUNT_STEP, { state: { forceInitialize: true } })}
+            >
+              <FormattedMessage {...appMessages.registerManually} />
+            </Button>
+          </Choices>
+        </Inner>
+      </BackgroundPage>
+      <NativeModal
+        type="ALERT"
+        isOpen={isCancelled}
+        message={formatMessage(appMessages.scanKeycardCancelled)}
+        onButtonPress={() => setIsCancelled(false)}
+      />
+    </PageContainer>
+  );
+}
+
+const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
+
+const Card = styled.img({ display: "block", width: "50%", maxWidth: "15rem", margin: "0 auto 2rem" });
+
+const Choices = styled.div({ display: "grid", justifyItems: "center" });

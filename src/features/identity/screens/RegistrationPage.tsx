@@ -1,0 +1,87 @@
+import styled from "@emotion/styled";
+import { useEffect, useMemo, useRef, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useLocation, useNavigate, useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { selectFormValues } from "#forms/formSelectors";
+import { trimmedSubmit } from "#forms/trimmedSubmit";
+import { getSecretQuestionsAction, registerUserAction, registerUserMultiAuthAction } from "#state/actions/registration";
+import type { RootState } from "#state/RootState";
+import { selectSecretQuestionOptions } from "#state/selectors/app";
+import { BackgroundPage } from "#ui/layout/BackgroundPage";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { type FormStep, MultiStepFormPage, type StepProps } from "../components/MultiStepFormPage";
+import { RegistrationAccountStep } from "../components/RegistrationAccountStep";
+import { RegistrationFinalStep } from "../components/RegistrationFinalStep";
+import type { RegistrationValues } from "../model/registrationBody";
+import { useMayBePasswordless } from "../passwordless/useMayBePasswordless";
+
+const form = FORM_NAMES.REGISTRATION;
+
+/** A guest without an account makes one. */
+export function RegistrationPage() {
+  const dispatch = useDispatch();
+  const { step } = useParams();
+  const mayBePasswordless = useMayBePasswordless();
+  const hasQuestions = useSelector(selectSecretQuestionOptions).length > 0;
+  const { fidelioId } = useRef((useLocation().state ?? {}) as { fidelioId?: string }).current;
+  const [ownIdError, setOwnIdError] = useState<string>();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks again at the step that needs them
+  useEffect(() => {
+    if (!hasQuestions) dispatch(getSecretQuestionsAction());
+  }, [hasQuestions, step, dispatch]);
+  useWayBackToFirstStep();
+
+  const steps = useMemo<FormStep[]>(
+    () => [
+      {
+        header: appMessages.register,
+        label: appMessages.registrationStepThreeLabel,
+        component: (props: StepProps) => <RegistrationAccountStep {...props} setOwnIdError={setOwnIdError} />,
+      },
+      { header: appMessages.finalStep, label: appMessages.finalStep, component: RegistrationFinalStep },
+    ],
+    [],
+  );
+  const register = mayBePasswordless ? registerUserMultiAuthAction : registerUserAction;
+  return (
+    <PageContainer header>
+      <BackgroundPage>
+        <Inner>
+          <MultiStepFormPage
+            form={form}
+            title={appMessages.accountRegistration}
+            steps={steps}
+            initialValues={{
+              countryCode: "us",
+              marketingOptIn: false,
+              termsOfUse: false,
+              ...(fidelioId && { fidelioId }),
+              ownIdData: "",
+            }}
+            ownIdError={ownIdError}
+            onSubmit={trimmedSubmit((values) => dispatch(register(form, values)))}
+          />
+        </Inner>
+      </BackgroundPage>
+    </PageContainer>
+  );
+}
+
+/** Without what the first step asks for the last one would be filled in for nothing: so it is after a reload. */
+function useWayBackToFirstStep() {
+  const { getState } = useStore<RootState>();
+  const navigate = useNavigate();
+  const { step } = useParams();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the step opens
+  useEffect(() => {
+    const { username, password, ownIdData }: RegistrationValues = selectFormValues(getState(), form);
+    if (step === "1" && !(username && (password || ownIdData))) {
+      navigate("../0", { relative: "path", replace: true });
+    }
+  }, [step]);
+}
+
+const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });

@@ -1,0 +1,208 @@
+import type { DateTime } from "luxon";
+import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { transportFlight, transportTransfer } from "#core/constants";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { formatFullName, toTitleCase } from "#core/text";
+import { parseDateUtc, parseIsoUtc } from "#core/time";
+import type { PartyMember, TourEvent } from "../shapes/account";
+import type { Reservation } from "./schedule";
+
+/** Which glyph stands before an entry. */
+export type ActivityAvatarType =
+  | "LOCAL_DINING"
+  | "LAND_TOURS_BUS"
+  | "LAND_TOURS_LODGE"
+  | "LAND_TOURS_MOUNTAIN"
+  | "LAND_TOURS_TRAIN"
+  | "LAND_TOURS_TRAVEL"
+  | "SHOREX"
+  | "SPA";
+
+/** What the planner shows in one card: an activity of the ship or an entry of the guest's schedule. */
+export interface PlannerItem {
+  id?: string | number;
+  type?: string;
+  avatarType?: ActivityAvatarType;
+  /** HTML */
+  title?: string;
+  startTime?: DateTime;
+  /** Minutes */
+  duration?: number;
+  location?: string;
+  /** The editors' HTML, or lines of plain text. */
+  description?: string | readonly string[];
+  bookedUsers?: readonly string[];
+  isLandTour?: boolean;
+  isFlight?: boolean;
+  /** Where its details are. */
+  url?: string;
+
+  // Of the ship's activities
+  deck?: string;
+  cost?: number;
+  inhouseCode?: string;
+  extraCost?: boolean;
+  /** Of a saved event: as the ship has it now. */
+  event?: Reservation["event"];
+}
+
+/** Lines of the editors' HTML as plain text. */
+export const eventDescriptionLines = (html = "") =>
+  html
+    .split("<br/>")
+    .map((line) => line.replace(/<[^>]*>/g, ""))
+    .filter(Boolean);
+
+const namesOf = (ids: readonly string[] | undefined, party: readonly PartyMember[]) =>
+  party
+    .filter(({ userID }) => ids?.includes(userID))
+    .map(formatFullName)
+    .join(", ");
+
+/** Only what there is something to say of. */
+const lines = (...texts: (string | false | undefined)[]) => texts.filter((text) => !!text) as string[];
+
+const { formatMessage } = intl;
+
+function describeShorexItem({ bookedUsers, waitingUsers, description }: Reservation, party: readonly PartyMember[]) {
+  const [confirmed, waitlisted] = [namesOf(bookedUsers, party), namesOf(waitingUsers, party)];
+  return lines(
+    confirmed && formatMessage(appMessages.confirmedUsers, { users: confirmed }),
+    waitlisted && formatMessage(appMessages.waitlistedUsers, { users: waitlisted }),
+    ...eventDescriptionLines(description),
+  );
+}
+
+function describeSpaItem({ bookedUsers, description }: Reservation, party: readonly PartyMember[]) {
+  const names = namesOf(bookedUsers, party);
+  return lines(names && `${formatMessage(appMessages.guest)}: ${names}`, ...eventDescriptionLines(description));
+}
+
+function describeDiningItem(item: Reservation) {
+  const { type, mealPeriod, displayName, name, info, totalGuests, hostName = "", guestNames = [] } = item;
+  if (type === SCHEDULE_ITEM_TYPES.DINING) {
+    const meal = toTitleCase(mealPeriod?.toLowerCase());
+    return lines(
+      meal && [meal, displayName && toTitleCase(displayName)].filter(Boolean).join(" - "),
+      !!totalGuests && formatMessage(appMessages.diningReservationGuestCount, { guestCount: totalGuests }),
+    );
+  }
+  if (type === SCHEDULE_ITEM_TYPES.DINING_EVENT) {
+    const invited = guestNames.filter((guest) => guest !== hostName).map((guest) => toTitleCase(guest));
+    return lines(
+      formatMessage(appMessages.hostedBy, { hostName: toTitleCase(hostName) }),
+      formatMessage(appMessages.bookedFor, { guestNames: invited.join(", ") }),
+    );
+  }
+  const values = { location: info?.location, title: displayName ?? name };
+  return lines(formatMessage(appMessages.defaultEventDescShort, values));
+}
+
+const describeFlightItem = ({ flightArrivalTime, flightAirlineReservation }: TourEvent) =>
+  lines(
+    formatMessage(appMessages.arrives, { time: flightArrivalTime }),
+    formatMessage(appMessages.flightReservation, { reservation: flightAirlineReservation }),
+    formatMessage(appMessages.flightDisclaimer),
+  );
+
+const TOUR_EVENT_AVATAR_TYPES: Record<string, ActivityAvatarType> = {
+  FLIGHT: "LAND_TOURS_TRAVEL",
+  AIR: "LAND_TOURS_TRAVEL",
+  TRANSFER: "LAND_TOURS_BUS",
+  HOTEL: "LAND_TOURS_LODGE",
+  SHIP_ACTIVITY: "LAND_TOURS_MOUNTAIN",
+};
+const RAIL_TRANSFER_PATTERN = /^(Aldrevan|CRUISETRAIN:)/i;
+
+/** A part of a land tour. All but flights count for the whole day. */
+function mapTourEvent(event: TourEvent, knowsTrains: boolean): PlannerItem | undefined {
+  const { subType = "", name = "", description, date = "" } = event;
+  const isTrain = knowsTrains && subType === transportTransfer && RAIL_TRANSFER_PATTERN.test(name);
+  const avatarType = isTrain ? "LAND_TOURS_TRAIN" : (TOUR_EVENT_AVATAR_TYPES[subType] ?? "LAND_TOURS_MOUNTAIN");
+  const common = { type: SCHEDULE_ITEM_TYPES.TOUR_EVENT, avatarType, isLandTour: true };
+  if (subType === transportFlight) {
+    return {
+      ...common,
+      isFlight: true,
+      id: date + description,
+      title: description,
+      startTime: parseDateUtc(`${event.flightDate} ${event.flightDepartureTime}`, "yyyy-MM-dd h:mm a"),
+      location: `${event.flightCarrierName} ${event.flightNumber}`,
+      description: describeFlightItem(event),
+    };
+  }
+  if (name.trim() === "*") return undefined;
+  return {
+    ...common,
+    id: date + name,
+    title: toTitleCase(name),
+    startTime: parseIsoUtc(date),
+    description: eventDescriptionLines(description),
+  };
+}
+
+function mapReservation(item: Reservation, party: readonly PartyMember[]): PlannerItem | undefined {
+  const { type, url, duration, event } = item;
+  switch (type) {
+    case SCHEDULE_ITEM_TYPES.SHOREX:
+      return {
+        ...{ type, url, avatarType: "SHOREX" },
+        id: item.idTourDprt,
+        title: item.name,
+        startTime: item.meetingTime ? parseIsoUtc(`${item.dateDprt}T${item.meetingTime}`) : item.timeDprt,
+        duration: duration && duration * 60,
+        location: item.meetingPoint,
+        bookedUsers: item.bookedUsers ?? [],
+        description: describeShorexItem(item, party),
+      };
+    case SCHEDULE_ITEM_TYPES.DINING:
+    case SCHEDULE_ITEM_TYPES.XDINING:
+    case SCHEDULE_ITEM_TYPES.DINING_EVENT:
+      return {
+        ...{ type, url, avatarType: "LOCAL_DINING" },
+        id: item.id,
+        title: item.displayName ?? item.name,
+        startTime: item.time,
+        location: item.info?.location,
+        description: describeDiningItem(item),
+      };
+    case SCHEDULE_ITEM_TYPES.SPA:
+      return {
+        ...{ type, url, avatarType: "SPA", duration },
+        id: item.serviceId,
+        title: item.name,
+        startTime: item.serviceDateTime ?? undefined,
+        description: describeSpaItem(item, party),
+      };
+    case SCHEDULE_ITEM_TYPES.GIFT:
+    case SCHEDULE_ITEM_TYPES.XDINING_EVENT:
+      return undefined;
+    default:
+      return {
+        ...item,
+        // The ship may have moved the event since it was saved.
+        title: event?.title ?? item.title,
+        location: event?.location ?? item.location,
+        deck: event?.deck ?? item.deck,
+        startTime: event?.startTime ?? item.startTime,
+      };
+  }
+}
+
+interface Options {
+  /** The guest's own, whose names are told. */
+  party: readonly PartyMember[];
+  /** The newer planner tells trains from buses. */
+  knowsTrains?: boolean;
+}
+
+/** The cards of the guest's entries. Gifts and tickets have none, a land tour has one for each of its parts. */
+export const toPlannerItems = (reservations: readonly Reservation[], { party, knowsTrains = false }: Options) =>
+  reservations
+    .flatMap((item) =>
+      item.type === SCHEDULE_ITEM_TYPES.TOUR_EVENT
+        ? (item.tourEvents ?? []).map((event) => mapTourEvent(event, knowsTrains))
+        : mapReservation(item, party),
+    )
+    .filter((item) => !!item);

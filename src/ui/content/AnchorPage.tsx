@@ -1,0 +1,81 @@
+import { useEffect, useRef } from "react";
+import { useSelector } from "react-redux";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectAnchorPage } from "#state/selectors/onboard";
+import { usePageTitle } from "../hooks/usePageTitle";
+import { Spacer } from "../layout/boxes";
+import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { PageContainer } from "../layout/PageContainer";
+import { Body2 } from "../text/Typography";
+import type { ContentTemplateProps } from "./ContentTemplateProps";
+import { GuideTemplate } from "./GuideTemplate";
+import { MastTemplate } from "./MastTemplate";
+import { PromoTemplate } from "./PromoTemplate";
+import { useContentLink } from "./useContentLink";
+
+interface Props {
+  pageRoot: string;
+  pageId: string;
+  /** In place of the page's own headline. */
+  title?: string;
+}
+
+/** A page of the ship's editors. Whoever shows it has it fetched. */
+export function AnchorPage({ pageRoot, pageId, title }: Props) {
+  const { formatMessage } = useIntl();
+  const onLink = useContentLink();
+  const page = useSelector((state: RootState) => selectAnchorPage(state, pageRoot, pageId));
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [fetchAnchorPageAction.type]));
+  usePageTitle(title || page?.headline || pageId);
+  useMissingPageReport(!page && !isLoading, pageRoot, pageId);
+
+  if (page && !isLoading) return <Template page={page} onLink={onLink} />;
+  return (
+    <PageContainer header tabs footer>
+      <LoadingOverlay display={isLoading} />
+      <Spacer top right bottom left>
+        <Body2 align="center" color={isLoading ? undefined : "error"}>
+          {formatMessage(isLoading ? appMessages.loadingContent : appMessages.unableToLoadContent)}
+        </Body2>
+      </Spacer>
+    </PageContainer>
+  );
+}
+
+function Template(props: ContentTemplateProps) {
+  switch (props.page.template) {
+    case "Story":
+      return <PromoTemplate {...props} align="left" />;
+    case "HalfMast":
+      return <MastTemplate {...props} height={50} />;
+    case "ThirdMast":
+      return <MastTemplate {...props} height={33} />;
+    case "Guide":
+      return <GuideTemplate {...props} />;
+    default:
+      return <PromoTemplate {...props} />;
+  }
+}
+
+/** Each page that isn't there is reported once. */
+function useMissingPageReport(isMissing: boolean, pageRoot: string, pageId: string) {
+  const { trackPageLoadError } = useAdobeAnalytics();
+  const reported = useRef(new Set<string>());
+  useEffect(() => {
+    const page = `${pageRoot}/${pageId}`;
+    if (!isMissing || !pageId || reported.current.has(page)) return;
+    const report = () => {
+      reported.current.add(page);
+      const error = { message: "Content not found", code: "CONTENT_NOT_FOUND" };
+      trackPageLoadError(error, `helmsight:anchor-page:${page}`, { pageId, pageRoot, loadType: "navigation" });
+    };
+    // The screen around the page may only now begin to fetch it.
+    const timer = setTimeout(report);
+    return () => clearTimeout(timer);
+  }, [isMissing, pageRoot, pageId, trackPageLoadError]);
+}

@@ -1,0 +1,48 @@
+import styled from "@emotion/styled";
+import { Button } from "../buttons/Button";
+import { TallImage } from "../media/TallImage";
+import { SanitizedHtml } from "../text/SanitizedHtml";
+import { Body1, Body2, H3 } from "../text/Typography";
+import type { ContentTemplateProps } from "./ContentTemplateProps";
+import { readingColumn } from "./readingColumn";
+import { resolveContentImageSrc } from "./resolveContentImageSrc";
+
+interface Props extends ContentTemplateProps {
+  align?: "center" | "left";
+}
+
+/** Text, picture and one thing to do, down the middle of the page. */
+export function PromoTemplate({ page: { headline, subhead, body, image, link }, onLink, align = "center" }: Props) {
+  const src = resolveContentImageSrc(image);
+  return (
+    <Sheet>
+      <H3 component="h1" align={align}>
+        {headline}
+      </H3>
+      {subhead && (
+        <Body2 component="h2" align={align} margin="0 0 15px">
+          {subhead}
+        </Body2>
+      )}
+      <SanitizedHtml html={body} component={Body1} as="div" align={align} />
+      <Column>
+        {src && image?.alt && <TallImage src={src} alt={image.alt} />}
+        {link?.type && (
+          <Button kind="PRIMARY_CTA" role="link" type="button" onClick={() => onLink(link)}>
+            {link.text}
+          </Button>
+        )}
+      </Column>
+    </Sheet>
+  );
+}
+
+const Sheet = styled.section({ ...readingColumn, minHeight: "100%", padding: "1.5rem" });
+
+const Column = styled.div({
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "center",
+  gap: "1.5rem",
+  marginTop: "1.5rem",
+});

@@ -1,0 +1,110 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { backgroundImages } from "#brand/images/backgroundImages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { cssUrl } from "../media/cssUrl";
+import { edgeToEdge } from "./safeArea";
+
+interface BackgroundImageProps {
+  backgroundImage?: string;
+  /** The background stays while the page scrolls. */
+  fixed?: boolean;
+  /** How much of the brand's colour lies over the picture, from top to bottom: 0 none, 1 all. */
+  gradient?: { from: number; to: number };
+  /** The same everywhere, in place of a gradient. */
+  overlay?: number;
+  children?: ReactNode;
+}
+
+const withAlpha = (alpha: number) => {
+  const byte = Math.round(Math.min(1, Math.max(0, alpha)) * 255);
+  return brandTheme.primary + byte.toString(16).padStart(2, "0");
+};
+
+/** A page on a picture, which the brand's colour can veil. */
+export function BackgroundImage({ backgroundImage, fixed, gradient, overlay, children }: BackgroundImageProps) {
+  const { from, to } = overlay ? { from: overlay, to: overlay } : (gradient ?? {});
+  const veil =
+    from !== undefined && to !== undefined && `linear-gradient(to bottom, ${withAlpha(from)}, ${withAlpha(to)})`;
+  const layers = [veil, backgroundImage && cssUrl(backgroundImage)].filter(Boolean).join(", ");
+  return (
+    <Block style={{ backgroundImage: layers || undefined, backgroundAttachment: fixed ? "fixed" : undefined }}>
+      {children}
+    </Block>
+  );
+}
+
+const Block = styled.div({
+  ...edgeToEdge,
+  height: "100%",
+  background: `${brandTheme.primary} center / cover no-repeat`,
+});
+
+interface BackgroundWithLogoProps {
+  imgSrc: string;
+  imgAlt?: string;
+  logo?: string;
+  logoAlt?: string;
+}
+
+/** A dimmed picture behind the content, with a logo on it. */
+export const BackgroundWithLogo = ({ imgSrc, imgAlt, logo, logoAlt }: BackgroundWithLogoProps) => (
+  <>
+    <Layer
+      role={imgAlt ? "img" : undefined}
+      aria-label={imgAlt || undefined}
+      style={{ backgroundImage: cssUrl(imgSrc) }}
+    />
+    <Layer style={{ background: brandTheme.overlay.color, opacity: brandTheme.overlay.opacity }} />
+    {logo && <Logo src={logo} alt={logoAlt ?? ""} />}
+  </>
+);
+
+const Layer = styled.div({
+  position: "absolute",
+  inset: 0,
+  minWidth: "100%",
+  minHeight: "100%",
+  zIndex: -1,
+  background: "center / cover no-repeat",
+});
+
+const Logo = styled.img({ position: "absolute", top: "10vh", left: "25vw", width: "50vw", zIndex: 1 });
+
+/** The brand's picture, over the whole of its positioned parent. */
+export const AccountBackground = styled.div({
+  position: "absolute",
+  inset: 0,
+  background: `${cssUrl(backgroundImages.background)} center / cover`,
+});
+
+interface AccentImageLayoutProps {
+  accentImage: string;
+  children?: ReactNode;
+}
+
+/** The children beside a picture, which phones leave out. */
+export const AccentImageLayout = ({ accentImage, children }: AccentImageLayoutProps) => (
+  <Columns>
+    <Accent style={{ backgroundImage: cssUrl(accentImage) }} />
+    <Content>{children}</Content>
+  </Columns>
+);
+
+const fromTablet = `@media ${brandTheme.devices.tablet}`;
+
+const Columns = styled.div({
+  display: "grid",
+  width: "100%",
+  height: "100%",
+  gridTemplateColumns: "1fr",
+  [fromTablet]: { gridTemplateColumns: "30% 70%" },
+});
+
+const Accent = styled.div({
+  display: "none",
+  background: "center / cover no-repeat",
+  [fromTablet]: { display: "block" },
+});
+
+const Content = styled.div({ height: "100%", minWidth: 0 });

@@ -1,0 +1,92 @@
+import styled from "@emotion/styled";
+import type { CSSProperties } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { ownProps } from "./ownProps";
+import { DEFAULT_SPACER_SIZE, type SpacingProps, spacingMixin } from "./spacingMixin";
+
+/** A page's gutters around cards that stand side by side; for text, forms and rows there is `PageColumn`. */
+export const PaddedSection = styled.section({ padding: `1.5rem ${DEFAULT_SPACER_SIZE} 2rem` });
+
+/** A padded block: `<Spacer top left="2rem">`. */
+export const Spacer = styled.div<SpacingProps>(spacingMixin);
+
+interface SpacedBlockProps {
+  margin?: string;
+  display?: CSSProperties["display"];
+  /** Of the text. */
+  center?: boolean;
+}
+
+export const SpacedBlock = styled(
+  "div",
+  ownProps("margin", "display", "center"),
+)<SpacedBlockProps>(({ margin, display, center }) => ({ margin, display, textAlign: center ? "center" : undefined }));
+
+/** One button or a dialog's buttons. */
+export const SpacedRow = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-around" });
+
+interface ResponsiveFlexProps {
+  alignItems?: CSSProperties["alignItems"];
+  direction?: CSSProperties["flexDirection"];
+  flexWrap?: CSSProperties["flexWrap"];
+  justifyContent?: CSSProperties["justifyContent"];
+  margin?: string;
+}
+
+/** A plain block on phones, a flex box from the tablet on. */
+export const ResponsiveFlex = styled(
+  "div",
+  ownProps("alignItems", "direction", "flexWrap", "justifyContent", "margin"),
+)<ResponsiveFlexProps>(
+  ({
+    alignItems = "initial",
+    direction = "initial",
+    flexWrap = "initial",
+    justifyContent = "space-between",
+    margin = "initial",
+  }) => ({
+    [`@media ${brandTheme.devices.tablet}`]: {
+      display: "flex",
+      alignItems,
+      flexDirection: direction,
+      flexWrap,
+      justifyContent,
+      margin,
+    },
+  }),
+);
+
+interface FlexItemProps {
+  flexSize?: string;
+  margin?: string;
+}
+
+export const FlexItem = styled.div<FlexItemProps>(({ flexSize = "initial", margin = "initial" }) => ({
+  flex: flexSize,
+  margin,
+}));
+
+/** What absolutely placed children hold on to. */
+export const RelativeBox = styled.div({ position: "relative" });
+
+export const RightAlignedBlock = styled.div({ margin: "0 auto", textAlign: "right" });
+
+interface DividerProps {
+  width?: string;
+  color?: string;
+  margin?: string;
+}
+
+export const Divider = ({ width, color, margin }: DividerProps) => (
+  <Rule aria-hidden style={{ width, background: color, margin }} />
+);
+
+const Rule = styled.hr({
+  flexShrink: 0,
+  width: "100%",
+  height: "1px",
+  margin: "1px 0 0",
+  border: "none",
+  background: brandTheme.dividerColor,
+  transform: "translateZ(0)",
+});

@@ -1,1 +1,0 @@
-export const noSpacing = () => ({ margin: 0, padding: 0 });

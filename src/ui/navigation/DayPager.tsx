@@ -1,0 +1,77 @@
+import styled from "@emotion/styled";
+import { useState } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { clamp } from "#core/numbers";
+import { Button } from "../buttons/Button";
+import { useWindowSize } from "../hooks/useWindowSize";
+import { ArrowLeftIcon } from "../icons/ArrowLeftIcon";
+import { ArrowRightIcon } from "../icons/ArrowRightIcon";
+
+interface Props {
+  days: readonly { isDisabled?: boolean }[];
+  /** From 0; -1 when no day can be chosen. */
+  selected: number;
+  onChange: (index: number) => void;
+}
+
+/** The days of the voyage, as many at a time as the screen has room for; first those around the selected one. */
+export function DayPager({ days, selected, onChange }: Props) {
+  const { formatMessage } = useIntl();
+  const { width = 0 } = useWindowSize();
+  const size = Math.max(1, Math.floor(width / 75));
+  const [turnedTo, setTurnedTo] = useState<number>();
+  // Turning the phone changes how many pages there are.
+  const lastPage = Math.max(0, Math.ceil(days.length / size) - 1);
+  const page = clamp(0, turnedTo ?? Math.floor(selected / size), lastPage);
+  const turn = (step: 1 | -1) => ({
+    kind: "icon" as const,
+    type: "button" as const,
+    disabled: step < 0 ? page === 0 : page === lastPage,
+    "aria-label": formatMessage(step < 0 ? appMessages.previous : appMessages.next),
+    onClick: () => setTurnedTo(page + step),
+  });
+  return (
+    <Row>
+      {days.length >= size && (
+        <Button {...turn(-1)}>
+          <ArrowLeftIcon />
+        </Button>
+      )}
+      {days.slice(page * size, (page + 1) * size).map(({ isDisabled }, place) => {
+        const index = page * size + place;
+        return (
+          <Day
+            key={index}
+            kind="day_select"
+            type="button"
+            active={index === selected}
+            aria-pressed={index === selected}
+            disabled={isDisabled}
+            onClick={() => onChange(index)}
+          >
+            {formatMessage(appMessages.day)}
+            <b>{index + 1}</b>
+          </Day>
+        );
+      })}
+      {days.length >= size && (
+        <Button {...turn(1)}>
+          <ArrowRightIcon />
+        </Button>
+      )}
+    </Row>
+  );
+}
+
+const Row = styled.div({
+  display: "flex",
+  alignItems: "center",
+  justifyContent: "space-between",
+  [`@media ${brandTheme.devices.tablet}`]: { justifyContent: "flex-start", gap: "0.75rem" },
+});
+
+const Day = styled(Button)({
+  "&&": { display: "grid", placeContent: "center", width: "50px", height: "50px", lineHeight: 1.15 },
+});

@@ -1,0 +1,63 @@
+import styled from "@emotion/styled";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { Button } from "../buttons/Button";
+import { CalendarIcon } from "../icons/CalendarIcon";
+import { hideScrollbar } from "../media/hideScrollbar";
+import { Body3 } from "../text/Typography";
+
+interface Props {
+  count: number;
+  today: number;
+  /** From 0. */
+  selected: number;
+  onChange: (index: number) => void;
+}
+
+/** The days of the voyage at the top of the planner. */
+export function DayStrip({ count, today, selected, onChange }: Props) {
+  const { formatMessage } = useIntl();
+  return (
+    <Strip>
+      <CalendarButton kind="icon" type="button" aria-label={formatMessage(appMessages.selectDate)}>
+        <CalendarIcon />
+      </CalendarButton>
+      <Tabs role="tablist" aria-label={formatMessage(appMessages.daySelector)}>
+        {Array.from({ length: count }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a day is its number
+          <Tab key={index} type="button" role="tab" aria-selected={index === selected} onClick={() => onChange(index)}>
+            <Body3 component="span" display="block" color="inherit">
+              {formatMessage(index === today ? appMessages.today : appMessages.day)}
+              {index !== today && <b>{index + 1}</b>}
+            </Body3>
+          </Tab>
+        ))}
+      </Tabs>
+    </Strip>
+  );
+}
+
+const { white, background, dividerColorBlue, textColorHeadingGeneral } = brandTheme;
+
+const Strip = styled.div({ display: "flex", minHeight: "3.125rem", background: white });
+
+const CalendarButton = styled(Button)({
+  "&&": { flexShrink: 0, width: "50px", height: "auto", borderRight: `1px solid ${dividerColorBlue}` },
+});
+
+const Tabs = styled.div({ display: "flex", overflowX: "auto", ...hideScrollbar() });
+
+const Tab = styled.button({
+  flexShrink: 0,
+  width: "3.75rem",
+  padding: 0,
+  border: "none",
+  borderRadius: "4px",
+  background: white,
+  color: textColorHeadingGeneral,
+  cursor: "pointer",
+  "& b": { display: "block" },
+  "&[aria-selected=true]": { background, color: white },
+  "&:focus-visible": { outline: `3px solid ${brandTheme.systemColors.focusBlue}`, outlineOffset: "-3px" },
+});

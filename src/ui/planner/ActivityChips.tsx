@@ -1,0 +1,78 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { buildComponentName } from "#analytics/buildComponentName";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { activityChipsActions } from "#state/actions/events";
+import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectActivityChipsForPage } from "#state/selectors/onboard";
+import type { ActivityChipRecord } from "#state/shapes/content";
+import { focusRing } from "../buttons/focusRing";
+import { Body2 } from "../text/Typography";
+import { compareActivityChips, getActivityChipIcon } from "./activityChips";
+
+/** Short ways to what can be booked, as the editors have chosen them for a page: "Homepage" or "Itinerary". */
+export function ActivityChips({ page }: { page: string }) {
+  const dispatch = useDispatch();
+  const chips = useSelector((state: RootState) => selectActivityChipsForPage(state, page));
+  const { trackLinkClick } = useAdobeAnalytics();
+  const { name: pageName } = getAnalyticsPageInfo(useLocation().pathname);
+
+  const isMissing = useRef(!chips.length);
+  useEffect(() => {
+    if (isMissing.current) dispatch(activityChipsActions.fetchActivityChips({ force: true }));
+    isMissing.current = false;
+  }, [dispatch]);
+
+  const follow = ({ label, link }: ActivityChipRecord) => {
+    if (!link) return;
+    trackLinkClick(label, link, pageName, { component: { name: buildComponentName(pageName, label) } });
+    dispatch(routerPush(link));
+  };
+  return (
+    <Chips>
+      {[...chips].sort(compareActivityChips).map((chip) => {
+        const Icon = getActivityChipIcon(chip.icon);
+        return (
+          <Chip key={chip.id} type="button" aria-label={chip.altText || undefined} onClick={() => follow(chip)}>
+            {Icon && <Icon width="20" height="20" />}
+            <Body2 component="span" color="inherit" fontWeight={600}>
+              {chip.label}
+            </Body2>
+          </Chip>
+        );
+      })}
+    </Chips>
+  );
+}
+
+const { buttons, chipBorderRadius, chipBoxShadow, chipHeight, chipPadding, devices, primary, white } = brandTheme;
+
+const Chips = styled.div({
+  display: "grid",
+  gridTemplateColumns: "repeat(2, minmax(0, 1fr))",
+  gap: "0.75rem",
+  [`@media ${devices.laptop}`]: { gridTemplateColumns: "repeat(auto-fill, 170px)" },
+});
+
+const Chip = styled.button({
+  display: "flex",
+  alignItems: "center",
+  justifyContent: "center",
+  gap: "0.5rem",
+  minHeight: chipHeight === "auto" ? "44px" : chipHeight,
+  padding: chipPadding,
+  border: `1px solid ${buttons.primaryCTA.default.borderColor}`,
+  borderRadius: chipBorderRadius,
+  boxShadow: chipBoxShadow,
+  background: white,
+  color: primary,
+  cursor: "pointer",
+  "& svg": { flexShrink: 0 },
+  "&:active": { opacity: 0.7 },
+  ...focusRing,
+});

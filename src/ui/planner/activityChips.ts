@@ -1,0 +1,65 @@
+import type { ComponentType } from "react";
+import type { ActivityChipRecord } from "#state/shapes/content";
+import { BusIcon } from "../icons/BusIcon";
+import { CelebrationIcon } from "../icons/CelebrationIcon";
+import { Dining2Icon } from "../icons/Dining2Icon";
+import type { IconProps } from "../icons/drawIcon";
+import { ExerciseIcon } from "../icons/ExerciseIcon";
+import { FAQ2Icon } from "../icons/FAQ2Icon";
+import { FootprintIcon } from "../icons/FootprintIcon";
+import { ItineraryIcon } from "../icons/ItineraryIcon";
+import { LodgeIcon } from "../icons/LodgeIcon";
+import { MoneyIcon } from "../icons/MoneyIcon";
+import { MountainIcon } from "../icons/MountainIcon";
+import { NightlifeIcon } from "../icons/NightlifeIcon";
+import { PlaneIcon } from "../icons/PlaneIcon";
+import { ShipIcon } from "../icons/ShipIcon";
+import { ShoppingBagIcon } from "../icons/ShoppingBagIcon";
+import { ShoreExcursionsIcon } from "../icons/ShoreExcursionsIcon";
+import { SpaIcon } from "../icons/SpaIcon";
+import { TrainIcon } from "../icons/TrainIcon";
+
+const ACTIVITY_CHIP_ICONS: Record<string, ComponentType<IconProps> | undefined> = {
+  dining: Dining2Icon,
+  local_dining: Dining2Icon,
+  dininganddrinks: Dining2Icon,
+  shorex: ShoreExcursionsIcon,
+  shoreexcursions: ShoreExcursionsIcon,
+  spa: SpaIcon,
+  spaandwellness: SpaIcon,
+  entertainment: NightlifeIcon,
+  activities: CelebrationIcon,
+  shopping: ShoppingBagIcon,
+  casino: MoneyIcon,
+  fitness: ExerciseIcon,
+  fitnesscenter: ExerciseIcon,
+  fitnesscentre: ExerciseIcon,
+  medical: FAQ2Icon,
+  medicalfacility: FAQ2Icon,
+  overview: ItineraryIcon,
+  landtoursbus: BusIcon,
+  landtourslodge: LodgeIcon,
+  landtoursmountain: MountainIcon,
+  landtourship: ShipIcon,
+  landtourstrain: TrainIcon,
+  landtourstravel: PlaneIcon,
+  footprint: FootprintIcon,
+};
+
+export const getActivityChipIcon = (key = "") => ACTIVITY_CHIP_ICONS[key.toLowerCase().trim()];
+
+/** Which chips come first where the editors have set no order. */
+const ACTIVITY_CHIP_LABEL_RANKS: Record<string, number | undefined> = {
+  spa: 0,
+  shorex: 1,
+  dininganddrinks: 2,
+  dailyprogram: 3,
+  dailyplanner: 3,
+  events: 3,
+};
+
+const rankOf = ({ label }: ActivityChipRecord) =>
+  ACTIVITY_CHIP_LABEL_RANKS[label.toLowerCase().replace(/[&\s-]/g, "")] ?? 999;
+
+export const compareActivityChips = (a: ActivityChipRecord, b: ActivityChipRecord) =>
+  a.sortOrder - b.sortOrder || rankOf(a) - rankOf(b);
