@@ -19,7 +19,7 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 
 /** Under this key lies what signs the guest in. */
-const BIOMETRICS_PASSWORD_KEY = "BIOMETRICS_PASSWORD_KEY";
+export const BIOMETRICS_PASSWORD_KEY = "BIOMETRICS_PASSWORD_KEY";
 
 /** What the triggers carry, each its part of it. */
 interface KeyAction extends Action<string> {

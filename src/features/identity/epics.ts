@@ -7,7 +7,6 @@ import {
   interval,
   map,
   merge,
-  mergeMap,
   of,
   switchMap,
   take,
@@ -97,7 +96,8 @@ const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
 const myCruiseConnectionPollingEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(startMyCruiseConnectionPolling.match),
-    mergeMap(() => interval(ONE_MINUTE_MS).pipe(takeUntil(action$.pipe(filter(stopMyCruiseConnectionPolling.match))))),
+    // The profile asks for it whenever the guest draws it down.
+    switchMap(() => interval(ONE_MINUTE_MS).pipe(takeUntil(action$.pipe(filter(stopMyCruiseConnectionPolling.match))))),
     map(() => verifyMyCruiseConnectionAction()),
   );
 

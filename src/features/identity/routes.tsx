@@ -11,6 +11,7 @@ const LoginPage = lazyScreen(() => import("./screens/LoginPage"), "LoginPage");
 const SimpleLoginPage = lazyScreen(() => import("./screens/SimpleLoginPage"), "SimpleLoginPage");
 const LogoutPage = lazyScreen(() => import("./screens/LogoutPage"), "LogoutPage");
 
+const ProfileRoute = lazyScreen(() => import("./screens/ProfileRoute"), "ProfileRoute");
 const MissingBookingPage = lazyScreen(() => import("./screens/MissingBookingPage"), "MissingBookingPage");
 const ConnectMissingBookingPage = lazyScreen(
   () => import("./screens/ConnectMissingBookingPage"),
@@ -45,16 +46,19 @@ function ToKeycardScan() {
 }
 
 export const accountRoutes = (_conditions: RouteConditions) => (
-  <Route
-    element={
-      <AuthenticatedRoute>
-        <Outlet />
-      </AuthenticatedRoute>
-    }
-  >
-    <Route path="bookings/missing" element={<MissingBookingPage />} />
-    <Route path="bookings/missing/connect" element={<ConnectMissingBookingPage />} />
-  </Route>
+  <>
+    <Route path="profile" element={<ProfileRoute />} />
+    <Route
+      element={
+        <AuthenticatedRoute>
+          <Outlet />
+        </AuthenticatedRoute>
+      }
+    >
+      <Route path="bookings/missing" element={<MissingBookingPage />} />
+      <Route path="bookings/missing/connect" element={<ConnectMissingBookingPage />} />
+    </Route>
+  </>
 );
 
 export const routes = (_conditions: RouteConditions) => (

@@ -42,7 +42,16 @@ export function FormError({ error, formName }: FormErrorProps) {
 
   if (!hasWords) return null;
   return (
-    <Body2 component="div" align="center" color="error" id="formerror" data-testid="error" tabIndex={-1} ref={line}>
+    <Body2
+      component="div"
+      align="center"
+      color="error"
+      margin="0 0 1rem"
+      id="formerror"
+      data-testid="error"
+      tabIndex={-1}
+      ref={line}
+    >
       {formatMessage(appMessages.displayError, { error: words, mdcKey, mdcKeyCount: mdcKey ? 1 : 0 })}
     </Body2>
   );

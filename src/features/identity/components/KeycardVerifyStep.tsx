@@ -49,7 +49,9 @@ export function KeycardVerifyStep() {
         dispatch(loginSimple({ form, key: resBoardCC, secret: `${cabinNumber}:${year}-${month}-${day}` }))
       }
     >
-      <LabelValue label={<FormattedMessage {...appMessages.guestName} />} value={scan.guestName} />
+      <Holder>
+        <LabelValue label={<FormattedMessage {...appMessages.guestName} />} value={scan.guestName} />
+      </Holder>
       <BirthDateFields />
       <Field
         name="cabinNumber"
@@ -66,5 +68,7 @@ export function KeycardVerifyStep() {
     </AppForm>
   );
 }
+
+const Holder = styled.div({ margin: "0 0 1rem" });
 
 const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });

@@ -65,6 +65,7 @@ function ResetOptionRadios({ input, options }: FieldRenderProps & { options: Rea
       name={input.name}
       value={String(input.value)}
       onChange={input.onChange}
+      style={{ gap: "0.75rem" }}
     >
       {options.map((option, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an option is known by its place

@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -5,6 +6,8 @@ import { FORM_NAMES } from "#core/formNames";
 import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { useFormState } from "#forms/useFormState";
 import { sendAnswer } from "#state/actions/registration";
 import {
   selectCurrentSecurityQuestion,
@@ -22,11 +25,18 @@ interface Values {
   answer?: string;
 }
 
+const form = FORM_NAMES.SECURITY_QUESTIONS;
+
 /** One question after the other, until an answer is right. */
 export function SecurityQuestionsPage() {
   const dispatch = useDispatch();
   const email = useSelector(selectForgotPasswordEmail);
   const question = useSelector(selectUserSecurityQuestions)[useSelector(selectCurrentSecurityQuestion)];
+  const error = useFormState(form, (state) => state.error);
+  useEffect(() => {
+    // The error line has taken the focus out of the emptied field, which nobody has left empty.
+    if (error) dispatch(formActions.untouch(form, "answer"));
+  }, [error, dispatch]);
   if (!question) return <NoQuestions />;
   return (
     <RecoveryPage
@@ -35,7 +45,7 @@ export function SecurityQuestionsPage() {
       subtitle={appMessages.answerFollowingSecurityQuestions}
     >
       <AppForm<Values>
-        form={FORM_NAMES.SECURITY_QUESTIONS}
+        form={form}
         isSubmittingAction={WAITING_FOR.SEND_SECURITY_ANSWER}
         validate={({ answer }) => (answer ? {} : { answer: appMessages.required })}
         onSubmit={({ answer = "" }) => dispatch(sendAnswer(answer, question.code, email))}

@@ -1,0 +1,25 @@
+import styled from "@emotion/styled";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { Button } from "#ui/buttons/Button";
+import { CloseIcon } from "#ui/icons/CloseIcon";
+import { PencilIcon } from "#ui/icons/PencilIcon";
+
+interface Props {
+  isEditing: boolean;
+  onClick: () => void;
+}
+
+/** In the upper right corner of what it changes. */
+export function ContactEditButton({ isEditing, onClick }: Props) {
+  const { formatMessage } = useIntl();
+  const label = formatMessage(isEditing ? appMessages.cancelEditTextIcon : appMessages.editTextIcon);
+  const Icon = isEditing ? CloseIcon : PencilIcon;
+  return (
+    <Corner kind="icon" type="button" aria-label={label} title={label} onClick={onClick}>
+      <Icon width="25" height="25" />
+    </Corner>
+  );
+}
+
+const Corner = styled(Button)({ "&&": { position: "absolute", top: 0, right: "16px", zIndex: 1, lineHeight: 0 } });

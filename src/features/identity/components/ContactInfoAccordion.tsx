@@ -1,0 +1,203 @@
+import styled from "@emotion/styled";
+import { useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { hasText, hasValue, isValidCity, isValidEmail, isValidPhoneNumber } from "#core/fieldChecks";
+import { FORM_NAMES } from "#core/formNames";
+import { formatUsPhone, toTitleCase } from "#core/text";
+import { WAITING_FOR } from "#core/waitingFor";
+import type { ErrorsByField } from "#forms/formState";
+import { type ContactValues, editContactInfo } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectContactInfo, selectUserDetails } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { countryOptions } from "#ui/forms/options/countryOptions";
+import { GENDER_OPTIONS } from "#ui/forms/options/genderOptions";
+import { titleOptions } from "#ui/forms/options/titleOptions";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { type MyCruiseVerification, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
+import { formatAddressLines } from "../model/formatAddressLines";
+import { newEmailAddress } from "../model/newEmailAddress";
+import { ContactEditButton } from "./ContactEditButton";
+import { type ContactField, ContactInfoFields, FIELD_VIEWS, initialValuesOf } from "./ContactInfoFields";
+import { NestedListItem } from "./NestedListItem";
+
+const validateContactInfo = (values: ContactValues): ErrorsByField => {
+  const { email, phoneNumber, addressLine1, city, country, state, postalCode } = values;
+  return {
+    ...(!isValidEmail(email) && { email: email ? appMessages.invalidEmail : appMessages.errorEnterEmailAddress }),
+    ...(!isValidPhoneNumber(phoneNumber) && { phoneNumber: appMessages.invalidPhoneNumber }),
+    ...(!hasText(addressLine1) && { addressLine1: appMessages.addressLine1Validation }),
+    ...(!isValidCity(city) && { city: city ? appMessages.invalidCity : appMessages.cityValidation }),
+    ...(!hasValue(country) && { country: appMessages.countryValidation }),
+    ...(!hasText(state) && { state: appMessages.stateValidation }),
+    ...(!hasText(postalCode) && { postalCode: appMessages.postalCodeValidation }),
+  };
+};
+
+const { VIEW, EDIT, BOTH } = FIELD_VIEWS;
+
+function useContactFields(): ContactField[] {
+  const { formatMessage } = useIntl();
+  const contact = useSelector(selectContactInfo);
+  const details = useSelector(selectUserDetails);
+  const { firstName = "", lastName = "", title = "", gender = "", phoneNumber = "" } = contact;
+  const { addressLine1 = "", addressLine2 = "", city = "", state = "" } = contact;
+  const zip = contact.zip || (details.postalCode ?? "");
+  const country = (contact.country || details.countryCode || "us").toLowerCase();
+  const countries = countryOptions();
+  const nameOf = (options: readonly { value: string; label: string }[], code: string) =>
+    options.find(({ value }) => value === code)?.label;
+  const text = { firstName, lastName, city, state, addressLine1, addressLine2 };
+  const editable = (name: keyof typeof text, label: string, autoComplete: string): ContactField => ({
+    name,
+    label,
+    content: text[name],
+    view: EDIT,
+    autoComplete,
+  });
+  return [
+    {
+      name: "name",
+      label: formatMessage(appMessages.name),
+      content: toTitleCase(`${firstName} ${lastName}`.trim()),
+      view: VIEW,
+    },
+    { ...editable("firstName", formatMessage(appMessages.fName), "given-name"), normalize: toTitleCase },
+    { ...editable("lastName", formatMessage(appMessages.lName), "family-name"), normalize: toTitleCase },
+    {
+      name: "title",
+      label: formatMessage(appMessages.title),
+      content: title.toLowerCase(),
+      displayName: title,
+      view: BOTH,
+      options: titleOptions(),
+    },
+    {
+      name: "gender",
+      label: formatMessage(appMessages.gender),
+      content: gender,
+      displayName: toTitleCase(nameOf(GENDER_OPTIONS, gender) ?? ""),
+      view: BOTH,
+      options: GENDER_OPTIONS,
+    },
+    {
+      name: "email",
+      label: formatMessage(appMessages.email),
+      content: contact.emailAddress || (details.userName ?? ""),
+      view: BOTH,
+      normalize: (typed) => String(typed).toLowerCase(),
+      type: "email",
+      autoComplete: "email",
+    },
+    {
+      name: "phoneNumber",
+      label: formatMessage(appMessages.phoneNumber),
+      content: phoneNumber,
+      displayName: phoneNumber.length === 10 ? formatUsPhone(phoneNumber) : phoneNumber,
+      view: BOTH,
+      type: "tel",
+      autoComplete: "tel",
+    },
+    editable("addressLine1", formatMessage(appMessages.addressLine1), "address-line1"),
+    editable("addressLine2", formatMessage(appMessages.addressLine2), "address-line2"),
+    editable("city", formatMessage(appMessages.city), "address-level2"),
+    editable("state", formatMessage(appMessages.state), "address-level1"),
+    {
+      name: "postalCode",
+      label: formatMessage(appMessages.zip),
+      content: zip,
+      view: EDIT,
+      autoComplete: "postal-code",
+    },
+    {
+      name: "address",
+      label: formatMessage(appMessages.address),
+      content: formatAddressLines(addressLine1, addressLine2, city, state, contact.zip).join("\n"),
+      view: VIEW,
+    },
+    {
+      name: "country",
+      label: formatMessage(appMessages.country),
+      content: country,
+      displayName: contact.country ? nameOf(countries, country) : country,
+      view: BOTH,
+      options: countries,
+      autoComplete: "country",
+    },
+  ];
+}
+
+/** Where the guest can be reached. */
+export const ContactInfoAccordion = withMyCruiseVerification(
+  ({ verificationRequired, verifyMyCruise }: MyCruiseVerification) => {
+    const { formatMessage } = useIntl();
+    const dispatch = useDispatch();
+    const fields = useContactFields();
+    const { emailAddress } = useSelector(selectContactInfo);
+    const { userName } = useSelector(selectUserDetails);
+    const isSaving = useSelector((state: RootState) => selectIsWaitingForAny(state, [WAITING_FOR.UPDATE_CONTACT_INFO]));
+    const [isOpen, setIsOpen] = useState(false);
+    const [isEditing, setIsEditing] = useState(false);
+    /** What the guest wants to save although it changes the way to sign in. */
+    const [unconfirmed, setUnconfirmed] = useState<ContactValues>();
+    if (isEditing && (!isOpen || verificationRequired)) setIsEditing(false);
+
+    const toggleEditing = () => {
+      if (isEditing) return setIsEditing(false);
+      verifyMyCruise({
+        callback: () => setIsEditing(true),
+        message: formatMessage(appMessages.enterPasswordToUpdateInfo),
+      });
+    };
+    const save = (values: ContactValues) => {
+      if (newEmailAddress(values.email, [userName, emailAddress])) return setUnconfirmed(values);
+      dispatch(editContactInfo(values));
+      setIsEditing(false);
+    };
+    return (
+      <>
+        <LoadingOverlay display={isSaving} />
+        <NestedListItem title={formatMessage(appMessages.contactInfo)} open={isOpen} onClick={() => setIsOpen(!isOpen)}>
+          <ContactEditButton isEditing={isEditing} onClick={toggleEditing} />
+          {isEditing ? (
+            <AppForm<ContactValues>
+              form={FORM_NAMES.EDIT_CONTACT_INFO}
+              initialValues={initialValuesOf(fields)}
+              validate={validateContactInfo}
+              onSubmit={save}
+            >
+              <ContactInfoFields edit fields={fields} />
+              <Actions>
+                <SubmitButton>
+                  <FormattedMessage {...appMessages.saveChanges} />
+                </SubmitButton>
+              </Actions>
+            </AppForm>
+          ) : (
+            <ContactInfoFields edit={false} fields={fields} />
+          )}
+        </NestedListItem>
+        <NativeModal
+          type="CONFIRM"
+          isOpen={!!unconfirmed}
+          title={formatMessage(appMessages.confirm)}
+          message={formatMessage(appMessages.changeEmailWarning)}
+          buttons={{ ok: { label: formatMessage(appMessages.submit) } }}
+          onButtonPress={(code) => {
+            if (code === 1 && unconfirmed) dispatch(editContactInfo(unconfirmed, { logout: true }));
+            setUnconfirmed(undefined);
+            setIsEditing(false);
+          }}
+        />
+      </>
+    );
+  },
+);
+
+const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });

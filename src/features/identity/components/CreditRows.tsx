@@ -1,0 +1,119 @@
+import { keyframes } from "@emotion/react";
+import styled from "@emotion/styled";
+import { DateTime } from "luxon";
+import type { ReactNode } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { formatPrice } from "#core/numbers";
+import { Divider } from "#ui/layout/boxes";
+import { noMotionQuery } from "#ui/media/noMotionQuery";
+import { Body1, Body3 } from "#ui/text/Typography";
+
+/** A credit as its list shows it. */
+export interface CreditEntry {
+  id: string;
+  amount: number;
+  currency?: string;
+  dateBookByExpiration?: DateTime;
+  dateSailByExpiration?: DateTime;
+  onboardCreditMax?: number;
+  percent?: number;
+}
+
+interface Props {
+  entries: readonly CreditEntry[];
+  emptyText: MessageDescriptor;
+}
+
+/** What it is worth, and until when. */
+export function CreditRows({ entries, emptyText }: Props) {
+  const { formatMessage } = useIntl();
+  if (!entries.length) return <Body1 margin="0">{formatMessage(emptyText)}</Body1>;
+  return (
+    <List>
+      {entries.map((entry, index) => (
+        <li key={entry.id}>
+          {index > 0 && <Divider />}
+          <CreditRow {...entry} />
+        </li>
+      ))}
+    </List>
+  );
+}
+
+function CreditRow({ id, amount, currency, percent, onboardCreditMax, ...dates }: CreditEntry) {
+  const { formatMessage } = useIntl();
+  const by = (verb: MessageDescriptor, date?: DateTime) =>
+    date?.isValid &&
+    formatMessage(appMessages.cruiseCreditsDepositsVerbByDate, {
+      verb: formatMessage(verb),
+      date: date.toLocaleString(DateTime.DATE_MED),
+    });
+  const details: ReactNode[] = [
+    by(appMessages.cruiseCreditsDepositsBookVerb, dates.dateBookByExpiration),
+    by(appMessages.cruiseCreditsDepositsSailVerb, dates.dateSailByExpiration),
+    !!onboardCreditMax &&
+      formatMessage(appMessages.cruiseCreditsDepositsVerbOnboardCredit, {
+        verb: formatMessage(appMessages.cruiseCreditsDepositsOnboardCreditVerb),
+        amount: formatPrice(onboardCreditMax, currency),
+      }),
+  ];
+  const price = formatPrice(amount, currency);
+  return (
+    <Row>
+      <Body3 margin="0" style={{ gridArea: "id" }}>
+        {id}
+      </Body3>
+      <div style={{ gridArea: "detail" }}>
+        {details.filter(Boolean).map((detail) => (
+          <Body3 key={String(detail)} margin="0">
+            {detail}
+          </Body3>
+        ))}
+      </div>
+      <Body1 color="secondary" align="right" margin="0" bold textTransform="uppercase" style={{ gridArea: "amount" }}>
+        {currency}{" "}
+        {percent ? formatMessage(appMessages.cruiseDepositsAmountWithDiscount, { amount: price, percent }) : price}
+      </Body1>
+    </Row>
+  );
+}
+
+const List = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
+
+const Row = styled.div({
+  display: "grid",
+  gridTemplateAreas: '"id amount" "detail amount"',
+  gridTemplateColumns: "minmax(0, 1fr) auto",
+  columnGap: "1rem",
+  padding: "0.75rem 0",
+});
+
+/** Rows that are on their way. */
+export const CreditRowsPlaceholder = ({ rows = 3 }: { rows?: number }) => (
+  <div aria-hidden>
+    {Array.from({ length: rows }, (_, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: one is as the other
+      <Lines key={index}>
+        {index > 0 && <Divider />}
+        <Line style={{ width: "30%" }} />
+        {rows > 1 && <Line style={{ width: "70%", height: "1.25rem" }} />}
+        {rows > 1 && <Line style={{ width: "55%", height: "1.25rem" }} />}
+      </Lines>
+    ))}
+  </div>
+);
+
+const pulse = keyframes({ "50%": { opacity: 0.45 } });
+
+const Lines = styled.div({ display: "grid", gap: "0.5rem", padding: "0.5rem 0" });
+
+const Line = styled.div({
+  height: "1rem",
+  borderRadius: "4px",
+  background: brandTheme.lightGray,
+  animation: `${pulse} 1.5s ease-in-out infinite`,
+  [`@media ${noMotionQuery}`]: { animation: "none" },
+});

@@ -1,0 +1,205 @@
+import styled from "@emotion/styled";
+import { type ComponentType, useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { byBrand } from "#brand/theme/byBrand";
+import { useIntl } from "#brand/useIntl";
+import { formatPrice, sumByCurrency, toFiniteNumber } from "#core/numbers";
+import { fetchFcc } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectFutureCruiseCredits, selectFutureCruiseDeposits, selectOnboardCredits } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { Button } from "#ui/buttons/Button";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { TabSelector } from "#ui/navigation/TabSelector";
+import { type MyCruiseVerification, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
+import { Body1, Body3, H3 } from "#ui/text/Typography";
+import { isActiveCredit } from "../model/isActiveCredit";
+import { CreditRows, CreditRowsPlaceholder } from "./CreditRows";
+import { NestedListItem } from "./NestedListItem";
+
+/** Credits, deposits and onboard credits that a next booking can use. */
+function useAvailableCredits() {
+  const credits = useSelector(selectFutureCruiseCredits);
+  const deposits = useSelector(selectFutureCruiseDeposits);
+  const onboard = useSelector(selectOnboardCredits);
+  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [fetchFcc.type]));
+  return {
+    credits: credits.filter(isActiveCredit),
+    deposits: deposits.filter(isActiveCredit),
+    onboard: onboard.filter(isActiveCredit),
+    /** What is there already stays while it is fetched anew. */
+    isLoading: isFetching && !credits.length && !deposits.length && !onboard.length,
+  };
+}
+
+/** What the guest can put towards another cruise. */
+export const CruiseCreditsAndDeposits = withMyCruiseVerification(({ verifyMyCruise }: MyCruiseVerification) => {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const [isOpen, setIsOpen] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at first, and whenever the row opens or closes
+  useEffect(() => {
+    dispatch(fetchFcc());
+  }, [isOpen, dispatch]);
+  const toggle = () => {
+    if (isOpen) return setIsOpen(false);
+    verifyMyCruise({
+      callback: () => setIsOpen(true),
+      message: formatMessage(appMessages.enterPasswordToAccessFCC),
+    });
+  };
+  const lists = [
+    {
+      title: appMessages.cruiseCreditsHeaderTitle,
+      text: appMessages.cruiseCreditsHeaderText,
+      content: CreditList,
+    },
+    {
+      title: appMessages.cruiseDepositsHeaderTitle,
+      text: appMessages.cruiseDepositsHeaderText,
+      content: DepositList,
+    },
+    {
+      title: appMessages.onboardCreditsHeaderTitle,
+      text: appMessages.onboardCreditsHeaderText,
+      content: OnboardCreditList,
+    },
+  ];
+  return (
+    <NestedListItem title={formatMessage(appMessages.cruiseCreditsAndDeposits)} open={isOpen} onClick={toggle}>
+      <Blocks>
+        <CreditBalanceSummary />
+        {lists.map(({ title, text, content }) => (
+          <section key={title.id}>
+            <H3 component="h3" margin="0 0 0.75rem">
+              {formatMessage(title)}
+            </H3>
+            <Body1 margin="0">{formatMessage(text)}</Body1>
+            <AvailabilityTabs name={formatMessage(title)} content={content} />
+          </section>
+        ))}
+        {byBrand({
+          QMR: (
+            <Body3 margin="0" style={{ color: brandTheme.creditDepositDetailText }}>
+              {formatMessage(appMessages.cruiseCreditsDepositsFcdDisclaimer)}
+            </Body3>
+          ),
+        })}
+      </Blocks>
+    </NestedListItem>
+  );
+});
+
+/** Used credits have a tab too, which isn't offered yet. */
+const AvailabilityTabs = ({ name, content }: { name: string; content: ComponentType }) => (
+  <TabSelector
+    aria-label={name}
+    tabOptions={[
+      { id: "available", title: "available", content, padding: "0.5rem 0 0" },
+      { id: "history", title: "history", hidden: true, disabled: true },
+    ]}
+  />
+);
+
+function CreditList() {
+  const { credits, isLoading } = useAvailableCredits();
+  if (isLoading) return <CreditRowsPlaceholder />;
+  const entries = credits.map(({ number, unusedAmount, ...credit }) => ({
+    ...credit,
+    id: number,
+    amount: toFiniteNumber(unusedAmount),
+    percent: undefined,
+  }));
+  return <CreditRows entries={entries} emptyText={appMessages.noCruiseCredits} />;
+}
+
+function DepositList() {
+  const { deposits, isLoading } = useAvailableCredits();
+  if (isLoading) return <CreditRowsPlaceholder />;
+  const entries = deposits.map(({ number, flatRate, ...deposit }) => ({
+    ...deposit,
+    id: number,
+    amount: toFiniteNumber(flatRate),
+  }));
+  return <CreditRows entries={entries} emptyText={appMessages.noCruiseDeposits} />;
+}
+
+function OnboardCreditList() {
+  const { onboard, isLoading } = useAvailableCredits();
+  if (isLoading) return <CreditRowsPlaceholder />;
+  const entries = onboard.map(({ number, flatRate, ...credit }) => ({
+    ...credit,
+    id: number,
+    amount: toFiniteNumber(flatRate),
+    percent: undefined,
+  }));
+  return <CreditRows entries={entries} emptyText={appMessages.noOnboardCredits} />;
+}
+
+/** All that counts towards the fare, and how to use it. */
+function CreditBalanceSummary() {
+  const { formatMessage } = useIntl();
+  const followLink = useLinkHandler();
+  const { credits, deposits, isLoading } = useAvailableCredits();
+  const steps = [
+    appMessages.cruiseDepositsSummaryDetail1,
+    appMessages.cruiseDepositsSummaryDetail2,
+    appMessages.cruiseDepositsSummaryDetail3,
+  ];
+  return (
+    <Summary>
+      <div>
+        <Body3 color="secondary" margin="0 0 0.25rem">
+          {formatMessage(appMessages.cruiseDepositsSummaryBalanceAvailableLabel)}
+        </Body3>
+        {isLoading ? (
+          <CreditRowsPlaceholder rows={1} />
+        ) : (
+          sumByCurrency(credits, deposits).map(([currency = "usd", sum]) => (
+            <Body1 key={currency} color="secondary" textTransform="uppercase" margin="0" bold>
+              {formatMessage(appMessages.cruiseDepositsSummaryBalanceAvailable, {
+                currency,
+                amount: formatPrice(sum, currency),
+              })}
+            </Body1>
+          ))
+        )}
+      </div>
+      <Steps>
+        {steps.map((step) => (
+          <Body3 key={step.id} component="li" margin="0" color="inherit">
+            {formatMessage(step)}
+          </Body3>
+        ))}
+      </Steps>
+      <Button
+        kind="PRIMARY_CTA"
+        type="button"
+        onClick={() => followLink(formatMessage(appMessages.cruiseDepositsSummaryFindCruiseURL))}
+      >
+        {formatMessage(appMessages.cruiseDepositsSummaryButtonLabel)}
+      </Button>
+    </Summary>
+  );
+}
+
+const Blocks = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.5rem" });
+
+const Summary = styled.div({
+  display: "grid",
+  gap: "1rem",
+  [`@media ${brandTheme.devices.tablet}`]: {
+    gridTemplateColumns: "auto auto auto",
+    alignItems: "center",
+    justifyContent: "space-between",
+  },
+});
+
+const Steps = styled.ul({
+  margin: 0,
+  padding: 0,
+  color: brandTheme.creditDepositDetailText,
+  listStyle: '"- " inside',
+});

@@ -1,0 +1,63 @@
+import styled from "@emotion/styled";
+import { DateTime } from "luxon";
+import { useState } from "react";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { parseIsoUtc } from "#core/time";
+import { ProfileCard } from "#ui/cards/ProfileCard";
+import { Body1, Link } from "#ui/text/Typography";
+import { loyaltyText } from "../model/loyaltyText";
+
+interface Props {
+  guest: { firstName?: string; lastName?: string; birthDate?: string; tollardId?: string; loyaltyLevel?: string };
+  /** The level in the party's record, for when the guest's own names none. */
+  memberLevel?: string;
+}
+
+/** Who the guest is, and whom to ask when that isn't right. */
+export function ProfileCardContainer({ guest, memberLevel }: Props) {
+  const { formatMessage, locale } = useIntl();
+  const [isHelpOpen, setIsHelpOpen] = useState(false);
+  const born = parseIsoUtc(guest.birthDate);
+  return (
+    <>
+      <Card>
+        <ProfileCard
+          guestname={`${guest.firstName ?? ""} ${guest.lastName ?? ""}`.trim()}
+          birthDateLabel={formatMessage(appMessages.dob)}
+          birthDate={born.isValid ? born.setLocale(locale).toLocaleString(DateTime.DATE_MED) : ""}
+          userIdLabel={formatMessage(appMessages.userID)}
+          userId={guest.tollardId}
+          loyaltyLevelLabel={formatMessage(appMessages.loyaltyLevel)}
+          loyaltyLevel={loyaltyText(guest.loyaltyLevel, memberLevel)}
+          profileInfoHelpIsOpen={isHelpOpen}
+          toggleProfileInfoHelp={() => setIsHelpOpen(!isHelpOpen)}
+        />
+      </Card>
+      {isHelpOpen && <ProfileHelpNote />}
+    </>
+  );
+}
+
+function ProfileHelpNote() {
+  const { formatMessage } = useIntl();
+  const mailbox = formatMessage(appMessages.loyaltyClubEmail);
+  const subject = encodeURIComponent(formatMessage(appMessages.emailSubject));
+  return (
+    <Body1 color="secondary" align="center" italic margin="1rem 15vw">
+      <FormattedMessage
+        {...appMessages.contactInfoIncorrect}
+        values={{
+          email: (
+            <Link key="email" href={`mailto:${mailbox}?subject=${subject}`} bold style={{ overflowWrap: "anywhere" }}>
+              {mailbox}
+            </Link>
+          ),
+        }}
+      />
+    </Body1>
+  );
+}
+
+const Card = styled.div({ position: "relative", width: "80vw", margin: "0 auto 1rem" });
