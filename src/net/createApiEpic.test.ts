@@ -172,14 +172,16 @@ test("a call that isn't answered in time fails", async () => {
 });
 
 test.each([
-  ["getJson", "failed"],
-  ["postJson", "answered"],
-] as const)("%s with an answer without content: %s", (type, expected) => {
+  ["getJson", {}, "failed"],
+  ["getJson", { acceptsNoContent: true }, "answered"],
+  ["postJson", {}, "answered"],
+] as const)("%s %j with an answer without content: %s", (type, options, expected) => {
   const epic = createApiEpic({
     name: "test",
     triggeringActions: [askAgain],
     type,
     apiPath: "/",
+    options,
     successActionCreator: (reply: number) => answered(String(reply)),
     failureActionCreator: () => ({ type: "failed" }),
   });

@@ -114,7 +114,7 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         tap(() => pathTimes.set(path, Date.now())),
         mergeMap((reply) => {
           // The status of an answer without content mustn't pass for what was asked for.
-          if (reply === 204 && type.startsWith("get")) throw new TypeError("No content");
+          if (reply === 204 && type.startsWith("get") && !options.acceptsNoContent) throw new TypeError("No content");
           return emit(() => descriptor.successActionCreator?.(reply as Reply, state$.value, action, dependencies));
         }),
         catchError((error) => {
