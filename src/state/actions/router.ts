@@ -24,6 +24,7 @@ export function routerPush(target: Target, state?: unknown) {
   const { pathname, search, hash } = window.location;
   const address = toAddress(target);
   const pageState = stateOf(target, state);
-  return address === pathname + search + hash && pageState === undefined ? replace(address) : push(address, pageState);
+  const isOpen = address === pathname + search + hash && pageState === undefined;
+  return (isOpen ? replace : push)(address, pageState);
 }
 export const routerReplace = (target: Target, state?: unknown) => replace(toAddress(target), stateOf(target, state));
