@@ -2,6 +2,7 @@ import { authentication } from "./services/authentication";
 import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
 import { content } from "./services/content";
+import { crew } from "./services/crew";
 import { events } from "./services/events";
 import { guest } from "./services/guest";
 import { messages } from "./services/messages";
@@ -24,6 +25,7 @@ export const SERVICES = [
   chat,
   boardingPass,
   content,
+  crew,
   events,
   guest,
   messages,
