@@ -4,7 +4,7 @@ import type { Call, Service, SignedInCall } from "../frame/Service";
 import { type Account, findAccount, GUEST_ROLE, SECRET_QUESTIONS } from "../world/accounts";
 import { SHIP } from "../world/brand";
 import { fromCompactDay } from "../world/days";
-import { ageOf, birthDate, findBooking, personById } from "../world/people";
+import { ageOf, birthDate, bookingsOf, findBooking, personById } from "../world/people";
 import { issueResetCode, takeResetCode } from "../world/resetCodes";
 import { openSession } from "../world/sessions";
 import { userRecord } from "../world/userRecord";
@@ -30,13 +30,14 @@ function register({ world, root, body }: Call) {
   const account: Account = {
     userName,
     password: body.ownIdData ? "" : checkPassword(textField(body, "password")),
-    firstName: textField(body, "firstName"),
-    lastName: textField(body, "lastName"),
-    countryCode: textField(body, "countryCode"),
+    // The ship knows whose card was scanned.
+    firstName: person?.firstName ?? textField(body, "firstName"),
+    lastName: person?.lastName ?? textField(body, "lastName"),
+    countryCode: person ? "US" : textField(body, "countryCode"),
     postalCode: String(body.postalCode ?? ""),
     birthDate: typeof born === "string" ? born : undefined,
     person,
-    bookings: [],
+    bookings: person ? bookingsOf(person) : [],
     roles: [GUEST_ROLE],
     phoneNumber: "",
     address: { addressLine1: "", addressLine2: "", city: "", state: "" },
