@@ -30,7 +30,7 @@ export default defineConfig({
     conditions: ["es2015", ...defaultClientConditions],
   },
   build: {
-    target: "es2022",
+    target: ["ios16", "chrome109"],
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
       treeshake: {

@@ -166,6 +166,10 @@
       isGpsLocationEnabled: () => ({ enabled: true }),
       getCurrentBatteryLevel: () => ({ level: 80 }),
       isRemoteNotificationsEnabled: () => ({ enabled: true }),
+      isRegisteredForRemoteNotifications: () => ({
+        isRegisteredForRemoteNotifications: true,
+        authorizationStatus: "authorized",
+      }),
       getDeviceOSVersion: () => ({ version: "17.0" }),
       getBuildOSVersion: () => ({ version: "17.0" }),
       isMobileDataAuthorized: () => ({ authorized: true }),
@@ -235,8 +239,11 @@
       requestPermissions: granted("display"),
       createChannel: nothing,
       schedule: ({ notifications }) => {
-        kept.pending = [...without(kept.pending, notifications), ...notifications];
+        const untitled = platform === "ios" ? notifications.findIndex(({ title }) => title === undefined) : -1;
+        const taken = untitled < 0 ? notifications : notifications.slice(0, untitled);
+        kept.pending = [...without(kept.pending, taken), ...taken];
         showDue();
+        if (untitled >= 0) throw new Error("A notification needs a title");
         return { notifications: notifications.map(({ id }) => ({ id })) };
       },
       cancel: ({ notifications }) => {

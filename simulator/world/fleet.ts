@@ -135,7 +135,7 @@ const status = ({ code, name, position, speed, last, departed, next, arrives, ce
 function ownShip(world: World) {
   const now = shipTime(world);
   const route = legs(world);
-  const leg = route.findLast(({ departs }) => departs <= now) ?? route[0];
+  const leg = route.filter(({ departs }) => departs <= now).at(-1) ?? route[0];
   if (!leg) return [];
   const share = Math.min(Math.max((now - leg.departs) / (leg.arrives - leg.departs), 0), 1);
   return status({

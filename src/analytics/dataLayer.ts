@@ -197,7 +197,7 @@ export function adobeSetUser(fields: Fields, { fidelioId, featureFlags }: UserOp
 /** For a screen that learns its products after its page view. */
 export function attachProductsToLastPageView(products: unknown) {
   setTimeout(() => {
-    const pageView = window.adobeDataLayer?.findLast(({ event }) => event === "page-view");
+    const pageView = window.adobeDataLayer?.filter(({ event }) => event === "page-view").at(-1);
     if (pageView) pageView.products = products;
   });
 }

@@ -24,7 +24,7 @@ import type { RootState, RouterLocation } from "#state/RootState";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { followTextSize } from "#ui/media/followTextSize";
-import { fetchScreensWhenIdle } from "#ui/navigation/lazyScreen";
+import { fetchScriptsWhenIdle } from "#ui/navigation/lazyScript";
 import { App } from "./App";
 import { type AppStore, configureAppStore } from "./configureAppStore";
 import { handlePendingDeepLink, startDeepLinks } from "./deepLinks";
@@ -161,5 +161,5 @@ export async function startApp() {
   // The reports count the first page too. The frame has told of those that a guest opened since.
   if (history.location.key === firstPage.key) store.dispatch(locationChanged(firstPage));
   startReporting();
-  fetchScreensWhenIdle();
+  fetchScriptsWhenIdle();
 }

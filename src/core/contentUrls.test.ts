@@ -18,3 +18,16 @@ test("addresses of the content service", () => {
   expect(shorexFallbackImageUrl("KTN-17")).toContain("/catalog/2-full.jpg");
   expect(shorexFallbackImageUrl("none")).toContain("/catalog/1-full.jpg");
 });
+
+test("pictures stay where they were found last while the connection is away", () => {
+  const network = { root: "https://cloud", isReached: true };
+  provideContentRoots(
+    () => ({ anchorCMSRoot: network.root, contentRoot: network.root }),
+    () => network.isReached,
+  );
+  const before = anchorAssetUrl("a");
+  Object.assign(network, { root: "https://ship", isReached: false });
+  expect(anchorAssetUrl("a")).toBe(before);
+  network.isReached = true;
+  expect(anchorAssetUrl("a")).toBe("https://ship/anchor/api/a");
+});

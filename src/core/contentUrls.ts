@@ -11,9 +11,17 @@ let readRoots = (): ContentRoots => {
   throw new Error("The network api object is not created yet");
 };
 
-/** Start-up hands over the API client: the roots change with the network. */
-export function provideContentRoots(read: () => ContentRoots) {
-  readRoots = read;
+/** Start-up hands over the API client, whose roots change with the network. */
+export function provideContentRoots(read: () => ContentRoots, isReached = () => true) {
+  let lastReached: ContentRoots | undefined;
+  readRoots = () => {
+    // What the guest has seen must not go while the connection is away or changes.
+    if (!lastReached || isReached()) {
+      const { anchorCMSRoot, contentRoot } = read();
+      lastReached = { anchorCMSRoot, contentRoot };
+    }
+    return lastReached;
+  };
 }
 
 type Id = string | null | undefined;

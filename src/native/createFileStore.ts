@@ -8,6 +8,9 @@ interface PickerOptions {
 }
 
 declare global {
+  interface FileSystemFileHandle {
+    createWritable(): Promise<WritableStream<Uint8Array>>;
+  }
   interface Window {
     showSaveFilePicker?(options: PickerOptions): Promise<FileSystemFileHandle>;
     showOpenFilePicker?(options: PickerOptions): Promise<FileSystemFileHandle[]>;

@@ -30,6 +30,11 @@ interface DiagnosticPlugin {
   isGpsLocationEnabled(): Promise<unknown>;
   getCurrentBatteryLevel(): Promise<unknown>;
   isRemoteNotificationsEnabled(): Promise<unknown>;
+  /** Older shells don't have it. */
+  isRegisteredForRemoteNotifications?(): Promise<{
+    isRegisteredForRemoteNotifications?: boolean;
+    authorizationStatus?: string;
+  }>;
   getDeviceOSVersion(): Promise<unknown>;
   getBuildOSVersion(): Promise<unknown>;
   isMobileDataAuthorized(): Promise<unknown>;

@@ -24,6 +24,12 @@ interface LocalNotificationsPlugin {
 /** The notifications that the phone itself shows; nothing in a browser. */
 export const localNotificationsPlugin = () => getPlugin<LocalNotificationsPlugin>("LocalNotifications");
 
+/** An iPhone refuses one without a title, and with it all that stand behind it in the list. */
+export const scheduleAll = (plugin: LocalNotificationsPlugin, notifications: readonly LocalNotification[]) =>
+  plugin.schedule({
+    notifications: notifications.map((notification) => ({ ...notification, title: notification.title ?? "" })),
+  });
+
 export async function canDisplayNotifications() {
   const permissions = await askPlugin("LocalNotifications", (plugin: LocalNotificationsPlugin) =>
     plugin.checkPermissions?.(),

@@ -1,7 +1,7 @@
 import { logNotifications } from "#core/loggers";
 import { bridgeCore } from "./bridge";
 import type { LocalNotification } from "./LocalNotification";
-import { localNotificationsPlugin } from "./localNotifications";
+import { localNotificationsPlugin, scheduleAll } from "./localNotifications";
 
 /** Where Android files the app's notifications. */
 export const NOTIFICATION_CHANNEL = {
@@ -46,7 +46,7 @@ export async function scheduleLocalNotification(notification: LocalNotification 
     ...(payload !== undefined && { extra: payload, data: payload }),
   };
   try {
-    await plugin.schedule({ notifications: [record] });
+    await scheduleAll(plugin, [record]);
     logNotifications("Notification scheduled successfully");
   } catch (error) {
     logNotifications("Failed to schedule notification:", error);

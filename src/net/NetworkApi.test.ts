@@ -31,6 +31,7 @@ async function start(lastState: NetworkState | null = null) {
   return { api, states };
 }
 
+const json = (body: unknown, init?: ResponseInit) => new Response(JSON.stringify(body), init);
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const asked = (path: string) => requests.filter(({ url }) => url.pathname.endsWith(path));
 
@@ -46,7 +47,7 @@ beforeEach(() => {
     const answer = Object.entries(answers).find(([path]) => url.pathname.endsWith(path))?.[1];
     if (answer) return answer();
     if (network === "none" || (url.origin === SHIP && network !== "ship")) throw new TypeError("Failed to fetch");
-    return url.pathname === "/myip" ? new Response(network === "ship" ? "ship\n" : "1.2.3.4") : Response.json({});
+    return url.pathname === "/myip" ? new Response(network === "ship" ? "ship\n" : "1.2.3.4") : json({});
   });
 });
 afterEach(() => {
@@ -201,7 +202,7 @@ test("a failure says what the server said and gives no secret away", async () =>
   answers["/none"] = () => new Response(null, { status: 204 });
   await expect(api.getJson("/none")).resolves.toBe(204);
 
-  answers["/validate/secret-token"] = () => Response.json({ secondaryStatusCode: "ZOVID-1" }, { status: 401 });
+  answers["/validate/secret-token"] = () => json({ secondaryStatusCode: "ZOVID-1" }, { status: 401 });
   const options = { headers: { passphrase: "hush", key: "me@x.test", Authorization: "Bearer hush" }, body: "hush" };
   const error = await api.postJson("/validate/secret-token", options).catch((reason) => reason);
   expect(error).toMatchObject({ message: "Request failed", status: 401, data: { secondaryStatusCode: "ZOVID-1" } });

@@ -48,13 +48,6 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     return state === NETWORK_STATES.CLOUD || (!state && settings.PLATFORM === "local");
   };
   const roots = () => (isCloud() ? CLOUD_ROOTS : SHIP_ROOTS);
-  /** Pictures that the guest has seen must not go while the connection is away or changes. */
-  let pictureRoots: typeof SHIP_ROOTS | undefined;
-  const lastReachedRoots = () => {
-    const state = getNetworkState();
-    if (!pictureRoots || state === NETWORK_STATES.SHIP || state === NETWORK_STATES.CLOUD) pictureRoots = roots();
-    return pictureRoots;
-  };
 
   const appParams = () => ({
     shipCode: getShipCode() ?? "",
@@ -185,10 +178,10 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
       return roots().api;
     },
     get contentRoot() {
-      return lastReachedRoots().content;
+      return roots().content;
     },
     get anchorCMSRoot() {
-      return lastReachedRoots().anchor;
+      return roots().anchor;
     },
 
     getJson: (path: string, options?: RequestOptions) => read(() => json("api")(path, options)),
@@ -294,7 +287,10 @@ interface CookiesPlugin {
 export function createNetworkApi(options: NetworkApiOptions): NetworkApi {
   if (networkApi) throw new Error("The network api object has already been created");
   networkApi = buildNetworkApi(options);
-  provideContentRoots(getNetworkApi);
+  provideContentRoots(getNetworkApi, () => {
+    const state = options.getNetworkState();
+    return state === NETWORK_STATES.SHIP || state === NETWORK_STATES.CLOUD;
+  });
   for (const { api: url } of [SHIP_ROOTS, CLOUD_ROOTS])
     tellPlugin("CapacitorCookies", (cookies: CookiesPlugin) => cookies.setCookie({ url }));
   followPhoneNetwork(networkApi);

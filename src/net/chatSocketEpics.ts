@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import { ofType } from "redux-observable";
 import {
   concat,
@@ -17,7 +18,7 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import { settings } from "#core/settings";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { clearToken, loginSuccess, logoutSuccess } from "#state/actions/account";
-import { type ChatFrame, chatWebsocketMessageReceived } from "#state/actions/chat";
+import { type ChatFrame, chatWebsocketMessageReceived, startGetAllConversations } from "#state/actions/chat";
 import { refreshShip, updateActiveShip } from "#state/actions/ship";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { plainCreator } from "#state/plainCreator";
@@ -51,8 +52,8 @@ const release = (ended: WebSocket | undefined) => {
 };
 
 /** Opens the line, says who the guest is, and tells what comes and how the line ends. */
-const listen = (fidelioid: string) =>
-  new Observable<ReturnType<typeof chatWebsocketMessageReceived | typeof chatWebSocketClosed>>((subscriber) => {
+const listen = (fidelioid: string, isReopened: boolean) =>
+  new Observable<Action>((subscriber) => {
     const webSocket = new WebSocket(`${settings.SOCKET_BASE}/socket/websocket`);
     socket = webSocket;
     let hasFailed = false;
@@ -63,7 +64,11 @@ const listen = (fidelioid: string) =>
       subscriber.next(chatWebSocketClosed({ error, webSocket }));
     };
 
-    webSocket.onopen = () => webSocket.send(JSON.stringify({ cookie: settings.SOCKET_COOKIE, fidelioid }));
+    webSocket.onopen = () => {
+      webSocket.send(JSON.stringify({ cookie: settings.SOCKET_COOKIE, fidelioid }));
+      // Nobody has told of what was written in the meantime.
+      if (isReopened) subscriber.next(startGetAllConversations());
+    };
     webSocket.onmessage = ({ data }) => {
       // A line that was given up may still deliver, perhaps to the next guest.
       if (hasFailed || socket !== webSocket) return;
@@ -91,10 +96,10 @@ const listen = (fidelioid: string) =>
 const chatWebSocketEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     ofType(loginSuccess.type, refreshShip.type, updateActiveShip.type, chatReopenWebSocket.type),
-    mergeMap(() => {
+    mergeMap((action) => {
       const principal = selectPrincipal(state$.value);
       const isWanted = !!principal && !selectCrewHasStatus(state$.value) && !!settings.SOCKET_BASE;
-      return isWanted && !socket ? listen(principal) : EMPTY;
+      return isWanted && !socket ? listen(principal, chatReopenWebSocket.match(action)) : EMPTY;
     }),
   );
 

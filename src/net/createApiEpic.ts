@@ -86,18 +86,23 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         map(() => action),
       );
 
+    const cancels$ = action$.pipe(filter((other) => cancellers.has(other.type)));
+
     const optionsFor = (action: Triggered<T>): Observable<RequestOptions> =>
       defer(() => {
         const given = typeof apiOptions === "function" ? apiOptions(action, state$.value, dependencies) : apiOptions;
         return given instanceof Promise || isObservable(given) ? given : of(given);
-      }).pipe(catchError(() => of({})));
+      }).pipe(
+        catchError(() => of({})),
+        // They may take a while: nothing goes out for a guest who has signed out meanwhile.
+        takeUntil(cancels$),
+      );
 
     /** Sends the request and emits what its success or failure leads to; nothing when it is cancelled. */
     const request = (action: Triggered<T>, path: string, waitingFor: string, given: RequestOptions) => {
       const controller = new AbortController();
       const requestOptions = { ...given, timeout: timeLimit, controller };
-      const cancelled$ = action$.pipe(
-        filter((other) => cancellers.has(other.type)),
+      const cancelled$ = cancels$.pipe(
         tap((other) => {
           logEpic("Aborting", other, { path });
           pathTimes.delete(path);

@@ -242,6 +242,8 @@ export interface RootState {
     contactSearchResults: ChatContact[];
     currentContact: ChatContactAction;
     messages: Record<string, ChatMessage[]>;
+    /** By guest id: what was written to them and hasn't arrived yet. */
+    unsentMessages: Record<string, string>;
     messagesRetrieved: number;
     atEndOfMessages: Record<string, boolean>;
     opened: Record<string, true>;

@@ -146,6 +146,7 @@ export const initialState: RootState = {
     contactSearchResults: [],
     currentContact: { actionType: null, contact: null, confirmed: false, errorMessage: null },
     messages: {},
+    unsentMessages: {},
     messagesRetrieved: 0,
     atEndOfMessages: {},
     opened: {},

@@ -147,7 +147,8 @@ test("a guest without a voyage finds the booking and claims a place on it", asyn
   await booking.fill(" qpx777 ");
   await page.getByRole("combobox", { name: "Month" }).selectOption("March");
   await page.getByRole("combobox", { name: "Day" }).selectOption("5");
-  await page.getByRole("combobox", { name: "Year" }).selectOption("1980");
+  await page.getByRole("combobox", { name: "Year" }).focus();
+  await page.keyboard.type("1980");
   await page.getByRole("button", { name: "Find my booking" }).click();
   await page.getByRole("radio", { name: "Jorrin Vandrel" }).check();
   await app.checkAccess();

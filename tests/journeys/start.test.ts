@@ -36,4 +36,17 @@ test.describe("the app starts", () => {
     await page.getByRole("button", { name: "Try again" }).click();
     await expect(page.getByRole("button", { name: "Log in to your account" })).toBeVisible();
   });
+
+  test("and its editors' texts come, though their script was lost once, and cover nothing", async ({ app, page }) => {
+    const copy = '<p>Binoculars and a warm hat.</p><div style="position: fixed; inset: 0; z-index: 9999">';
+    await app.open({}, "about:blank");
+    const results = { ...Array(3).fill({ data: { copyBlock: { copy } } }) };
+    await app.answer({ path: "homepageV2", patch: { results } });
+    await page.route("/assets/sanitizeHtml*.js", (route) => route.abort(), { times: 1 });
+    await page.goto("/");
+    await page.getByText("Skip login").click();
+    await app.pass(5000);
+    await expect(page.getByText("Binoculars and a warm hat.")).toBeVisible();
+    await page.getByRole("button", { name: "Log in" }).click();
+  });
 });

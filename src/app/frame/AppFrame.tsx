@@ -36,9 +36,28 @@ const Header = withErrorBoundary(AppHeader);
 const Content = withErrorBoundary(AppRoutes, <LifeRing />);
 const Footer = withErrorBoundary(AppFooter, <SimpleLifeRing />);
 
+interface Props {
+  history: AppHistory;
+}
+
 /** What stands around every page, and what must run while the app is shown. */
-export function AppFrame({ history }: { history: AppHistory }) {
+export function AppFrame(props: Props) {
   const dispatch = useAppDispatch();
+  const report = (error: unknown, info: ErrorInfo) => {
+    logApp("Error Boundary", { error, info });
+    dispatch(caughtErrorBoundary({ error, info }));
+  };
+  return (
+    <ErrorBoundary
+      renderFallback={(error, retry) => <ErrorFallback error={error} resetErrorBoundary={retry} />}
+      onError={report}
+    >
+      <Frame {...props} />
+    </ErrorBoundary>
+  );
+}
+
+function Frame({ history }: Props) {
   // The side menu lies over one page. Whatever leads to another, a tapped message too, closes it.
   const { key } = useLocation();
   const [menuPage, setMenuPage] = useState<string>();
@@ -54,15 +73,8 @@ export function AppFrame({ history }: { history: AppHistory }) {
   useFeatureStateChanges();
   useUpdateCheck();
   useInAppMessages();
-  const report = (error: unknown, info: ErrorInfo) => {
-    logApp("Error Boundary", { error, info });
-    dispatch(caughtErrorBoundary({ error, info }));
-  };
   return (
-    <ErrorBoundary
-      renderFallback={(error, retry) => <ErrorFallback error={error} resetErrorBoundary={retry} />}
-      onError={report}
-    >
+    <>
       <VisuallyHiddenPageTitle />
       <TestErrorTrigger error="I'm an app-level UI test error." triggerAction="APP" />
       <SmartBanner />
@@ -78,7 +90,7 @@ export function AppFrame({ history }: { history: AppHistory }) {
       >
         {Overlays && <Overlays isMenuOpen={isMenuOpen} setIsMenuOpen={setIsMenuOpen} />}
       </AppLayout>
-    </ErrorBoundary>
+    </>
   );
 }
 

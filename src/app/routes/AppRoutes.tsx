@@ -1,11 +1,13 @@
 import { useSelector } from "react-redux";
 import { Route, Routes } from "react-router";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
+import { routes as eventsRoutes } from "#features/events/routes";
 import {
   AccountArea,
   accountRoutes as identityAccountRoutes,
   routes as identityRoutes,
 } from "#features/identity/routes";
+import { routes as messagingRoutes } from "#features/messaging/routes";
 import { routes as onboardRoutes } from "#features/onboard/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
@@ -28,6 +30,8 @@ export const routeTable = (conditions: RouteConditions) => (
     </Route>
     {identityRoutes(conditions)}
     {cruiseRoutes(conditions)}
+    {messagingRoutes(conditions)}
+    {eventsRoutes(conditions)}
     {onboardRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />
   </>

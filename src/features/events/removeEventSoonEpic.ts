@@ -22,10 +22,9 @@ export const undoEventRemoval = createAction<SavedEvent>("events/undoEventRemova
 
 const idOf = ({ event }: SavedEvent) => event?.id ?? "";
 
-const waitingFor = (entry: SavedEvent) => `removal of ${idOf(entry)}`;
-/** Until the server has answered, or the guest has taken it back. */
-export const selectIsBeingRemoved = (state: RootState, entry: SavedEvent) =>
-  selectIsWaitingForAny(state, [waitingFor(entry)]);
+/** In `app.waiting` until the server has answered, or the guest has taken the removal back. */
+export const removalMark = (entry: SavedEvent) => `removal of ${idOf(entry)}`;
+const isBeingRemoved = (state: RootState, entry: SavedEvent) => selectIsWaitingForAny(state, [removalMark(entry)]);
 
 /** The call lets one removal through within this time. */
 const REMOVAL_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS;
@@ -50,7 +49,7 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
     );
     return concat(
       of(
-        startWaitingFor(waitingFor(entry)),
+        startWaitingFor(removalMark(entry)),
         eventActivitiesStatusActions.startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
         eventActivitiesStatusActions.setEventActivityActionSuccess({ id }),
       ),
@@ -62,12 +61,12 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
         }),
         takeUntil(signedOut$),
       ),
-      of(doneWaitingFor(waitingFor(entry))),
+      of(doneWaitingFor(removalMark(entry))),
     );
   };
   const removals$ = action$.pipe(
     filter(removeEventSoon.match),
-    filter(({ payload }) => !selectIsBeingRemoved(state$.value, payload)),
+    filter(({ payload }) => !isBeingRemoved(state$.value, payload)),
     mergeMap(({ payload }) => remove(payload)),
   );
 
@@ -77,7 +76,7 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
     filter(({ payload }) => !held.delete(idOf(payload))),
     mergeMap(({ payload }) =>
       state$.pipe(
-        filter((state) => !selectIsBeingRemoved(state, payload)),
+        filter((state) => !isBeingRemoved(state, payload)),
         take(1),
         filter(({ account }) => !account.schedule.EVENT.some(({ event }) => event?.id === idOf(payload))),
         map(() => addUserEvent({ event: payload.event, force: true })),

@@ -1,7 +1,14 @@
+import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
+import { fillPath } from "#net/fillPath";
 import { loginSuccess } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
+import { epicError } from "#state/actions/errors";
+import { inboxActions } from "#state/actions/inbox";
+import { selectAuthToken, selectPrincipal } from "#state/selectors/account";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
+import type { InboxMessage } from "#state/shapes/chat";
 import type { ContentResults } from "#state/shapes/content";
 import { prebookingNotificationsActions } from "./reducers";
 
@@ -19,4 +26,31 @@ const fetchBookingNotifications = createContentEpic({
   failureActionCreator: refreshPrebookingNotificationsFailure,
 });
 
-export const calls = [fetchBookingNotifications];
+const { fetchMessages, fetchMessagesSuccess, markMessageRead } = inboxActions.messagesActions;
+
+const inboxMessages = createApiEpic({
+  name: "inboxMessages",
+  triggeringActions: [fetchMessages, appStart, appResume, loginSuccess],
+  apiPath: (_action, state) => fillPath("/messages?audienceList=:fidelioId", { fidelioId: selectPrincipal(state) }),
+  options: {
+    filter: (_action, state) => !!selectFeatureFlags(state).INBOX,
+    delayWhen: (_action, state) => !!selectPrincipal(state) && !!selectAuthToken(state),
+  },
+  waitingIdentifier: fetchMessages.type,
+  successActionCreator: (messages: InboxMessage[], state) => {
+    // The app's own entries aren't on the server.
+    const surveys = Object.values(state.app.inbox.messages).filter(({ shorex }) => shorex);
+    return fetchMessagesSuccess([...messages, ...surveys]);
+  },
+  failureActionCreator: (error) => epicError("inboxMessages", error),
+});
+
+const messagesRead = createApiEpic({
+  name: "messagesRead",
+  triggeringActions: [markMessageRead],
+  type: "postJson",
+  apiPath: ({ payload }) => fillPath("/messages/read/:id", { id: payload }),
+  options: { filter: ({ payload }) => !!payload },
+});
+
+export const calls = [fetchBookingNotifications, inboxMessages, messagesRead];

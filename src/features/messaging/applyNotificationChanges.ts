@@ -1,7 +1,12 @@
 import { logNotifications } from "#core/loggers";
 import { bridgeCore } from "#native/bridge";
 import type { LocalNotification } from "#native/LocalNotification";
-import { canDisplayNotifications, getPendingNotifications, localNotificationsPlugin } from "#native/localNotifications";
+import {
+  canDisplayNotifications,
+  getPendingNotifications,
+  localNotificationsPlugin,
+  scheduleAll,
+} from "#native/localNotifications";
 import { ANDROID_NOTIFICATION_ICONS, NOTIFICATION_CHANNEL } from "#native/scheduleLocalNotification";
 
 type Plugin = NonNullable<ReturnType<typeof localNotificationsPlugin>>;
@@ -46,7 +51,7 @@ export async function applyNotificationChanges(
   if (bridgeCore.getPlatform() === "android") await createChannel(plugin);
 
   const schedule = (notifications: readonly LocalNotification[]) =>
-    plugin.schedule({ notifications: notifications.map(normalizeNotification) });
+    scheduleAll(plugin, notifications.map(normalizeNotification));
   const cancel = (ids: readonly number[]) => plugin.cancel({ notifications: ids.map((id) => ({ id })) });
   const change = async <Item>(
     items: readonly Item[],

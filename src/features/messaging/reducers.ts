@@ -1,5 +1,7 @@
 import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { parseIsoUtc } from "#core/time";
 import type { Force } from "#state/actions/Force";
+import { inboxActions } from "#state/actions/inbox";
 import {
   addNotificationDestination,
   addNotificationsDestination,
@@ -9,8 +11,11 @@ import {
 } from "#state/actions/notifications";
 import { updateActiveShip } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
+import { reduceOn } from "#state/reduceOn";
 import type { Slices } from "#state/Slices";
+import type { InboxMessage } from "#state/shapes/chat";
 import type { ContentRecord } from "#state/shapes/content";
+import { chatReducers } from "./chatReducers";
 
 /** Where each notification leads, for phones that don't hand its own record back. */
 export const notificationDestinationsReducer = createReducer(initialState.account.notifications, (builder) =>
@@ -52,7 +57,34 @@ export const prebookingNotificationsActions = {
   refreshPrebookingNotificationsFailure: createAction<unknown>("prebookingNotifications/refreshNotificationsFailure"),
 };
 
+const isNewer = ({ modified }: InboxMessage, stored: InboxMessage) =>
+  !!modified && (!stored.modified || parseIsoUtc(modified) > parseIsoUtc(stored.modified));
+
+const inbox = {
+  messages: reduceOn(
+    inboxActions.messagesActions.fetchMessagesSuccess,
+    initialState.app.inbox.messages,
+    (state, { payload }) =>
+      Object.fromEntries(
+        payload.map((message) => {
+          const stored = state[message.id];
+          return [message.id, stored && !isNewer(message, stored) ? stored : message];
+        }),
+      ),
+  ),
+  notificationsDisableTime: reduceOn(
+    inboxActions.notificationActions.bannerClosedTime,
+    initialState.app.inbox.notificationsDisableTime,
+    (_, { payload }) => payload,
+  ),
+};
+
 export const reducers = {
   account: { notifications: notificationDestinationsReducer },
-  app: { fcm: fcmReducer, prebookingnotifications: { notifications: prebookingNotifications.reducer } },
+  app: {
+    fcm: fcmReducer,
+    inbox,
+    prebookingnotifications: { notifications: prebookingNotifications.reducer },
+  },
+  chat: chatReducers,
 } satisfies Slices;

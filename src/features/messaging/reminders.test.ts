@@ -139,6 +139,11 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone whose clock 
       ["1 Kayaks 05-17T08:30"],
     ],
     ["a show", { schedule: { EVENT: [show("21:00")] } }, ["1 Show 05-12T20:45"]],
+    [
+      "a show without a title, and the one behind it",
+      { schedule: { EVENT: [{ ...show("21:00"), title: undefined }, show("22:00", "E2")] } },
+      ["1  05-12T20:45", "2 Show 05-12T21:45"],
+    ],
     ["a show whose reminder is due", { schedule: { EVENT: [show("04:16")] } }, []],
     [
       "a table, which this brand doesn't remind of",

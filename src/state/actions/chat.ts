@@ -1,12 +1,13 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator, withError } from "../plainCreator";
+import type { RootState } from "../RootState";
 import type { ChatContact, ChatContactAction, ChatMessage, Conversation } from "../shapes/chat";
 
 export const startGetAllConversations = plainCreator(ACTION_TYPES.START_GET_ALL_CONVERSATIONS);
 export const getAllConversationsSuccess = plainCreator(
   ACTION_TYPES.GET_ALL_CONVERSATIONS_SUCCESS,
-  (conversations: Conversation[]) => ({ conversations }),
+  (conversations: RootState["chat"]["conversations"]) => ({ conversations }),
 );
 export const getAllConversationsFailure = plainCreator(ACTION_TYPES.GET_ALL_CONVERSATIONS_FAILURE, withError);
 
@@ -19,17 +20,20 @@ export const startGetMessagesInConversation = plainCreator(
     conversationId,
     offsetTime,
     direction,
+    force,
   }: {
     conversationId: string;
     /** Epoch milliseconds. */
     offsetTime?: number;
     /** "after" asks for newer messages, anything else for older ones. */
     direction?: string;
-  }) => ({ conversationId, offsetTime, direction }),
+    /** Also within two minutes of the same request. */
+    force?: boolean;
+  }) => ({ conversationId, offsetTime, direction, ...(force && { force }) }),
 );
 export const getMessagesInConversationSuccess = plainCreator(
   ACTION_TYPES.GET_MESSAGES_IN_CONVERSATION_SUCCESS,
-  (conversation: { id: string; messages: ChatMessage[] }) => ({ conversation }),
+  (conversation: { id: string; messages: ChatMessage[]; direction?: string }) => ({ conversation }),
 );
 export const getMessagesInConversationFailure = plainCreator(
   ACTION_TYPES.GET_MESSAGES_IN_CONVERSATION_FAILURE,

@@ -13,8 +13,11 @@ export function selectLastReservationPrice(state: RootState) {
   const meals = selectRestaurants(state)[restaurantCode]?.meals;
   return meals?.find(({ meal }) => meal === mealPeriod?.toLowerCase())?.pricing ?? null;
 }
+/** By booking number. */
+export const selectBookingItineraries = (state: RootState) => state.cruise.bookingItineraries;
+export const selectPorts = (state: RootState) => state.cruise.ports;
 export const selectPortById = createSelector(
-  [(state: RootState) => state.cruise.ports, (_state: RootState, id: string) => id],
+  [selectPorts, (_state: RootState, id: string) => id],
   (ports, portId) => ports.filter(({ id }) => id === portId),
   forManyArguments,
 );

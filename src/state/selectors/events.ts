@@ -84,7 +84,9 @@ export const selectEventActivitiesForDate = createSelector(
         startTime.hasSame(day, "day") && (filterType !== ACTIVITY_CATEGORIES.EXTRA_COST || extraCost),
     );
     return {
-      activeEventActivities: shown.filter(({ startTime }) => startTime >= earliest),
+      activeEventActivities: shown
+        .filter(({ startTime }) => startTime >= earliest)
+        .sort(makeComparator(({ startTime }) => startTime)),
       pastEventActivities: shown
         .filter(({ startTime }) => startTime < earliest)
         .sort(makeComparator(({ startTime }) => startTime, { reverse: true })),

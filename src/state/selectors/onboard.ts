@@ -1,4 +1,5 @@
 import { DateTime } from "luxon";
+import { NOTIFICATION_TYPES, type NotificationType } from "#core/kinds";
 import { joinKey } from "#core/text";
 import { atClockTime, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
@@ -47,6 +48,25 @@ export const selectInboxDisplayMessages = createSelector(
       .filter(({ displayTime }) => parseIsoUtc(displayTime) < now)
       .sort((a, b) => parseIsoUtc(b.displayTime).toMillis() - parseIsoUtc(a.displayTime).toMillis());
   },
+);
+
+/** Chats, orders and the dining queue tell of themselves elsewhere. */
+const COUNTED_INBOX_KINDS: readonly NotificationType[] = [
+  NOTIFICATION_TYPES.ANNOUNCEMENT,
+  NOTIFICATION_TYPES.INVITATION,
+  NOTIFICATION_TYPES.OFFER,
+  NOTIFICATION_TYPES.REMINDER,
+  NOTIFICATION_TYPES.SHIP,
+  NOTIFICATION_TYPES.MESSAGE,
+  NOTIFICATION_TYPES.MARKETING_OFFER,
+  NOTIFICATION_TYPES.CREW_APPRECIATION,
+  NOTIFICATION_TYPES.BOUNTIVA,
+];
+export const selectUnreadInboxCount = createSelector(
+  [selectInboxDisplayMessages],
+  (messages) =>
+    messages.filter(({ read, type, shorex }) => !read && !shorex && !!type && COUNTED_INBOX_KINDS.includes(type))
+      .length,
 );
 
 function isOpenAt({ startTime, endTime }: VenueMenu, now: DateTime) {

@@ -95,6 +95,7 @@ export interface PartyMember {
   birthDate?: string;
   bookingNumber?: string;
   cabin?: string;
+  countryCode?: string;
   crewId?: string;
   email?: string;
   estimatedDisembarkationDate?: string;
@@ -104,6 +105,7 @@ export interface PartyMember {
   morrickId?: string;
   musterStation?: string;
   onBoardCC?: string;
+  postalCode?: string;
   routedAccount?: string;
   sequenceNumber?: string;
   shorexDiscountPercentage?: number;

@@ -3,7 +3,6 @@ import { expect, test, vi } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import { getSurveyUrlSuccess, linkBookingSuccess, loginSuccess } from "../actions/account";
 import { appStart } from "../actions/app";
-import { atEndOfMessages } from "../actions/chat";
 import { olciGuestSelection } from "../actions/checkin";
 import { populateShipsForRestaurant } from "../actions/dining";
 import { setSelectedShorexIndex } from "../actions/excursions";
@@ -21,7 +20,6 @@ import { reducers } from "./reducers";
 const reduce = combineReducers({
   account: combineSlices("account", [reducers]),
   app: combineSlices("app", [reducers]),
-  chat: combineSlices("chat", [reducers]),
   cruise: combineSlices("cruise", [reducers]),
   ship: combineSlices("ship", [reducers]),
 });
@@ -92,7 +90,6 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ({ cruise }) => cruise.shipsForRestaurant,
     { lido: ["Quillmar Mirevane", "Quillmar Pellaven"] },
   ],
-  ["older messages to come", [atEndOfMessages("c", false)], ({ chat }) => chat.atEndOfMessages, { c: false }],
 
   [
     "the check-in's error dialog",

@@ -22,9 +22,9 @@ export function QuantitySelector({ label, value, maxSeats, onIncrement, onDecrem
       <Button {...step} disabled={value <= 1} onClick={onDecrement} {...named(names.decrementLabel)}>
         -
       </Button>
-      <Button {...step} disabled>
+      <Count {...step} disabled>
         {value}
-      </Button>
+      </Count>
       <Button
         {...step}
         disabled={maxSeats !== undefined && value >= maxSeats}
@@ -38,5 +38,8 @@ export function QuantitySelector({ label, value, maxSeats, onIncrement, onDecrem
 }
 
 const named = (name?: string) => ({ "aria-label": name, title: name });
+
+/** It only looks like a button. */
+const Count = styled(Button)({ "&&:disabled": { opacity: 1, cursor: "default" } });
 
 const Group = styled(ButtonGroup)({ width: "11rem", maxWidth: "100%" });

@@ -6,7 +6,10 @@ import { Label } from "../text/Typography";
 
 export interface EventTag {
   content: string;
-  /** A colour of the theme by its name, or any colour. */
+  /**
+   * A colour of the theme by its name, or any colour. Without one the tag warns; what is only good to know takes
+   * `brandTheme.tileBadge.secondaryBackground`.
+   */
   backgroundColor?: string;
 }
 

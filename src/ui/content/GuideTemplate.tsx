@@ -1,17 +1,17 @@
 import styled from "@emotion/styled";
 import { Button } from "../buttons/Button";
+import { PageColumn } from "../layout/PageColumn";
 import { TallImage } from "../media/TallImage";
 import { SanitizedHtml } from "../text/SanitizedHtml";
 import { Body1, Body2, H1 } from "../text/Typography";
 import type { ContentTemplateProps } from "./ContentTemplateProps";
-import { readingColumn } from "./readingColumn";
 import { resolveContentImageSrc } from "./resolveContentImageSrc";
 
 /** A page of a guide: text, a picture, and one thing to do. */
 export function GuideTemplate({ page: { headline, subhead, body, image, link }, onLink }: ContentTemplateProps) {
   const src = resolveContentImageSrc(image);
   return (
-    <Section>
+    <PageColumn as="section">
       <div>
         <Headline tabIndex={-1}>{headline}</Headline>
         {subhead && (
@@ -27,18 +27,9 @@ export function GuideTemplate({ page: { headline, subhead, body, image, link }, 
           {link.text}
         </Action>
       )}
-    </Section>
+    </PageColumn>
   );
 }
-
-const Section = styled.section({
-  ...readingColumn,
-  display: "grid",
-  gridTemplateRows: "auto auto",
-  alignContent: "start",
-  gap: "1.5rem",
-  padding: "1rem 1.5rem",
-});
 
 const Headline = styled(H1)({ outline: "none" });
 

@@ -2,11 +2,11 @@ import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
 import { edgeToEdge } from "../layout/safeArea";
+import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
 import { cssUrl } from "../media/cssUrl";
 import { SanitizedHtml } from "../text/SanitizedHtml";
 import { Body1, H1, H6 } from "../text/Typography";
 import type { ContentTemplateProps } from "./ContentTemplateProps";
-import { readingColumn } from "./readingColumn";
 import { resolveContentImageSrc } from "./resolveContentImageSrc";
 
 interface Props extends ContentTemplateProps {
@@ -36,6 +36,9 @@ export function MastTemplate({ page: { headline, subhead, body, image, link }, o
   );
 }
 
+/** Below the picture and on it: the lines of a `PageColumn`. */
+const column = { boxSizing: "border-box", width: "100%", maxWidth: "40rem", margin: "0 auto" } as const;
+
 const Sheet = styled.section({ display: "flex", flexDirection: "column", minHeight: "100%" });
 
 /** White words stay readable on a bright picture. */
@@ -53,12 +56,17 @@ const Mast = styled.div({
 });
 
 const Headline = styled(H1)({
-  "&&&": { ...readingColumn, padding: "0 1rem 0.5rem", color: brandTheme.white, textShadow: "2px 2px 6px black" },
+  "&&&": {
+    ...column,
+    padding: `0 ${DEFAULT_SPACER_SIZE} 0.5rem`,
+    color: brandTheme.white,
+    textShadow: "2px 2px 6px black",
+  },
 });
 
-const Subhead = styled(H6)({ "&&&": { ...readingColumn, padding: "15px 1rem 0" } });
+const Subhead = styled(H6)({ "&&&": { ...column, padding: `15px ${DEFAULT_SPACER_SIZE} 0` } });
 
-const Text = styled.div({ ...readingColumn, flex: 1, padding: "0.5rem 1rem" });
+const Text = styled.div({ ...column, flex: 1, padding: `0.5rem ${DEFAULT_SPACER_SIZE}` });
 
 /** A bar at the edge of a phone, a button on wider screens. */
 const Action = styled(Button)({

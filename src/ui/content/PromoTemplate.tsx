@@ -1,10 +1,10 @@
 import styled from "@emotion/styled";
 import { Button } from "../buttons/Button";
+import { PageColumn } from "../layout/PageColumn";
 import { TallImage } from "../media/TallImage";
 import { SanitizedHtml } from "../text/SanitizedHtml";
 import { Body1, Body2, H3 } from "../text/Typography";
 import type { ContentTemplateProps } from "./ContentTemplateProps";
-import { readingColumn } from "./readingColumn";
 import { resolveContentImageSrc } from "./resolveContentImageSrc";
 
 interface Props extends ContentTemplateProps {
@@ -15,16 +15,18 @@ interface Props extends ContentTemplateProps {
 export function PromoTemplate({ page: { headline, subhead, body, image, link }, onLink, align = "center" }: Props) {
   const src = resolveContentImageSrc(image);
   return (
-    <Sheet>
-      <H3 component="h1" align={align}>
-        {headline}
-      </H3>
-      {subhead && (
-        <Body2 component="h2" align={align} margin="0 0 15px">
-          {subhead}
-        </Body2>
-      )}
-      <SanitizedHtml html={body} component={Body1} as="div" align={align} />
+    <PageColumn as="section">
+      <div>
+        <H3 component="h1" align={align}>
+          {headline}
+        </H3>
+        {subhead && (
+          <Body2 component="h2" align={align} margin="0 0 15px">
+            {subhead}
+          </Body2>
+        )}
+        <SanitizedHtml html={body} component={Body1} as="div" align={align} />
+      </div>
       <Column>
         {src && image?.alt && <TallImage src={src} alt={image.alt} />}
         {link?.type && (
@@ -33,16 +35,13 @@ export function PromoTemplate({ page: { headline, subhead, body, image, link }, 
           </Button>
         )}
       </Column>
-    </Sheet>
+    </PageColumn>
   );
 }
-
-const Sheet = styled.section({ ...readingColumn, minHeight: "100%", padding: "1.5rem" });
 
 const Column = styled.div({
   display: "flex",
   flexDirection: "column",
   alignItems: "center",
   gap: "1.5rem",
-  marginTop: "1.5rem",
 });

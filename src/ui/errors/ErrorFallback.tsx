@@ -43,7 +43,7 @@ const Title = styled(H1)({
     maxWidth: "100%",
     overflow: "hidden",
     // Small enough for a phone's width
-    fontSize: "min(1.5rem, 5.4vw)",
+    fontSize: "min(1.5rem, 4.9vw)",
     whiteSpace: "nowrap",
     textOverflow: "ellipsis",
     [`@media ${tablet}`]: { fontSize: "2rem" },

@@ -43,6 +43,9 @@ const { systemColors, textColorGraySecondary, lighterGray, lightGray, inactive, 
 /** The least room for the list below the field; with less it opens upward, if there is more above. */
 const LIST_HEIGHT = 300;
 
+/** A grid of fields gives the room itself. */
+const Outer = styled.div({ margin: "10px 0" });
+
 const Box = styled.div({ position: "relative", width: "100%" });
 
 const Trigger = styled(
@@ -242,7 +245,7 @@ export function Dropdown({
   }, [isOpen, highlighted]);
 
   return (
-    <div>
+    <Outer>
       <Box ref={box} data-testid="custom-dropdown-container">
         <Trigger
           ref={trigger}
@@ -310,6 +313,6 @@ export function Dropdown({
           {message}
         </Message>
       )}
-    </div>
+    </Outer>
   );
 }

@@ -3,6 +3,9 @@ import type { EmblaCarouselType } from "embla-carousel";
 import { type HTMLAttributes, type ReactNode, useEffect, useRef } from "react";
 import { hideScrollbar } from "../media/hideScrollbar";
 import { noMotionQuery } from "../media/noMotionQuery";
+import { lazyScript } from "../navigation/lazyScript";
+
+const carouselScript = lazyScript(() => import("embla-carousel"));
 
 interface Props extends Omit<HTMLAttributes<HTMLElement>, "onChange"> {
   /** The slides, each as wide as it is itself. */
@@ -49,7 +52,7 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
   useEffect(() => {
     let isMounted = true;
     const start = async () => {
-      const { default: createCarousel } = await import("embla-carousel");
+      const { default: createCarousel } = await carouselScript.fetch();
       if (!isMounted || !view.current) return;
       view.current.scrollLeft = 0;
       view.current.dataset.ready = "";

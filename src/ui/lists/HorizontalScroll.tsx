@@ -18,7 +18,10 @@ export interface HorizontalScrollProps<Item, ParentProps = object> {
   uniqueProp?: keyof Item;
   /** Behind a single item. */
   spaceBetweenItems?: string;
+  /** Before the first item and behind each. */
   defaultSpace?: string;
+  /** In a `PageColumn` the first item stands in line with the text, and the row runs on to the edge of a phone's screen. */
+  inColumn?: boolean;
   /** How far the row moves for each pixel of the mouse. */
   moveSpeed?: number;
   /** Called with 1, 2 … each time the end of the items so far comes near. */
@@ -47,6 +50,7 @@ function HorizontalScrollRow<Item, ParentProps = object>({
   uniqueProp,
   spaceBetweenItems = "1rem",
   defaultSpace = DEFAULT_SPACER_SIZE,
+  inColumn = false,
   moveSpeed = 1,
   onLastItemReached,
 }: HorizontalScrollProps<Item, ParentProps>) {
@@ -95,6 +99,11 @@ function HorizontalScrollRow<Item, ParentProps = object>({
     <Row
       ref={row}
       role="list"
+      style={
+        inColumn
+          ? { marginRight: `calc(-1 * ${DEFAULT_SPACER_SIZE})`, marginLeft: `calc(-1 * ${defaultSpace})` }
+          : undefined
+      }
       onMouseDown={startDrag}
       onDragStart={(event) => event.preventDefault()}
       onScroll={watchEnd}

@@ -10,7 +10,7 @@ interface Props<Item, ParentProps> extends Omit<HorizontalScrollProps<Item, Pare
   renderItem: HorizontalScrollProps<Item, ParentProps>["ItemComponent"];
 }
 
-/** A `HorizontalScroll` as wide as the screen. */
+/** A `HorizontalScroll` as wide as the screen. In a column take `HorizontalScroll inColumn`. */
 export function HorizontalScrollList<Item, ParentProps = object>({
   containerRef,
   data,

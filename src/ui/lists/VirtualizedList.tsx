@@ -22,7 +22,8 @@ interface Props<Item> {
   /** Rows drawn beyond those in view. */
   overscanRowCount?: number;
   scrollToIndex?: number;
-  scrollToAlignment?: "start" | "center";
+  /** With "end" the row also stays in view when the list gets lower, as over a keyboard. */
+  scrollToAlignment?: "start" | "center" | "end";
 }
 
 const ROW_MIN_HEIGHT = 60;
@@ -69,7 +70,13 @@ export function VirtualizedList<Item>({
 
   const targetIndex = scrollToIndex !== undefined && scrollToIndex in data ? scrollToIndex : undefined;
   useLayoutEffect(() => {
-    if (targetIndex !== undefined) list.scrollToIndex(targetIndex, { align: scrollToAlignment });
+    if (targetIndex === undefined) return;
+    const scroll = () => list.scrollToIndex(targetIndex, { align: scrollToAlignment });
+    scroll();
+    if (scrollToAlignment !== "end" || !box.current || !("ResizeObserver" in window)) return;
+    const observer = new ResizeObserver(scroll);
+    observer.observe(box.current);
+    return () => observer.disconnect();
   }, [list, targetIndex, scrollToAlignment]);
 
   return (

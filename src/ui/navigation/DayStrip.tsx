@@ -13,16 +13,25 @@ interface Props {
   /** From 0. */
   selected: number;
   onChange: (index: number) => void;
+  /** A button before the days opens a calendar. */
+  onCalendarOpen?: () => void;
 }
 
 /** The days of the voyage at the top of the planner. */
-export function DayStrip({ count, today, selected, onChange }: Props) {
+export function DayStrip({ count, today, selected, onChange, onCalendarOpen }: Props) {
   const { formatMessage } = useIntl();
   return (
     <Strip>
-      <CalendarButton kind="icon" type="button" aria-label={formatMessage(appMessages.selectDate)}>
-        <CalendarIcon />
-      </CalendarButton>
+      {onCalendarOpen && (
+        <CalendarButton
+          kind="icon"
+          type="button"
+          aria-label={formatMessage(appMessages.selectDate)}
+          onClick={onCalendarOpen}
+        >
+          <CalendarIcon />
+        </CalendarButton>
+      )}
       <Tabs role="tablist" aria-label={formatMessage(appMessages.daySelector)}>
         {Array.from({ length: count }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a day is its number

@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { afterEach, it, vi } from "vitest";
-import { fetchScreensWhenIdle, lazyScreen } from "./lazyScreen";
+import { lazyScreen } from "./lazyScreen";
+import { fetchScriptsWhenIdle } from "./lazyScript";
 
 const Spa = ({ name }: { name: string }) => <h1>Spa for {name}</h1>;
 
@@ -16,7 +17,7 @@ it("offers to try again when the script doesn't arrive", async () => {
 
 it("shows a screen at once whose script came while the app was idle", async () => {
   const SpaPage = lazyScreen(async () => ({ Spa }), "Spa");
-  await fetchScreensWhenIdle();
+  await fetchScriptsWhenIdle();
   render(<SpaPage name="one" />);
   screen.getByText("Spa for one");
 });

@@ -1,13 +1,7 @@
 import { type ComponentType, useEffect, useState } from "react";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { lazyScript } from "./lazyScript";
 import { ScreenUnavailable } from "./ScreenUnavailable";
-
-interface Script<Props> {
-  screen?: ComponentType<Props>;
-  fetch: () => Promise<void>;
-}
-
-const missing = new Set<{ fetch: () => Promise<void> }>();
 
 /**
  * A screen whose script comes when it is first opened:
@@ -16,30 +10,17 @@ const missing = new Set<{ fetch: () => Promise<void> }>();
 export function lazyScreen<Name extends string, Props extends object>(
   load: () => Promise<Record<Name, ComponentType<Props>>>,
   name: Name,
+  /** A part of the frame: nothing stands in its place until it has come. */
+  isPart = false,
 ): ComponentType<Props> {
-  let fetching: Promise<void> | undefined;
-  const script: Script<Props> = {
-    fetch: () => {
-      fetching ??= load().then(
-        (module) => {
-          script.screen = module[name];
-          missing.delete(script);
-        },
-        (error) => {
-          fetching = undefined;
-          throw error;
-        },
-      );
-      return fetching;
-    },
-  };
-  missing.add(script);
-  return (props) => <LazyScreen script={script} props={props} />;
+  const script = lazyScript(async () => (await load())[name]);
+  return (props) => <LazyScreen script={script} props={props} isPart={isPart} />;
 }
 
 interface LazyScreenProps<Props> {
-  script: Script<Props>;
+  script: ReturnType<typeof lazyScript<ComponentType<Props>>>;
   props: Props;
+  isPart: boolean;
 }
 
 /** Whether the server that the scripts come from can be reached. */
@@ -49,7 +30,7 @@ const isServerThere = () =>
     () => false,
   );
 
-function LazyScreen<Props extends object>({ script, props }: LazyScreenProps<Props>) {
+function LazyScreen<Props extends object>({ script, props, isPart }: LazyScreenProps<Props>) {
   const [state, setState] = useState<"loading" | "retrying" | "failed" | "ready">("loading");
   useEffect(() => {
     // Goes on for a script that came since this was drawn, too: nothing else draws it again.
@@ -66,23 +47,9 @@ function LazyScreen<Props extends object>({ script, props }: LazyScreenProps<Pro
     };
   }, [script, state]);
 
-  const { screen: Screen } = script;
+  const { module: Screen } = script;
   if (Screen) return <Screen {...props} />;
+  if (isPart) return null;
   if (state === "failed") return <ScreenUnavailable onRetry={() => setState("retrying")} />;
   return <LoadingOverlay display />;
-}
-
-const whenIdle = () =>
-  new Promise((resolve) => {
-    if ("requestIdleCallback" in window) requestIdleCallback(resolve);
-    else setTimeout(resolve, 200);
-  });
-
-/** Fetches the scripts of all screens one after the other, so that they open without a connection, too. */
-export async function fetchScreensWhenIdle() {
-  for (const script of missing) {
-    await whenIdle();
-    // What doesn't arrive now comes when the screen is opened.
-    await script.fetch().catch(() => {});
-  }
 }

@@ -1,5 +1,14 @@
-import { type ElementType, type HTMLAttributes, type MouseEvent, useEffect, useMemo, useState } from "react";
+import {
+  type CSSProperties,
+  type ElementType,
+  type HTMLAttributes,
+  type MouseEvent,
+  useEffect,
+  useMemo,
+  useState,
+} from "react";
 import { useLinkHandler } from "../hooks/useLinkHandler";
+import { lazyScript } from "../navigation/lazyScript";
 import type { TextProps } from "./Text";
 
 interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLElement>>, HTMLAttributes<HTMLElement> {
@@ -9,24 +18,27 @@ interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLE
   component?: ElementType;
 }
 
-type Sanitizer = typeof import("./sanitizeHtml");
-let sanitizer: Sanitizer | undefined;
+const sanitizer = lazyScript(() => import("./sanitizeHtml"));
 
-/** The sanitiser comes with the first text that needs it. */
+const RETRY_MS = 5000;
+
+/** The sanitiser comes with the first text that needs it. One that didn't arrive is asked for until it has. */
 function useSanitizer(isNeeded: boolean) {
-  const [loaded, setLoaded] = useState(sanitizer);
+  const [loaded, setLoaded] = useState(sanitizer.module);
   useEffect(() => {
     if (!isNeeded || loaded) return;
     let isMounted = true;
-    import("./sanitizeHtml").then(
-      (module) => {
-        sanitizer = module;
-        if (isMounted) setLoaded(module);
-      },
-      (error) => console.error("Error sanitizing HTML:", error),
-    );
+    let timer: ReturnType<typeof setTimeout>;
+    const fetch = async () => {
+      const module = await sanitizer.fetch().catch(() => undefined);
+      if (!isMounted) return;
+      if (module) setLoaded(module);
+      else timer = setTimeout(fetch, RETRY_MS);
+    };
+    fetch();
     return () => {
       isMounted = false;
+      clearTimeout(timer);
     };
   }, [isNeeded, loaded]);
   return loaded;
@@ -54,6 +66,8 @@ export function SanitizedHtml({ html, component: Component = "div", ...props }: 
     // The phone's web view would open an outside page in the place of the app.
     if (!event.defaultPrevented && followLink(link) !== false) event.preventDefault();
   };
+  // Whatever position the markup's own styles ask for, it stays inside and can't lie over the app.
+  const style: CSSProperties = { contain: "layout", ...props.style };
   // biome-ignore lint/security/noDangerouslySetInnerHtml: this is what the sanitiser returned, or a text without markup
-  return <Component {...props} onClick={click} dangerouslySetInnerHTML={{ __html: clean }} />;
+  return <Component {...props} style={style} onClick={click} dangerouslySetInnerHTML={{ __html: clean }} />;
 }

@@ -6,9 +6,16 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
 import { FOOTER_HIDDEN_ROUTES } from "#ui/navigation/footerHiddenRoutes";
+import { lazyScreen } from "#ui/navigation/lazyScreen";
 import { LAYERS } from "#ui/overlays/layers";
 import { FooterMenu } from "./FooterMenu";
 import { FooterMenuV2, type SideMenuProps } from "./FooterMenuV2";
+
+const ChatMessageInput = lazyScreen(
+  () => import("#features/messaging/components/ChatMessageInput"),
+  "ChatMessageInput",
+  true,
+);
 
 const FOOTER_HIDDEN_DETAIL_ROUTES = [
   "/bountiva",
@@ -43,6 +50,14 @@ export function AppFooter(sideMenu: SideMenuProps) {
     }
   });
 
+  if (matchPath("/chat/conversation/:conversationId", location.pathname)) {
+    return (
+      <Footer>
+        <ChatMessageInput />
+        {isHomePageV2 && <FooterMenuV2 {...sideMenu} />}
+      </Footer>
+    );
+  }
   return (
     <Footer id="app-footer">
       <TestErrorTrigger error="I'm a footer UI test error." triggerAction="FOOTER" />

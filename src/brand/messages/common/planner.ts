@@ -104,6 +104,10 @@ export const planner = {
 
   modifyReservation: "Modify Reservation",
   cancelReservation: "Cancel Reservation",
+  connectBookingTitle: "Your booking is not tied to your account",
+  connectBookingMessage: "Please connect your booking to your account to view accurate day-to-day information",
+  logInToPlannerTitle: "Log in to view your daily program",
+  logInToPlannerMessage: "Please log in to access accurate day-to-day information.",
   noActivities: "You have no activities planned for the day. View current ship activities on our {button}",
   plannedActivities: "Planned Activities",
   needToBook: "Need to Book or Reserve?",
@@ -139,6 +143,7 @@ export const planner = {
   soldOut: "sold out",
   viewWallet: "View Wallet",
   hoursName: "hours",
+  open24Hours: "Open 24 hours",
   closesAt: "Closes at",
   deck: "Deck {deckNumber}",
 

@@ -9,4 +9,5 @@ export const CruiseSummaryCarousel = ({ children }: { children: ReactNode }) => 
   </Cards>
 );
 
-const Cards = styled.div({ "& [role=tabpanel]": { width: "100%" } });
+/** The cards' shadows need room within the carousel. */
+const Cards = styled.div({ margin: "-4px", "& [role=tabpanel]": { width: "100%" } });

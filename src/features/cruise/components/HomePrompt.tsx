@@ -30,7 +30,12 @@ function HomePrompt({ text, button, route, isForSignedIn }: Props) {
       <H3 component="p" margin="0" style={{ flex: "99 1 12rem" }}>
         <FormattedMessage {...text} />
       </H3>
-      <Button kind="PRIMARY_CTA" buttonWidth="auto" style={{ flex: "1 1 auto" }} onClick={() => openLink(route)}>
+      <Button
+        kind={isForSignedIn ? "SECONDARY_CTA" : "PRIMARY_CTA"}
+        buttonWidth="auto"
+        style={{ flex: "1 1 auto" }}
+        onClick={() => openLink(route)}
+      >
         <FormattedMessage {...button} />
       </Button>
     </Card>

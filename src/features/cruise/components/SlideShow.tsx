@@ -1,80 +1,101 @@
+import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
+import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { focusRing } from "#ui/buttons/focusRing";
-import { ownProps } from "#ui/layout/ownProps";
+import { useIntl } from "#brand/useIntl";
+import { Button } from "#ui/buttons/Button";
+import { PauseIcon } from "#ui/icons/PauseIcon";
+import { PlayIcon } from "#ui/icons/PlayIcon";
 import { Carousel } from "#ui/lists/Carousel";
+import { noMotionQuery } from "#ui/media/noMotionQuery";
+import { SlideTabs } from "./SlideTabs";
 
 interface Props {
   /** Begins the ids of the slides and the names of their tabs. */
   name: string;
   slides: ReactNode[];
   id?: string;
+  /** The slides change by themselves until the guest stops them. */
+  plays?: boolean;
 }
 
+const SLIDE_MS = 5000;
+
 /** Slides of the home page, with a tab for each under them. */
-export function SlideShow({ name, slides, id }: Props) {
+export function SlideShow({ name, slides, id, plays = false }: Props) {
   const [shown, setShown] = useState(0);
+  const [isPlaying, setIsPlaying] = useState(() => plays && !matchMedia(noMotionQuery).matches);
+  const count = slides.length;
   const idOf = (index: number) => `${name}-item-${index + 1}`.replace(/\s+/g, "-");
+
+  useEffect(() => {
+    if (!isPlaying || count < 2) return;
+    const timer = setInterval(() => setShown((index) => (index + 1) % count), SLIDE_MS);
+    return () => clearInterval(timer);
+  }, [isPlaying, count]);
+
   return (
     <div id={id}>
-      <Carousel index={shown} onChange={setShown} loop={slides.length > 1}>
+      <Carousel index={shown} onChange={setShown} loop={count > 1}>
         {slides.map((slide, index) => (
           <div
             key={idOf(index)}
             id={idOf(index)}
             role="tabpanel"
             aria-roledescription="slide"
-            aria-label={`${index + 1} of ${slides.length}`}
+            aria-label={`${index + 1} of ${count}`}
           >
             {slide}
           </div>
         ))}
       </Carousel>
-      {slides.length > 1 && (
-        <Tabs role="tablist" aria-label="slides">
-          {slides.map((_, index) => (
-            <Tab
-              key={idOf(index)}
-              type="button"
-              role="tab"
-              current={index === shown}
-              aria-selected={index === shown}
-              aria-controls={idOf(index)}
-              aria-label={`${name} slide ${index + 1}`}
-              onClick={() => setShown(index)}
-            />
-          ))}
-        </Tabs>
-      )}
+      <Controls>
+        <SlideTabs
+          label="slides"
+          count={count}
+          shown={shown}
+          onShow={(index) => {
+            setShown(index);
+            setIsPlaying(false);
+          }}
+          nameOf={(index) => `${name} slide ${index + 1}`}
+          idOf={idOf}
+        />
+        {plays && count > 1 && <PlayButton isPlaying={isPlaying} onPress={() => setIsPlaying(!isPlaying)} />}
+      </Controls>
     </div>
   );
 }
 
-const { color, activeColor, borderRadius } = brandTheme.pagination;
+function PlayButton({ isPlaying, onPress }: { isPlaying: boolean; onPress: () => void }) {
+  const { formatMessage } = useIntl();
+  const Icon = isPlaying ? PauseIcon : PlayIcon;
+  return (
+    <PlayPauseButton
+      kind="icon"
+      aria-label={formatMessage(isPlaying ? appMessages.pause : appMessages.play)}
+      onClick={onPress}
+    >
+      <svg viewBox="0 0 24 24" width="24" height="24" aria-hidden="true" data-running={isPlaying || undefined}>
+        <circle cx="12" cy="12" r="11" pathLength="100" />
+      </svg>
+      <Icon width="12" height="12" />
+    </PlayPauseButton>
+  );
+}
 
-const Tabs = styled.div({
-  display: "flex",
-  alignItems: "center",
-  justifyContent: "center",
-  gap: "8px",
-  height: "2rem",
+const Controls = styled.div({ display: "flex", alignItems: "center", justifyContent: "center", gap: "1rem" });
+
+const fill = keyframes({ from: { strokeDashoffset: 100 }, to: { strokeDashoffset: 0 } });
+
+/** The ring fills until the next slide. */
+const PlayPauseButton = styled(Button)({
+  display: "grid",
+  placeItems: "center",
+  color: brandTheme.primary,
+  "& > *": { gridArea: "1 / 1" },
+  "& circle": { fill: "none", stroke: "currentColor", strokeWidth: 2, strokeDasharray: 100 },
+  "& [data-running]": { rotate: "-90deg" },
+  "& [data-running] circle": { animation: `${fill} ${SLIDE_MS}ms linear infinite` },
 });
-
-const Tab = styled(
-  "button",
-  ownProps("current"),
-)<{ current: boolean }>(({ current }) => ({
-  position: "relative",
-  width: "24px",
-  height: current ? "6px" : "4px",
-  padding: 0,
-  border: "none",
-  borderRadius,
-  background: current ? activeColor : color,
-  cursor: "pointer",
-  // A bar is thin for a finger.
-  "&::after": { content: '""', position: "absolute", inset: "-16px -4px" },
-  "@media (forced-colors: active)": { background: current ? "Highlight" : "ButtonText", forcedColorAdjust: "none" },
-  ...focusRing,
-}));

@@ -1,0 +1,143 @@
+import styled from "@emotion/styled";
+import { useMemo } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { formatTime } from "#core/time";
+import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { type PlannerItem, toPlannerItems } from "#state/rules/plannerItems";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectActiveParty } from "#state/selectors/bookings";
+import { selectIs24Hour } from "#state/selectors/device";
+import { selectMyActiveAndPastEvents } from "#state/selectors/schedule";
+import { selectShipDate } from "#state/selectors/ship";
+import { Button } from "#ui/buttons/Button";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body2, H3 } from "#ui/text/Typography";
+import { nextActivityOf } from "../model/homeDay";
+
+const GRACE_MIN = 15;
+
+/** What is next for the guest today; it stays for a while after it has begun. */
+function useNextActivity() {
+  const today = useSelector(selectShipDate);
+  const { myActiveEvents } = useSelector((state: RootState) => selectMyActiveAndPastEvents(state, today, GRACE_MIN));
+  const party = useSelector(selectActiveParty);
+  return useMemo(() => {
+    const own = myActiveEvents.filter(
+      ({ type, bookedUsers }) => type !== SCHEDULE_ITEM_TYPES.SHOREX || !!bookedUsers?.length,
+    );
+    return nextActivityOf(toPlannerItems(own, { party, knowsTrains: true }));
+  }, [myActiveEvents, party]);
+}
+
+interface Props {
+  /** When guests may come on board, while they still may. */
+  boarding?: { from: string; until: string };
+}
+
+/** What the guest does next today, or when to be at the pier. */
+export function DayCardActivityBlock({ boarding }: Props) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const principal = useSelector(selectPrincipal);
+  const activity = useNextActivity();
+  const linkTo = (route: string, label: string) => (
+    <Button kind="text_link" normalCase style={{ fontSize: "inherit" }} onClick={() => dispatch(routerPush(route))}>
+      {label}
+    </Button>
+  );
+  const { url, bookedUsers } = activity ?? {};
+  const hasTicket = !!url?.includes("/wallet") && !!principal && !!bookedUsers?.includes(principal);
+  return (
+    <>
+      <Heading>
+        <H3 margin="0" fontSize="1.25rem">
+          {formatMessage(appMessages.upcomingActivity)}
+        </H3>
+        <Body2 component="span">{linkTo("/itinerary", formatMessage(appMessages.viewItinerary))}</Body2>
+      </Heading>
+      {boarding && (
+        <Row>
+          <Body2 bold color="secondary">
+            {boarding.from}
+          </Body2>
+          <Body2 as="div">
+            {linkTo(
+              "/account/boardingPass",
+              `${formatMessage(appMessages.embarkationCardBoardingTimeLabel)} until ${boarding.until}`,
+            )}
+          </Body2>
+        </Row>
+      )}
+      {activity && <Activity activity={activity} />}
+      {!activity && !boarding && (
+        <Body2 as="div" italic>
+          {formatMessage(appMessages.noActivities, {
+            button: <span key="button">{linkTo("/events", formatMessage(appMessages.dailyPlanner))}</span>,
+          })}
+        </Body2>
+      )}
+      {hasTicket && (
+        <Button kind="PRIMARY_CTA" buttonWidth="100%" onClick={() => dispatch(routerPush(url ?? ""))}>
+          {formatMessage(appMessages.viewExcursionTicket)}
+        </Button>
+      )}
+    </>
+  );
+}
+
+function Activity({ activity }: { activity: PlannerItem }) {
+  const { formatMessage } = useIntl();
+  const is24Hour = useSelector(selectIs24Hour);
+  const { title, description = [], location, deck: deckNumber, startTime, isLandTour, isFlight } = activity;
+  // Of a land tour only half the day is known.
+  const time = isLandTour && !isFlight ? startTime?.toFormat("a") : startTime && formatTime(startTime, is24Hour);
+  const place = [location, deckNumber && formatMessage(appMessages.deck, { deckNumber })].filter(Boolean).join(", ");
+  return (
+    <Row>
+      <Body2 bold color="secondary">
+        {time}
+      </Body2>
+      <div>
+        <SanitizedHtml component={Body2} as="div" bold color="secondary" html={title} />
+        <Description>
+          {typeof description === "string" ? (
+            <SanitizedHtml component={Body2} as="div" html={description} />
+          ) : (
+            description.map((line) => <Body2 key={line}>{line}</Body2>)
+          )}
+        </Description>
+        {place && <Body2>{place}</Body2>}
+      </div>
+    </Row>
+  );
+}
+
+/** The beginning; the itinerary has it all. */
+const Description = styled.div({
+  display: "-webkit-box",
+  WebkitBoxOrient: "vertical",
+  WebkitLineClamp: 3,
+  overflow: "hidden",
+});
+
+const Heading = styled.div({
+  display: "flex",
+  flexWrap: "wrap",
+  justifyContent: "space-between",
+  alignItems: "baseline",
+  gap: "0.25rem 1rem",
+  paddingTop: "1rem",
+  borderTop: `1px solid ${brandTheme.dividerColorBlue}`,
+});
+
+/** The times stand in a column of their own. */
+const Row = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(4.5rem, auto) minmax(0, 1fr)",
+  gap: "0.75rem",
+});

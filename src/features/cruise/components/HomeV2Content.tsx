@@ -1,0 +1,183 @@
+import styled from "@emotion/styled";
+import { useEffect, useMemo, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
+import { formatTime } from "#core/time";
+import { fetchPorts } from "#state/actions/ship";
+import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
+import { selectCruisePhase, selectShowPreNoCruiseV2 } from "#state/selectors/bookings";
+import { selectPorts } from "#state/selectors/cruise";
+import { selectIs24Hour } from "#state/selectors/device";
+import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
+import { selectCruise101, selectMarketingCards } from "#state/selectors/home";
+import { selectItinerary } from "#state/selectors/itinerary";
+import { selectOffersCarouselItems } from "#state/selectors/offers";
+import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
+import { DeckPlansIcon } from "#ui/icons/DeckPlansIcon";
+import { InternetIcon } from "#ui/icons/InternetIcon";
+import { ServiceIcon } from "#ui/icons/ServiceIcon";
+import { edgeToEdge } from "#ui/layout/safeArea";
+import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
+import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
+import { chooseHomeDay } from "../model/homeDay";
+import { Cruise101Button } from "./Cruise101Button";
+import { Cruise101Sheet } from "./Cruise101Sheet";
+import { DealCarousel } from "./DealCarousel";
+import { EmbarkationCardContainer } from "./EmbarkationCardContainer";
+import { Greeting } from "./Greeting";
+import { HomeContentCarousels } from "./HomeContentCarousels";
+import { HomeCopyBlock } from "./HomeCopyBlock";
+import { HomeLoginPrompt, HomeMissingBookingPrompt } from "./HomePrompt";
+import { MarketingCardCarousel } from "./MarketingCardCarousel";
+import { OneDayItinerary } from "./OneDayItinerary";
+import { PreCruiseSummaryCards } from "./PreCruiseSummaryCards";
+import { QuickLinkTile } from "./QuickLinkTile";
+import { ShipTimeWeatherRow } from "./ShipTimeWeatherRow";
+import { WaveEdge } from "./WaveEdge";
+
+/** The ship's day and where it is spent. */
+function useHomeDay() {
+  const dispatch = useDispatch();
+  const days = useSelector(selectItinerary);
+  const now = useSelector(selectShipDateTime);
+  const day = useMemo(() => chooseHomeDay(days, now), [days, now]);
+  const portCode = day?.portCode;
+  const port = useSelector(selectPorts).find(({ id }) => id === portCode);
+  const isMissing = !!portCode && !port;
+  useEffect(() => {
+    if (isMissing) dispatch(fetchPorts(portCode));
+  }, [isMissing, portCode, dispatch]);
+  return { day, port };
+}
+
+/** What stands on the home page, from the greeting to the editors' last word. */
+export function HomeV2Content() {
+  const isOnCruise = useSelector(selectIsOnCruise);
+  const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
+  const greets = PRE_NO_CRUISE_V2 || isOnCruise;
+  const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  const offers = useSelector(selectOffersCarouselItems);
+  const { day, port } = useHomeDay();
+  return (
+    <>
+      {(greets || isOnShip) && (
+        <Band>
+          <Content>
+            {greets && <Greeting />}
+            {isOnShip && <ShipClock />}
+          </Content>
+          <WaveEdge />
+        </Band>
+      )}
+      <Content>
+        <MarketingCards />
+        <EmbarkationCardContainer />
+        <PreCruiseSummaryCards />
+        <HomeMissingBookingPrompt />
+        <OneDayItinerary dayItinerary={day} portInfo={port} />
+        <HomeLoginPrompt />
+        <Tiles>
+          {isOnCruise && <QuickLinks />}
+          <Cruise101 day={day} port={port} />
+        </Tiles>
+        {offers.map((items, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a carousel is its place
+          <DealCarousel key={index} name={`deal-carousel${index ? `-${index + 1}` : ""}`} carouselItems={items} />
+        ))}
+        <HomeContentCarousels />
+        <HomeCopyBlock />
+      </Content>
+    </>
+  );
+}
+
+function MarketingCards() {
+  const isForGuest = useSelector(selectShowPreNoCruiseV2);
+  const cards = useSelector(selectMarketingCards);
+  const featureState = useSelector(selectUserFeatureState);
+  return isForGuest && <MarketingCardCarousel data={cards} featureState={featureState} />;
+}
+
+function ShipClock() {
+  const featureState = useSelector(selectUserFeatureState);
+  const shipCode = useSelector(selectShipCode);
+  const now = useSelector(selectShipDateTime);
+  const is24Hour = useSelector(selectIs24Hour);
+  const celsius = useSelector(selectShipTemperatureC);
+  const fahrenheit = useSelector(selectShipTemperatureF);
+  const isUnrelated = featureState === FEATURE_STATES.PRE_BOARDING || featureState === FEATURE_STATES.UNAUTHENTICATED;
+  return (
+    <ShipTimeWeatherRow
+      celsius={celsius}
+      fahrenheit={fahrenheit}
+      time={now ? formatTime(now, is24Hour) : undefined}
+      displayWeather={!!shipCode && !isUnrelated}
+    />
+  );
+}
+
+function QuickLinks() {
+  const { formatMessage } = useIntl();
+  const links = [
+    { label: formatMessage(appMessages.orderNow), icon: <ServiceIcon />, route: "/atYourService" },
+    { label: formatMessage(appMessages.deckPlans), icon: <DeckPlansIcon />, route: "/deckplans" },
+    { label: formatMessage(appMessages.connectToInternet), icon: <InternetIcon />, route: "/internetplans" },
+  ];
+  return (
+    <TileRow>
+      {links.map((link) => (
+        <QuickLinkTile key={link.route} data={link} />
+      ))}
+    </TileRow>
+  );
+}
+
+function Cruise101({ day, port }: ReturnType<typeof useHomeDay>) {
+  const { formatMessage } = useIntl();
+  const [isOpen, setIsOpen] = useState(false);
+  const phase = useSelector(selectCruisePhase);
+  const { accordions, header } = useSelector(selectCruise101);
+  const { heading, subHeading } = header.find(({ category }) => category.includes(phase)) ?? {};
+  // The service sends what the editors have switched off, too.
+  const sections = accordions.filter(({ data }) => data.active !== false && data.category?.includes(phase));
+  return (
+    <>
+      <Cruise101Button heading={heading} subHeading={subHeading} clickHandler={() => setIsOpen(!isOpen)} />
+      <FullScreenDialog
+        open={isOpen}
+        onClose={() => setIsOpen(false)}
+        label={formatMessage(appMessages.cruise101Title)}
+        noPadding
+      >
+        <Cruise101Sheet dayInfo={day} portInfo={port} sections={sections} />
+      </FullScreenDialog>
+    </>
+  );
+}
+
+const Content = styled.div({
+  boxSizing: "border-box",
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  gap: "1.5rem",
+  maxWidth: "70rem",
+  margin: "0 auto",
+  padding: `1.5rem ${DEFAULT_SPACER_SIZE}`,
+});
+
+const Band = styled.div({ ...edgeToEdge, background: brandTheme.background });
+
+const Tiles = styled.div({ display: "flex", flexWrap: "wrap", gap: "1.5rem 30px" });
+
+/** Three tiles fit into the width of a phone. */
+const TileRow = styled.div({
+  display: "flex",
+  flex: "1 0 auto",
+  maxWidth: "100%",
+  flexWrap: "wrap",
+  gap: `clamp(12px, calc((100% - 3 * ${brandTheme.tileSize}) / 2), 30px)`,
+});

@@ -1,0 +1,113 @@
+import { DateTime } from "luxon";
+import { useEffect, useReducer, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { portDayImage } from "#brand/images/dayImages";
+import { anchorImageSrc, brandSiteUrl } from "#core/contentUrls";
+import { formatDateRange } from "#core/time";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { getBoardingPassAction } from "#state/actions/account";
+import { fetchBookingItinerary, fetchPorts } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { getCruiseBookingInterval } from "#state/rules/bookings";
+import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectBookingsByTime, selectNextBoardingPasses, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectBookingItineraries, selectPorts } from "#state/selectors/cruise";
+import { selectFleetShipData } from "#state/selectors/fleet";
+import type { CruiseBooking } from "#state/shapes/account";
+import { useInterval } from "#ui/hooks/useInterval";
+import { checkInDeadline, daysToSailing } from "../model/summaryCard";
+import { CruiseSummaryCarousel } from "./CruiseSummaryCarousel";
+import { PreCruiseSummaryCard } from "./PreCruiseSummaryCard";
+
+/** The voyages ahead: how long it is until then, and what there is to do before. */
+export function PreCruiseSummaryCards() {
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
+  const { future } = useSelector(selectBookingsByTime);
+  return isPreCruise && PRE_NO_CRUISE_V2 && future.length > 0 ? <Cards bookings={future} /> : null;
+}
+
+const LOADING = [getBoardingPassAction.type];
+
+function Cards({ bookings }: { bookings: readonly CruiseBooking[] }) {
+  const [, countAgain] = useReducer((count: number) => count + 1, 0);
+  useInterval(countAgain, TIME_CONSTANTS.ONE_MINUTE_MS);
+  useMissingDetails(bookings);
+  return (
+    <CruiseSummaryCarousel>
+      {bookings.map((booking) => (
+        <SummaryCard key={booking.bookingNumber} booking={booking} />
+      ))}
+    </CruiseSummaryCarousel>
+  );
+}
+
+/** Asks for what the cards show, and for each once. */
+function useMissingDetails(bookings: readonly CruiseBooking[]) {
+  const dispatch = useDispatch();
+  const itineraries = useSelector(selectBookingItineraries);
+  const ports = useSelector(selectPorts);
+  const hasPass = useSelector(selectNextBoardingPasses).length > 0;
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const [hasAskedForPass, setHasAskedForPass] = useState(false);
+
+  useEffect(() => {
+    for (const { bookingNumber } of bookings) {
+      if (bookingNumber && !itineraries[bookingNumber]) dispatch(fetchBookingItinerary(bookingNumber));
+    }
+  }, [bookings, itineraries, dispatch]);
+  useEffect(() => {
+    const codes = Object.values(itineraries).flatMap(({ departPortCode, arrivePortCode }) => [
+      departPortCode,
+      arrivePortCode,
+    ]);
+    for (const code of new Set(codes)) if (code && !ports.some(({ id }) => id === code)) dispatch(fetchPorts(code));
+  }, [itineraries, ports, dispatch]);
+  const first = bookings[0]?.bookingNumber;
+  useEffect(() => {
+    if (!first || hasPass || isLoading || hasAskedForPass) return;
+    setHasAskedForPass(true);
+    dispatch(getBoardingPassAction(first));
+  }, [first, hasPass, isLoading, hasAskedForPass, dispatch]);
+}
+
+function datesOf(booking: CruiseBooking) {
+  try {
+    const { start, end } = getCruiseBookingInterval(booking);
+    return { dateRange: formatDateRange(start, end), deadline: checkInDeadline(booking.sailDate) };
+  } catch {
+    return { dateRange: "", deadline: "" };
+  }
+}
+
+/** On the brand's web site the guest is signed in already. */
+const openWebAccount = (login: "myacc" | "olci") => () => {
+  openInAppBrowserUrl(brandSiteUrl(`/en/us/my-account/log-in/sso-log-in?login=${login}`), "_blank");
+};
+
+function SummaryCard({ booking }: { booking: CruiseBooking }) {
+  const { bookingNumber, sailDate, shipCode, voyageName } = booking;
+  const itinerary = useSelector(selectBookingItineraries)[bookingNumber];
+  const port = useSelector(selectPorts).find(({ id }) => id === itinerary?.departPortCode);
+  const ship = useSelector(selectFleetShipData)[shipCode];
+  const isCheckedIn = useSelector(selectNextBoardingPasses).some(
+    (pass) => pass.bookingNumber?.toUpperCase() === bookingNumber.toUpperCase(),
+  );
+  const { dateRange, deadline } = datesOf(booking);
+  const portImage = port?.data.imageUrl && brandSiteUrl(port.data.imageUrl);
+  return (
+    <PreCruiseSummaryCard
+      image={portImage || anchorImageSrc({ src: ship?.image }) || portDayImage}
+      countdownDays={daysToSailing(sailDate, DateTime.now())}
+      dateRange={dateRange}
+      cruiseTitle={voyageName}
+      departurePort={itinerary?.depart ?? undefined}
+      arrivalPort={itinerary?.arrive ?? undefined}
+      checkInDeadline={deadline}
+      isCheckedIn={isCheckedIn}
+      onManageCruise={openWebAccount("myacc")}
+      onCheckIn={openWebAccount("olci")}
+    />
+  );
+}

@@ -1,0 +1,112 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { useSelector } from "react-redux";
+import { Link } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { titleAttributes } from "#core/text";
+import { formatTime, parseDateUtc } from "#core/time";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectOpeningHoursCategories, selectOpeningHoursForSelectedDate } from "#state/selectors/onboard";
+import type { HoursEntry } from "#state/shapes/content";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { Body2, H3, H5 } from "#ui/text/Typography";
+import { compareHoursEntries, compareVenueCategories } from "../model/openingHours";
+import { openingHoursActions } from "../reducers";
+
+interface Props {
+  renderDeck: (deckNumber?: string | number) => ReactNode;
+  /** The guest goes to a venue's page. */
+  onLeave?: () => void;
+}
+
+/** Where nobody has to look for a deck. */
+const IN_SUITE_DINING = "In Suite Dining";
+
+/** When the ship's venues are open on the selected day. */
+export function VenueHours({ renderDeck, onLeave }: Props) {
+  const { formatMessage } = useIntl();
+  const isLoading = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, [openingHoursActions.getOpeningHours.type]),
+  );
+  const categories = useSelector(selectOpeningHoursCategories);
+  const venues = useSelector(selectOpeningHoursForSelectedDate);
+  // What is stored shows at once, and is right most of the time.
+  if (isLoading && !venues.length) return <LoadingOverlay display isFixedPosition={false} />;
+  return [...categories].sort(compareVenueCategories).map((category) => {
+    const open = venues.filter((venue) => venue.category?.toLowerCase() === category);
+    return (
+      open.length > 0 && (
+        <Category key={category} aria-label={category}>
+          <H3 component="h2" margin="0" textTransform="capitalize">
+            {category}
+          </H3>
+          {open.map(({ venueName, link, deckNumber, selectedDateHours, venueSubtext }) => (
+            <Venue key={venueName}>
+              <H5 component="h3" margin="0">
+                {link ? (
+                  <VenueLink
+                    to={link}
+                    onClick={onLeave}
+                    {...titleAttributes(formatMessage(appMessages.viewItemDetails, { item: venueName }))}
+                  >
+                    {venueName}
+                  </VenueLink>
+                ) : (
+                  venueName
+                )}
+              </H5>
+              {venueName !== IN_SUITE_DINING && deckNumber && renderDeck(deckNumber)}
+              <Hours>
+                {[...selectedDateHours].sort(compareHoursEntries).map((entry) => (
+                  <Body2 key={JSON.stringify(entry)} component="li">
+                    {entry.subtext && <Meal>{entry.subtext}: </Meal>}
+                    <HoursText {...entry} />
+                  </Body2>
+                ))}
+                {venueSubtext && (
+                  <Body2 component="li" italic>
+                    {venueSubtext}
+                  </Body2>
+                )}
+              </Hours>
+            </Venue>
+          ))}
+        </Category>
+      )
+    );
+  });
+}
+
+/** "18:00" as "6:00 PM"; what is no time stays as it is. */
+function formatHoursTime(text: string) {
+  const time = parseDateUtc(text, "HH:mm");
+  return time.isValid ? formatTime(time, false) : text;
+}
+
+function HoursText({ startTime, endTime, open24Hours }: HoursEntry) {
+  const { formatMessage } = useIntl();
+  if (open24Hours) return formatMessage(appMessages.open24Hours);
+  const end = endTime ? formatHoursTime(endTime) : formatMessage(appMessages.close);
+  return startTime ? `${formatHoursTime(startTime)} - ${end}` : `${formatMessage(appMessages.closesAt)} ${end}`;
+}
+
+const Category = styled.section({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)" });
+
+const Venue = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr) auto",
+  alignItems: "baseline",
+  gap: "0.25rem 1rem",
+  padding: "0.75rem 0",
+  borderBottom: `1px solid ${brandTheme.dividerColorBlue}`,
+  "&:last-of-type": { borderBottom: "none" },
+});
+
+const VenueLink = styled(Link)({ color: "inherit", display: "inline-block", paddingBlock: "0.25rem" });
+
+const Hours = styled.ul({ gridColumn: "1 / -1", listStyle: "none", margin: 0, padding: 0 });
+
+const Meal = styled.b({ textTransform: "capitalize" });

@@ -1,0 +1,105 @@
+import styled from "@emotion/styled";
+import { useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { ACTIVITY_CATEGORIES, type ActivityCategory } from "#core/kinds";
+import { selectEventActivityFilter } from "#state/selectors/app";
+import { Button } from "#ui/buttons/Button";
+import { OptionLabel } from "#ui/forms/OptionLabel";
+import { RadioButton } from "#ui/forms/RadioButton";
+import { RadioGroupField } from "#ui/forms/RadioGroupField";
+import { CelebrationIcon } from "#ui/icons/CelebrationIcon";
+import { Dining2Icon } from "#ui/icons/Dining2Icon";
+import { ExerciseIcon } from "#ui/icons/ExerciseIcon";
+import { FilterIcon } from "#ui/icons/FilterIcon";
+import { ListIcon } from "#ui/icons/ListIcon";
+import { MoneyIcon } from "#ui/icons/MoneyIcon";
+import { NightlifeIcon } from "#ui/icons/NightlifeIcon";
+import { ShoppingBagIcon } from "#ui/icons/ShoppingBagIcon";
+import { SpaIcon } from "#ui/icons/SpaIcon";
+import { BottomDrawer } from "#ui/overlays/BottomDrawer";
+import { Body1, Body2 } from "#ui/text/Typography";
+import { eventActivityFilterActions } from "../eventActivities";
+
+const { ACTIVITY, DINING, ENTERTAINMENT, EXTRA_COST, FITNESS, SHOPPING, SHOW_ALL, SPA } = ACTIVITY_CATEGORIES;
+
+const ACTIVITY_FILTER_OPTIONS: [ActivityCategory, typeof ListIcon, MessageDescriptor][] = [
+  [SHOW_ALL, ListIcon, appMessages.filterLabelShowAll],
+  [EXTRA_COST, MoneyIcon, appMessages.filterLabelExtraCost],
+  [ACTIVITY, CelebrationIcon, appMessages.filterLabelActivity],
+  [DINING, Dining2Icon, appMessages.filterLabelDining],
+  [ENTERTAINMENT, NightlifeIcon, appMessages.filterLabelEntertainment],
+  [FITNESS, ExerciseIcon, appMessages.filterLabelFitness],
+  [SHOPPING, ShoppingBagIcon, appMessages.filterLabelShopping],
+  [SPA, SpaIcon, appMessages.filterLabelSpa],
+];
+
+/** Says which activities are shown, and lets the guest choose others. */
+export function ActivityFilter() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const filter = useSelector(selectEventActivityFilter);
+  const [isOpen, setIsOpen] = useState(false);
+  const [, , label] = ACTIVITY_FILTER_OPTIONS.find(([category]) => category === filter) ?? [];
+  const text = formatMessage(appMessages.filterType, {
+    filterType: formatMessage(label ?? appMessages.filterLabelShowAll),
+  });
+  return (
+    <ActivityFilterBar>
+      <Body2>{text}</Body2>
+      <Button kind="icon" type="button" aria-label={text} aria-expanded={isOpen} onClick={() => setIsOpen(!isOpen)}>
+        <FilterIcon />
+      </Button>
+      <BottomDrawer
+        isOpen={isOpen}
+        onCloseHandler={() => setIsOpen(false)}
+        drawerTitle={text}
+        padding="0 1.5rem 1.5rem"
+      >
+        <RadioGroupField
+          aria-label={text}
+          value={filter}
+          onChange={({ target }) => dispatch(eventActivityFilterActions.setFilter(target.value))}
+        >
+          {ACTIVITY_FILTER_OPTIONS.map(([category, Icon, name]) => (
+            <Option key={category} control={<RadioButton value={category} />}>
+              <Icon />
+              <Body1 component="span" color="secondary">
+                {formatMessage(name)}
+              </Body1>
+            </Option>
+          ))}
+        </RadioGroupField>
+      </BottomDrawer>
+    </ActivityFilterBar>
+  );
+}
+
+const { background, dividerColorBlue, lighterGray } = brandTheme;
+
+const ActivityFilterBar = styled.div({
+  display: "flex",
+  alignItems: "center",
+  justifyContent: "space-between",
+  minHeight: "44px",
+  padding: "0 1rem",
+  border: `1px solid ${dividerColorBlue}`,
+  borderRadius: "4px",
+  background: lighterGray,
+  "& > p::first-letter": { textTransform: "uppercase" },
+});
+
+/** The control stands at the right end, as wide as the drawer is the row. */
+const Option = styled(OptionLabel)({
+  display: "flex",
+  width: "100%",
+  minHeight: "3rem",
+  color: background,
+  "& > input": { order: 1, marginLeft: "auto" },
+  "& > span::first-letter": { textTransform: "uppercase" },
+  // All, and then kinds.
+  "&:first-of-type": { borderBottom: `1px solid ${dividerColorBlue}` },
+});

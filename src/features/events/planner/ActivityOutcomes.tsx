@@ -1,0 +1,74 @@
+import { keyframes } from "@emotion/react";
+import styled from "@emotion/styled";
+import { useEffect, useRef, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import type { RootState } from "#state/RootState";
+import { CheckmarkTinyIcon } from "#ui/icons/CheckmarkTinyIcon";
+import { WarningIcon } from "#ui/icons/WarningIcon";
+import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+import { LAYERS } from "#ui/overlays/layers";
+import { Body2 } from "#ui/text/Typography";
+import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "../eventActivities";
+
+/** Says what has become of the guest's last tap on an activity. `addedIds` are the events in the itinerary. */
+export function ActivityOutcomes({ addedIds }: { addedIds: ReadonlySet<string> }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const statuses = useSelector((state: RootState) => state.app.eventActivities.status);
+  const [shown, setShown] = useState<{ kind: "success" | "error" }>();
+  // What was done before this page was opened has been seen.
+  const isOpening = useRef(true);
+
+  useEffect(() => {
+    for (const [id, { isSuccess, eventAction }] of Object.entries(statuses)) {
+      if (!isSuccess) continue;
+      const isAdded = eventAction === EVENT_ACTIVITY_ACTIONS.ADD;
+      // A removal counts as done before the server knows of it.
+      if (!isOpening.current && (isAdded || !addedIds.has(id))) setShown({ kind: isAdded ? "success" : "error" });
+      dispatch(eventActivitiesStatusActions.completeEventActivityAction({ id }));
+    }
+    isOpening.current = false;
+  }, [statuses, addedIds, dispatch]);
+
+  useEffect(() => {
+    if (!shown) return;
+    const timer = setTimeout(() => setShown(undefined), TIME_CONSTANTS.THREE_SECONDS_MS);
+    return () => clearTimeout(timer);
+  }, [shown]);
+
+  if (!shown) return null;
+  const isSuccess = shown.kind === "success";
+  return (
+    <EventActivityToast role="alert" data-kind={shown.kind}>
+      <Body2 component="span" color="inherit" bold>
+        {formatMessage(isSuccess ? appMessages.addedToYourItinerary : appMessages.removedFromYourItinerary)}
+      </Body2>
+      {isSuccess ? <CheckmarkTinyIcon /> : <WarningIcon />}
+    </EventActivityToast>
+  );
+}
+
+const slideIn = keyframes({ from: { transform: "translateX(100%)" } });
+const { footer, systemColors } = brandTheme;
+
+const EventActivityToast = styled.div({
+  position: "fixed",
+  right: "1rem",
+  bottom: `calc(${footer.height} + 1rem + ${safeAreaInsets.bottom})`,
+  zIndex: LAYERS.toast,
+  display: "flex",
+  alignItems: "center",
+  gap: "0.75rem",
+  padding: "0.75rem 1rem",
+  borderRadius: "4px",
+  background: systemColors.greenBackground,
+  color: systemColors.green,
+  boxShadow: "0 4px 16px rgba(51, 51, 51, 0.3)",
+  animation: `${slideIn} 0.25s ease-out`,
+  "&[data-kind=error]": { background: systemColors.redSupportTwo, color: systemColors.red },
+  "@media (prefers-reduced-motion: reduce)": { animation: "none" },
+});

@@ -1,0 +1,140 @@
+import { useCallback, useMemo, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { buildComponentName } from "#analytics/buildComponentName";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FEATURE_STATES } from "#core/states";
+import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import type { PlannerItem } from "#state/rules/plannerItems";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectEventActivitiesForDate } from "#state/selectors/events";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectMyActiveAndPastEvents } from "#state/selectors/schedule";
+import { drawerModalActions } from "#state/slices/modals";
+import { Button } from "#ui/buttons/Button";
+import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
+import { Body1, H5 } from "#ui/text/Typography";
+import { addEventToItinerary } from "../epics";
+import { selectRequestedEventIds } from "../selectRequestedEventIds";
+import { useDialogs } from "../useDialogs";
+import { ActivityFilter } from "./ActivityFilter";
+import { ActivityOutcomes } from "./ActivityOutcomes";
+import { EventActivityCard } from "./EventActivityCard";
+import { EventOptionsDrawer } from "./EventOptionsDrawer";
+import { HourGroups } from "./HourGroups";
+import { plainTitle } from "./plainTitle";
+
+interface Props {
+  isoDate: string;
+  isLandTour: boolean;
+  nativeModal: NativeModalController;
+}
+
+const ADD = "Add to Itinerary";
+
+/** What happens on board on a day. */
+export const DailyPlannerActivityList = withNativeModal(function DailyPlannerActivityList({
+  isoDate,
+  isLandTour,
+  nativeModal,
+}: Props) {
+  const dispatch = useDispatch();
+  const { pathname } = useLocation();
+  const { trackLinkClick } = useAdobeAnalytics();
+  const dialogs = useDialogs(nativeModal);
+  const { EVENT_ACTIVITY_FILTER } = useSelector(selectFeatureFlags);
+  const { activeEventActivities, pastEventActivities } = useSelector((state: RootState) =>
+    selectEventActivitiesForDate(state, isoDate),
+  );
+  const { myActiveEvents } = useSelector((state: RootState) => selectMyActiveAndPastEvents(state, isoDate));
+  const requestedIds = useSelector(selectRequestedEventIds);
+  const addedIds = useMemo(() => new Set(myActiveEvents.flatMap(({ event }) => event?.id ?? [])), [myActiveEvents]);
+  const [selected, setSelected] = useState<PlannerItem>();
+
+  const add = useCallback(
+    ({ id, title }: PlannerItem) => {
+      if (!dialogs.isKnownGuest()) return;
+      const { name: page = "daily-program" } = getAnalyticsPageInfo(pathname);
+      const component = { name: buildComponentName(page, ADD) };
+      const event = { eventId: id, eventTitle: title ? plainTitle(title) : null };
+      trackLinkClick(ADD, pathname, page, { component, ctaLabel: ADD, ...event });
+      dispatch(addEventToItinerary(String(id)));
+    },
+    [dialogs, pathname, trackLinkClick, dispatch],
+  );
+  const openOptions = useCallback(
+    (item: PlannerItem) => {
+      if (!dialogs.isKnownGuest()) return;
+      setSelected(item);
+      dispatch(drawerModalActions.setModalState(true));
+    },
+    [dialogs, dispatch],
+  );
+
+  const isEmpty = !activeEventActivities.length && !pastEventActivities.length;
+  return (
+    <>
+      {EVENT_ACTIVITY_FILTER && !(isEmpty && isLandTour) && <ActivityFilter />}
+      {isEmpty && <NoActivities isLandTour={isLandTour} />}
+      <HourGroups
+        hasLabels
+        items={activeEventActivities as PlannerItem[]}
+        renderItem={(item) => (
+          <EventActivityCard
+            key={item.id}
+            item={item}
+            isAdded={addedIds.has(String(item.id))}
+            isRequested={requestedIds.has(String(item.id))}
+            onAdd={add}
+            onOptions={openOptions}
+          />
+        )}
+      />
+      {pastEventActivities.length > 0 && (
+        <>
+          <H5 component="h2" margin="1.5rem 0 0" textTransform="capitalize">
+            <FormattedMessage {...appMessages.pastActivities} />
+          </H5>
+          <HourGroups
+            hasLabels
+            items={pastEventActivities as PlannerItem[]}
+            renderItem={(item) => <EventActivityCard key={item.id} item={item} isAdded={false} isPast />}
+          />
+        </>
+      )}
+      <ActivityOutcomes addedIds={addedIds} />
+      {selected && <EventOptionsDrawer item={selected} dialogs={dialogs} />}
+    </>
+  );
+});
+
+function NoActivities({ isLandTour }: { isLandTour: boolean }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const featureState = useSelector(selectUserFeatureState);
+  if (isLandTour) {
+    const button = (
+      <Button
+        key="itinerary"
+        kind="text_link"
+        type="button"
+        normalCase
+        onClick={() => dispatch(routerPush("/itinerary"))}
+      >
+        {formatMessage(appMessages.itinerary)}
+      </Button>
+    );
+    return <Body1 italic>{formatMessage(appMessages.dailyPlannerNoActivitiesLandTour, { button })}</Body1>;
+  }
+  // Without a connection nobody knows.
+  if (featureState === FEATURE_STATES.NO_NETWORK_AUTH) return null;
+  const text = isPreCruise ? appMessages.dailyPlannerComeBackCloser : appMessages.dailyPlannerNoActivitiesForThisDay;
+  return <Body1 italic>{formatMessage(text)}</Body1>;
+}

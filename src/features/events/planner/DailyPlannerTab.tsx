@@ -1,0 +1,35 @@
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { FEATURE_STATES } from "#core/states";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { DailyPlannerActivityList } from "./DailyPlannerActivityList";
+import { DayCard } from "./DayCard";
+import { PlannerColumn } from "./PlannerColumn";
+import { usePlannerDay } from "./PlannerDayContext";
+
+/** What happens on board on the selected day. */
+export function DailyPlannerTab() {
+  const { formatMessage } = useIntl();
+  const title = formatMessage(appMessages.dailyPlanner);
+  usePageTitle(title);
+  const { isoDate, days } = usePlannerDay();
+  const featureState = useSelector(selectUserFeatureState);
+  if (featureState === FEATURE_STATES.AUTHENTICATED || featureState === FEATURE_STATES.UNAUTHENTICATED) {
+    return <AnchorPage pageId="events" pageRoot={brandAssetFolder} />;
+  }
+  const [firstPort, ...otherPorts] = days;
+  if (!firstPort) return null;
+  return (
+    <PlannerColumn>
+      <HiddenPageHeading>{title}</HiddenPageHeading>
+      <DayCard isoDate={isoDate} days={[firstPort, ...otherPorts]} isLandTour={days.at(-1)?.shipDay === false}>
+        <DailyPlannerActivityList isoDate={isoDate} isLandTour={days.some(({ shipDay }) => shipDay === false)} />
+      </DayCard>
+    </PlannerColumn>
+  );
+}

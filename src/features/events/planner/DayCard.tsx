@@ -1,0 +1,181 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FEATURE_STATES } from "#core/states";
+import { setSelectedDate } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectPortById } from "#state/selectors/cruise";
+import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
+import type { ItineraryDay } from "#state/selectors/itinerary";
+import { selectVenueHoursModalOpen } from "#state/selectors/modals";
+import { selectShipDate } from "#state/selectors/ship";
+import { venueHoursModalActions } from "#state/slices/modals";
+import { Button } from "#ui/buttons/Button";
+import { BaseCard } from "#ui/cards/BaseCard";
+import { ThermometerIcon } from "#ui/icons/ThermometerIcon";
+import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
+import { getDayHeroImage } from "#ui/planner/dayPictures";
+import { PlannerDayHero } from "#ui/planner/PlannerDayHero";
+import { useDressCodeLabel } from "#ui/planner/useDressCodeLabel";
+import { Temperature } from "#ui/text/Temperature";
+import { Body2 } from "#ui/text/Typography";
+import { VenueHoursModal } from "../components/VenueHoursModal";
+import { DayHeaderLine } from "./DayHeaderLine";
+import { DressCodeGuide } from "./DressCodeGuide";
+import { useIsPlannerV2 } from "./useIsPlannerV2";
+
+interface Props {
+  isoDate: string;
+  /** The day's ports in their order, at least one. */
+  days: readonly [ItineraryDay, ...ItineraryDay[]];
+  isLandTour: boolean;
+  children: ReactNode;
+}
+
+/** A day of the voyage: where the ship is, what to wear, and below it what there is to do. */
+export function DayCard({ isoDate, days, isLandTour, children }: Props) {
+  const { formatMessage } = useIntl();
+  const isV2 = useIsPlannerV2();
+  const featureState = useSelector(selectUserFeatureState);
+  // The last port counts.
+  const { atSea, portCode, date } = days.at(-1) as ItineraryDay;
+  const [port] = useSelector((state: RootState) => selectPortById(state, portCode));
+  const isStranger = featureState === FEATURE_STATES.ON_SHIP_NO_MATCH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
+  const looksLikeLandTour = isLandTour && !isStranger;
+  const where = !isLandTour && days.length === 1 && formatMessage(atSea ? appMessages.atSea : appMessages.inPort);
+  const Frame = isV2 ? Plain : BaseCard;
+  return (
+    <Frame>
+      <Hero
+        image={getDayHeroImage(port?.data.imageUrl, looksLikeLandTour, atSea)}
+        isLandTour={looksLikeLandTour}
+        isV2={isV2}
+      >
+        <Body2 color="inherit" fontWeight={600}>
+          {[date.toFormat("ccc, LLL d, yyyy"), where].filter(Boolean).join(" - ")}
+        </Body2>
+        {days.map((day) => (
+          <DayHeaderLine key={day.id ?? day.portCode} day={day} isLandTour={isLandTour} />
+        ))}
+        {isLandTour && isV2 && appMessages.quillmarJourney && (
+          <Body2 color="inherit">{formatMessage(appMessages.quillmarJourney)}</Body2>
+        )}
+        <Facts>
+          {!isLandTour && <DressCode isoDate={isoDate} />}
+          <TodayTemperature isoDate={isoDate} hasIcon={!isV2} />
+        </Facts>
+        <VenueHoursLink isoDate={isoDate} />
+      </Hero>
+      <Content data-boxed={!isV2 || undefined}>{children}</Content>
+    </Frame>
+  );
+}
+
+function DressCode({ isoDate }: { isoDate: string }) {
+  const { formatMessage } = useIntl();
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const name = useDressCodeLabel(isoDate);
+  const [isOpen, setIsOpen] = useState(false);
+  if (isPreCruise || !name) return null;
+  const label = formatMessage(appMessages.viewDressCodeDetails);
+  const dressCode = (
+    <HeroTextLink
+      key="dressCode"
+      kind="text_link"
+      type="button"
+      normalCase
+      aria-label={label}
+      onClick={() => setIsOpen(true)}
+    >
+      {name}
+    </HeroTextLink>
+  );
+  return (
+    <>
+      <Body2 component="span" color="inherit">
+        {formatMessage(appMessages.dressCodeTonight, { dressCode })}
+      </Body2>
+      <FullScreenDialog
+        open={isOpen}
+        onClose={() => setIsOpen(false)}
+        label={formatMessage(appMessages.dressCodeV2Title)}
+      >
+        <DressCodeGuide />
+      </FullScreenDialog>
+    </>
+  );
+}
+
+function TodayTemperature({ isoDate, hasIcon }: { isoDate: string; hasIcon: boolean }) {
+  const isToday = useSelector(selectShipDate) === isoDate;
+  const celsius = useSelector(selectShipTemperatureC);
+  const fahrenheit = useSelector(selectShipTemperatureF);
+  if (!isToday || Number.isNaN(celsius) || Number.isNaN(fahrenheit)) return null;
+  return (
+    <Degrees component="span" color="inherit" bold>
+      {hasIcon && <ThermometerIcon width="20" height="20" />}
+      <Temperature celsius={celsius} fahrenheit={fahrenheit} swapFC />
+    </Degrees>
+  );
+}
+
+function VenueHoursLink({ isoDate }: { isoDate: string }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const isOnCruise = useSelector(selectIsOnCruise);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const today = useSelector(selectShipDate);
+  const isOpen = useSelector(selectVenueHoursModalOpen);
+  if (!isOnCruise || isPreCruise || !today || isoDate < today) return null;
+  const setOpen = (open: boolean) => dispatch(venueHoursModalActions.setModalState(open));
+  const open = () => {
+    dispatch(setSelectedDate(isoDate));
+    setOpen(true);
+  };
+  const name = formatMessage(appMessages.venueHours);
+  return (
+    <>
+      <HeroTextLink kind="text_link" type="button" normalCase onClick={open}>
+        {name}
+      </HeroTextLink>
+      <FullScreenDialog open={isOpen} onClose={() => setOpen(false)} label={name}>
+        <VenueHoursModal onClose={() => setOpen(false)} />
+      </FullScreenDialog>
+    </>
+  );
+}
+
+const Plain = styled.div();
+
+const Hero = styled(PlannerDayHero)({
+  display: "grid",
+  justifyItems: "start",
+  gap: "0.5rem",
+  padding: "1rem",
+  borderRadius: "4px",
+});
+
+const Facts = styled.div({
+  display: "flex",
+  flexWrap: "wrap",
+  justifyContent: "space-between",
+  gap: "0.25rem 1rem",
+  width: "100%",
+  "&:empty": { display: "none" },
+});
+
+const Degrees = styled(Body2)({ "&&&": { display: "inline-flex", alignItems: "center", gap: "0.25rem" } });
+
+const HeroTextLink = styled(Button)({ "&&": { color: "inherit", font: "inherit" } });
+
+const Content = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  gap: "0.75rem",
+  paddingTop: "1rem",
+  "&[data-boxed]": { padding: "1rem" },
+});

@@ -1,0 +1,84 @@
+import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { capitalizeAfterParenthesis, toTitleCaseKeepParenthesis } from "#core/text";
+import { formatTime } from "#core/time";
+import { fetchPorts } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectPortById } from "#state/selectors/cruise";
+import type { ItineraryDay } from "#state/selectors/itinerary";
+import { selectItineraryPortInfoOpen } from "#state/selectors/modals";
+import { itineraryPortInfoModalActions } from "#state/slices/modals";
+import { Button } from "#ui/buttons/Button";
+import { AboutIcon } from "#ui/icons/AboutIcon";
+import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
+import { PortInfoContent } from "#ui/planner/PortInfoContent";
+import { Body3, H3 } from "#ui/text/Typography";
+
+interface Props {
+  day: ItineraryDay;
+  isLandTour: boolean;
+}
+
+/** A port of the day, or the sea, and when the ship is there. */
+export function DayHeaderLine({ day, isLandTour }: Props) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { atSea, portCode, dayDescription = "", embarkDay, disembarkDay } = day;
+  const [port] = useSelector((state: RootState) => selectPortById(state, portCode));
+  const isMissing = !port && !!portCode;
+  useEffect(() => {
+    if (isMissing) dispatch(fetchPorts(portCode));
+  }, [isMissing, portCode, dispatch]);
+
+  // A day with two ports has two of these, and the store knows of one dialog.
+  const [isAsked, setIsAsked] = useState(false);
+  const isOpen = useSelector(selectItineraryPortInfoOpen) && isAsked;
+  const setOpen = (open: boolean) => {
+    setIsAsked(open);
+    dispatch(itineraryPortInfoModalActions.setModalState(open));
+  };
+
+  const label = formatMessage(appMessages.viewPortInfo);
+  const { arrivalTime, departureTime, allAboardTime } = day;
+  const times = [
+    [appMessages.arrivingTime, embarkDay ? null : arrivalTime] as const,
+    [appMessages.departingTime, disembarkDay || allAboardTime ? null : departureTime] as const,
+    [appMessages.allAboardTime, allAboardTime] as const,
+  ].flatMap(([message, time]) => (time ? formatMessage(message, { time: formatTime(time, false) }) : []));
+  const name = isLandTour ? toTitleCaseKeepParenthesis(dayDescription) : capitalizeAfterParenthesis(dayDescription);
+  return (
+    <div>
+      <Name>
+        <H3 component="h2" margin="0" color="inherit">
+          {name}
+        </H3>
+        {port && Object.keys(port.data).length > 0 && (
+          <Button kind="icon" type="button" aria-label={label} title={label} onClick={() => setOpen(true)}>
+            <AboutIcon />
+          </Button>
+        )}
+      </Name>
+      {!atSea && times.length > 0 && (
+        <Times>
+          {times.map((text) => (
+            <Body3 key={text} component="span" color="inherit">
+              {text}
+            </Body3>
+          ))}
+        </Times>
+      )}
+      {port && (
+        <FullScreenDialog open={isOpen} onClose={() => setOpen(false)} noPadding label={name}>
+          <PortInfoContent portInfo={port} dayInfo={{ isAtSea: atSea, isLandTour }} />
+        </FullScreenDialog>
+      )}
+    </div>
+  );
+}
+
+const Name = styled.div({ display: "flex", alignItems: "center", gap: "0.5rem" });
+
+const Times = styled.div({ display: "flex", flexWrap: "wrap", gap: "0 1rem", marginTop: "0.25rem" });

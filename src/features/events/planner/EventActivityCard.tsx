@@ -1,0 +1,225 @@
+import { keyframes } from "@emotion/react";
+import styled from "@emotion/styled";
+import { memo, useId, useState } from "react";
+import { useSelector } from "react-redux";
+import { Link } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { durationMinutesText, durationText } from "#core/durations";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { formatPrice } from "#core/numbers";
+import { formatTime } from "#core/time";
+import type { RootState } from "#state/RootState";
+import type { PlannerItem } from "#state/rules/plannerItems";
+import { selectEventActivityStatusById } from "#state/selectors/app";
+import { focusRing } from "#ui/buttons/focusRing";
+import { touchArea } from "#ui/buttons/touchArea";
+import { AboutIcon } from "#ui/icons/AboutIcon";
+import { LoadingIcon } from "#ui/icons/LoadingIcon";
+import { MoreIcon } from "#ui/icons/MoreIcon";
+import { PlusIcon } from "#ui/icons/PlusIcon";
+import { EventActivityIcon } from "#ui/planner/EventActivityIcon";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { typeRules } from "#ui/text/typeRules";
+import { plainTitle } from "./plainTitle";
+
+interface Props {
+  item: PlannerItem;
+  /** In the guest's itinerary. */
+  isAdded: boolean;
+  /** The ship hasn't answered yet whether there is a place. */
+  isRequested?: boolean;
+  isPast?: boolean;
+  onAdd?: (item: PlannerItem) => void;
+  onOptions?: (item: PlannerItem) => void;
+}
+
+const { EVENT, SHOREX, SPA } = SCHEDULE_ITEM_TYPES;
+
+/** Amounts stand out from the rest of a title. */
+const withBoldAmounts = (title = "") => title.replace(/\$\d+([.,]\d{1,9})*/g, "<b>$&</b>");
+
+/** Excursions that begin when the guest likes have no departure, or this one. */
+const isAtLeisure = ({ type, startTime }: PlannerItem) =>
+  type === SHOREX && (!startTime?.isValid || (startTime.hour === 0 && startTime.minute === 7));
+
+/**
+ * One activity of a day. There are hundreds of them on a page, so that the card is a single styled element and is drawn
+ * again only when something about it has changed.
+ */
+export const EventActivityCard = memo(function EventActivityCard({ item, isAdded, isPast, ...action }: Props) {
+  const { formatMessage } = useIntl();
+  const [isExpanded, setIsExpanded] = useState(false);
+  const detailsId = useId();
+  const { title, startTime, duration, location, deck, cost, description, isLandTour, isFlight, url } = item;
+  const name = plainTitle(title);
+  const hasTime = !isLandTour || isFlight;
+  const durationLabel = (item.type === SPA ? durationMinutesText : durationText)(duration, formatMessage, appMessages);
+  const heading = <SanitizedHtml component="span" html={withBoldAmounts(title)} />;
+  const isCancelled = item.event?.active === false;
+  return (
+    <Card data-marked={isLandTour || isAdded || undefined} data-past={isPast || undefined}>
+      <EventActivityIcon
+        className="glyph"
+        inhouseCode={item.inhouseCode}
+        type={item.avatarType ?? (item.type === EVENT ? "CELEBRATION" : item.type)}
+      />
+      <div className="texts">
+        <div className="when">
+          {hasTime && (
+            <b>
+              {isAtLeisure(item) ? formatMessage(appMessages.atYourLeisure) : startTime && formatTime(startTime, false)}
+            </b>
+          )}
+          {durationLabel && <span>{durationLabel}</span>}
+        </div>
+        <div className="what">
+          <h3>
+            {description?.length || url ? (
+              <button
+                type="button"
+                aria-expanded={isExpanded}
+                aria-controls={detailsId}
+                aria-label={formatMessage(
+                  isExpanded ? appMessages.collapseItemDetails : appMessages.expandItemDetails,
+                  {
+                    item: name,
+                  },
+                )}
+                onClick={() => setIsExpanded(!isExpanded)}
+              >
+                {heading}
+              </button>
+            ) : (
+              heading
+            )}
+          </h3>
+          {!!cost && !isLandTour && <b className="cost">{formatPrice(cost)}</b>}
+          {isCancelled && <p className="cancelled">{formatMessage(appMessages.eventCancelledOrMoved)}</p>}
+          {location && !isCancelled && (
+            <p>
+              {[location, deck && formatMessage(appMessages.deck, { deckNumber: deck })].filter(Boolean).join(", ")}
+            </p>
+          )}
+        </div>
+      </div>
+      {!isLandTour && !isPast && <CardAction item={item} name={name} isAdded={isAdded} {...action} />}
+      {isExpanded && (
+        <div className="details" id={detailsId}>
+          {typeof description === "string" ? (
+            <SanitizedHtml html={description} />
+          ) : (
+            description?.map((line) => <p key={line}>{line}</p>)
+          )}
+          {!!cost && <b>{formatMessage(appMessages.additionalCost, { cost: formatPrice(cost) })}</b>}
+          {url && (
+            <Link to={url} aria-label={formatMessage(appMessages.viewItemDetails, { item: name })}>
+              {formatMessage(appMessages.waitlistCardViewDetailsButton)}
+            </Link>
+          )}
+        </div>
+      )}
+    </Card>
+  );
+});
+
+function CardAction({ item, name, isAdded, isRequested, onAdd, onOptions }: Omit<Props, "isPast"> & { name: string }) {
+  const { formatMessage } = useIntl();
+  const id = String(item.event?.id ?? item.id);
+  const isLoading = useSelector((state: RootState) => selectEventActivityStatusById(state, id).isLoading);
+  if (isLoading) return <LoadingIcon className="action spinning" />;
+  if (isRequested && !isAdded) {
+    const label = formatMessage(appMessages.pendingAddToItinerary);
+    return <AboutIcon className="action" role="img" aria-hidden={undefined} aria-label={label} />;
+  }
+  const press = isAdded ? onOptions : onAdd;
+  if (!press) return null;
+  const label = formatMessage(isAdded ? appMessages.viewItemOptions : appMessages.addItemToMyItinerary, { item: name });
+  return (
+    <button type="button" className="action" aria-label={label} title={label} onClick={() => press(item)}>
+      {isAdded ? <MoreIcon strokeWidth="2.5" /> : <PlusIcon />}
+    </button>
+  );
+}
+
+const turn = keyframes({ to: { rotate: "360deg" } });
+const { primary, textColorBody, white, nestedListBackground, dividerColorBlue, errorColor, boxShadow, typography } =
+  brandTheme;
+
+const Card = styled.article({
+  boxSizing: "border-box",
+  display: "grid",
+  gridTemplateColumns: "1.5rem minmax(0, 1fr) auto",
+  gap: "0 0.75rem",
+  alignItems: "center",
+  minHeight: "4.75rem",
+  padding: "0.75rem 1rem",
+  border: "1px solid transparent",
+  borderRadius: "4px",
+  background: white,
+  color: textColorBody,
+  fontFamily: typography.defaultFontFamily,
+  ...typeRules("body3"),
+  ...boxShadow,
+  "&[data-marked]": { borderColor: primary },
+  "& .glyph": { gridColumn: 1, alignSelf: "start", color: primary },
+  // With large type the texts stand under the time.
+  "& .texts": { gridColumn: 2, display: "flex", flexWrap: "wrap", gap: "0.25rem 0.75rem" },
+  "& .when": { flex: "0 0 4.5rem", display: "flex", flexDirection: "column", gap: "0.125rem" },
+  "& .when b": { color: primary },
+  "& .what": { flex: "1 1 min(8rem, 100%)", minWidth: 0, overflowWrap: "break-word" },
+  "& h3": { margin: 0, color: primary, ...typeRules("body1"), fontWeight: 400, lineHeight: 1.3 },
+  "& h3 button": {
+    padding: 0,
+    border: "none",
+    background: "none",
+    color: "inherit",
+    font: "inherit",
+    textAlign: "left",
+    textDecoration: "underline",
+    textDecorationThickness: "1px",
+    textUnderlineOffset: "3px",
+    cursor: "pointer",
+    position: "relative",
+    ...focusRing,
+  },
+  "& p": { margin: "0.25rem 0 0" },
+  "& .cost": { display: "block", marginTop: "0.125rem" },
+  "& .cancelled": { color: errorColor },
+  "& .action": { gridColumn: 3, color: primary },
+  "& button.action": {
+    position: "relative",
+    display: "grid",
+    placeItems: "center",
+    width: "2.5rem",
+    height: "2.5rem",
+    padding: 0,
+    border: "none",
+    borderRadius: "50%",
+    background: nestedListBackground,
+    cursor: "pointer",
+    transition: "transform 0.1s",
+    "&:active": { transform: "scale(0.92)" },
+    ...touchArea,
+    ...focusRing,
+  },
+  "& .spinning": { margin: "0 0.5rem", animation: `${turn} 1s ease-in-out infinite` },
+  "& .details": {
+    gridColumn: "1 / -1",
+    display: "grid",
+    gap: "0.5rem",
+    marginTop: "0.75rem",
+    paddingTop: "0.75rem",
+    borderTop: `1px solid ${dividerColorBlue}`,
+    ...typeRules("body2"),
+    "& p": { margin: 0 },
+    "& a": { justifySelf: "start", color: primary, padding: "0.25rem 0" },
+  },
+  "&[data-past]": {
+    background: "#f2f3f4",
+    boxShadow: "none",
+    "&, & *": { color: "#4f5763" },
+  },
+  "@media (prefers-reduced-motion: reduce)": { "& .spinning": { animationDuration: "4s" } },
+});

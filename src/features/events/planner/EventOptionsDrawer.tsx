@@ -1,0 +1,118 @@
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { dailyPlannerActions } from "#state/actions/events";
+import { routerPush } from "#state/actions/router";
+import { openSuccessToastMessage } from "#state/actions/toasts";
+import type { RootState } from "#state/RootState";
+import type { PlannerItem } from "#state/rules/plannerItems";
+import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
+import { selectIsSailing } from "#state/selectors/featureState";
+import { selectDrawerModalOpen } from "#state/selectors/modals";
+import { drawerModalActions } from "#state/slices/modals";
+import { RemoveIcon } from "#ui/icons/RemoveIcon";
+import { ListRow } from "#ui/lists/ListRow";
+import { BottomDrawer } from "#ui/overlays/BottomDrawer";
+import { removeEventSoon, type SavedEvent, undoEventRemoval } from "../removeEventSoonEpic";
+import type { Dialogs } from "../useDialogs";
+import { plainTitle } from "./plainTitle";
+import { useIsPlannerV2 } from "./useIsPlannerV2";
+
+interface Props {
+  /** The entry that the guest has tapped last. */
+  item: PlannerItem;
+  dialogs: Dialogs;
+}
+
+const { DINING, DINING_EVENT, SHOREX, XDINING } = SCHEDULE_ITEM_TYPES;
+const UNDO_TIME_MS = 15_000;
+
+/** Takes an entry out of the guest's itinerary, or says how that is done. */
+export function EventOptionsDrawer({ item, dialogs: { ask, tell } }: Props) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const isOpen = useSelector(selectDrawerModalOpen);
+  const isSailing = useSelector(selectIsSailing);
+  const isInCutoff = useSelector(selectIsInShorex72HourWindow);
+  const hasUndo = useIsPlannerV2();
+  const savedEvents = useSelector((state: RootState) => state.account.schedule.EVENT);
+  const title = plainTitle(item.title);
+
+  const close = () => {
+    dispatch(drawerModalActions.setModalState(false));
+    dispatch(dailyPlannerActions.setIdToRemove(null));
+  };
+
+  const remove = () => {
+    close();
+    // In the ship's programme the item is the event itself.
+    const entry = (savedEvents.find(({ event }) => event?.id === item.id) ?? item) as SavedEvent;
+    dispatch(removeEventSoon({ id: entry.id, event: entry.event && { id: entry.event.id } }));
+    if (!hasUndo) return;
+    const onUndo = () => dispatch(undoEventRemoval(entry));
+    const message = formatMessage(appMessages.removedFromYourItinerary);
+    dispatch(openSuccessToastMessage(message, { showUndo: true, autoClose: UNDO_TIME_MS, onUndo }));
+  };
+
+  const cancelExcursion = () => {
+    if (isSailing || isInCutoff) {
+      const message = formatMessage(appMessages.shorexCantBeCancelled);
+      return tell({ title: formatMessage(appMessages.alert), message, onConfirm: close });
+    }
+    ask({
+      title: formatMessage(appMessages.confirmCancellation),
+      message: formatMessage(appMessages.cruiseCancellationMessage, { shorexName: title }),
+      buttons: [{ label: formatMessage(appMessages.yesCancel) }, { label: formatMessage(appMessages.noCancel) }],
+      onConfirm: () => {
+        close();
+        dispatch(routerPush(`/shorex/${item.id}/cancel`, { validCancel: true }));
+      },
+    });
+  };
+
+  const choose = () => {
+    const removeLabel = formatMessage(appMessages.remove);
+    switch (item.type) {
+      case SHOREX:
+        return cancelExcursion();
+      case DINING:
+      case XDINING: {
+        const time = item.startTime?.toFormat("MMM d, h:mm a");
+        const message = formatMessage(appMessages.diningEventCantBeCancelled, { title, time });
+        return tell({ title: removeLabel, message, onConfirm: close });
+      }
+      case DINING_EVENT:
+        return tell({
+          title: removeLabel,
+          message: formatMessage(appMessages.diningCantBeCancelled),
+          onConfirm: close,
+        });
+      default:
+        return ask({
+          title: removeLabel,
+          message: formatMessage(appMessages.areYouSureRemoveEvent),
+          buttons: [
+            { label: removeLabel, ariaLabel: formatMessage(appMessages.removeFromMyItinerary) },
+            { label: formatMessage(appMessages.cancel) },
+          ],
+          onConfirm: remove,
+        });
+    }
+  };
+  return (
+    <BottomDrawer
+      isOpen={isOpen}
+      onCloseHandler={close}
+      drawerTitle={formatMessage(appMessages.viewItemOptions, { item: title })}
+      padding="0 1.5rem 1.5rem"
+    >
+      <ListRow
+        icon={<RemoveIcon width="20" height="20" />}
+        title={formatMessage(appMessages.removeFromItinerary)}
+        onClick={choose}
+        isDangerous
+      />
+    </BottomDrawer>
+  );
+}

@@ -1,0 +1,94 @@
+import styled from "@emotion/styled";
+import type { DateTime } from "luxon";
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { formatTime } from "#core/time";
+import { H5 } from "#ui/text/Typography";
+import { NearScreen } from "./NearScreen";
+
+interface Timed {
+  id?: string | number;
+  startTime?: DateTime;
+}
+
+interface Props<Item> {
+  /** In their order. */
+  items: readonly Item[];
+  renderItem: (item: Item) => ReactNode;
+  /** Names each hour above its items; the name stays in sight while they scroll by. */
+  hasLabels?: boolean;
+}
+
+const HOUR_MS = 3_600_000;
+const ROWS_AT_ONCE = 8;
+/** Of one card with the room below it, in rem. */
+const ROW_HEIGHT = 6;
+
+const hourOf = ({ startTime }: Timed) => Math.floor(Number(startTime) / HOUR_MS);
+
+/** The items of a day by the hour in which they begin. */
+export function HourGroups<Item extends Timed>({ items, renderItem, hasLabels }: Props<Item>) {
+  const groups = new Map<number, Item[]>();
+  for (const item of items) groups.set(hourOf(item), [...(groups.get(hourOf(item)) ?? []), item]);
+  let drawn = 0;
+  return [...groups].map(([hour, members]) => (
+    <Group key={hour} data-labelled={hasLabels}>
+      {hasLabels && members[0]?.startTime && <HourLabel time={members[0].startTime} />}
+      {Array.from({ length: Math.ceil(members.length / ROWS_AT_ONCE) }, (_, index) => {
+        const rows = members.slice(index * ROWS_AT_ONCE, (index + 1) * ROWS_AT_ONCE);
+        const isFirst = drawn < ROWS_AT_ONCE;
+        drawn += rows.length;
+        return (
+          <NearScreen key={rows[0]?.id} isFirst={isFirst} height={rows.length * ROW_HEIGHT}>
+            {() => rows.map(renderItem)}
+          </NearScreen>
+        );
+      })}
+    </Group>
+  ));
+}
+
+/** "9 AM" */
+function HourLabel({ time }: { time: DateTime }) {
+  const [isPinned, setIsPinned] = useState(false);
+  const label = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const element = label.current;
+    if (!element || !("IntersectionObserver" in window)) return;
+    const observer = new IntersectionObserver(
+      ([entry]) =>
+        entry &&
+        setIsPinned(entry.intersectionRatio < 1 && entry.boundingClientRect.top <= (entry.rootBounds?.top ?? 0)),
+      { root: element.closest("#scroll-container"), threshold: 1 },
+    );
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, []);
+  return (
+    <Label ref={label} className={isPinned ? "is-pinned" : undefined}>
+      <H5 component="h2" margin="0">
+        {formatTime(time.startOf("hour"), false)}
+      </H5>
+    </Label>
+  );
+}
+
+const Group = styled.section({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  gap: "0.75rem",
+  "&[data-labelled] + &": { marginTop: "0.5rem" },
+});
+
+const Label = styled.div({
+  position: "sticky",
+  // One pixel beyond the edge, which tells that it is pinned.
+  top: "calc(var(--planner-top, 0px) - 1px)",
+  zIndex: 1,
+  // From edge to edge of the cards' shadows.
+  margin: "0 -4px",
+  padding: "0.5rem 4px",
+  background: "var(--planner-ground)",
+  transition: "top 0.3s ease-in-out",
+  "&.is-pinned": { boxShadow: "0 4px 4px -2px rgba(51, 51, 51, 0.16)" },
+  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
+});

@@ -1,0 +1,174 @@
+import { useCallback, useMemo, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { makeComparator } from "#core/sorting";
+import { FEATURE_STATES } from "#core/states";
+import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { type PlannerItem, toPlannerItems } from "#state/rules/plannerItems";
+import type { Reservation } from "#state/rules/schedule";
+import { selectDailyPlannerIdToRemove, selectWaiting } from "#state/selectors/app";
+import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectMyActiveAndPastEvents, selectScheduleItemById } from "#state/selectors/schedule";
+import { drawerModalActions } from "#state/slices/modals";
+import { Button } from "#ui/buttons/Button";
+import { StatusBanner } from "#ui/cards/StatusBanner";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
+import { ActivityChips } from "#ui/planner/ActivityChips";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { Body1, H5 } from "#ui/text/Typography";
+import { removalMark } from "../removeEventSoonEpic";
+import { useDialogs } from "../useDialogs";
+import { DayCard } from "./DayCard";
+import { EventActivityCard } from "./EventActivityCard";
+import { EventOptionsDrawer } from "./EventOptionsDrawer";
+import { HourGroups } from "./HourGroups";
+import { PlannerColumn } from "./PlannerColumn";
+import { usePlannerDay } from "./PlannerDayContext";
+import { useIsPlannerV2 } from "./useIsPlannerV2";
+
+const { EVENT, SHOREX } = SCHEDULE_ITEM_TYPES;
+
+/** What the guest has planned for the selected day. */
+export function MyItineraryTab() {
+  const { formatMessage } = useIntl();
+  const title = formatMessage(appMessages.myItinerary);
+  usePageTitle(title);
+  const { isoDate, days } = usePlannerDay();
+  const featureState = useSelector(selectUserFeatureState);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+
+  const isWithoutCruise = featureState === FEATURE_STATES.AUTHENTICATED && !isPreCruise;
+  if (featureState === FEATURE_STATES.UNAUTHENTICATED || isWithoutCruise) {
+    return <AnchorPage pageId="itinerary" pageRoot={brandAssetFolder} />;
+  }
+  // The page asks these guests to sign in or to add their booking.
+  if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH) return null;
+  const [firstPort] = days;
+  if (!firstPort) return null;
+  return (
+    <PlannerColumn>
+      <HiddenPageHeading>{title}</HiddenPageHeading>
+      <MyItineraryList key={firstPort.id} isoDate={isoDate} />
+    </PlannerColumn>
+  );
+}
+
+const LAND_TRAVEL = ["FLIGHT", "HOTEL", "TRANSFER", "AIR"];
+
+/** What others arrange takes its time to arrive here. */
+function DelayedUpdatesBanner({ items }: { items: readonly Reservation[] }) {
+  const { formatMessage } = useIntl();
+  const isConcerned = items.some(
+    ({ type, tourEvents }) => type === SHOREX || tourEvents?.some(({ subType = "" }) => LAND_TRAVEL.includes(subType)),
+  );
+  const message = appMessages.delayedItineraryUpdatesInformation;
+  return isConcerned && message && <StatusBanner message={formatMessage(message)} borderRadius="4px" />;
+}
+
+/** Entries of other kinds are changed on their own pages. */
+const hasOptions = ({ type }: PlannerItem) => type === SHOREX || type === EVENT;
+
+const MyItineraryList = withNativeModal(function MyItineraryList({
+  isoDate,
+  nativeModal,
+}: {
+  isoDate: string;
+  nativeModal: NativeModalController;
+}) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const dialogs = useDialogs(nativeModal);
+  const isV2 = useIsPlannerV2();
+  const { days } = usePlannerDay();
+  const party = useSelector(selectActiveParty);
+  const { myActiveEvents, myPastEvents } = useSelector((state: RootState) =>
+    selectMyActiveAndPastEvents(state, isoDate),
+  );
+  const waiting = useSelector(selectWaiting);
+
+  const options = { party, knowsTrains: isV2 };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the options are made of these
+  const [planned, past] = useMemo(
+    () =>
+      [myActiveEvents, myPastEvents].map((entries, index) =>
+        toPlannerItems(entries, options).sort(makeComparator(({ startTime }) => startTime, { reverse: index === 1 })),
+      ) as [PlannerItem[], PlannerItem[]],
+    [myActiveEvents, myPastEvents, party, isV2],
+  );
+  const left = planned.filter((item) => !waiting.includes(removalMark(item)));
+
+  // The Undo of a booking that overlaps with another leads here.
+  const idToRemove = useSelector(selectDailyPlannerIdToRemove);
+  const entryToRemove = useSelector((state: RootState) => selectScheduleItemById(state, idToRemove ?? undefined));
+  const [tapped, setTapped] = useState<PlannerItem>();
+  const selected = entryToRemove ? toPlannerItems([entryToRemove], options)[0] : tapped;
+  const openOptions = useCallback(
+    (item: PlannerItem) => {
+      if (!dialogs.isKnownGuest()) return;
+      setTapped(item);
+      dispatch(drawerModalActions.setModalState(true));
+    },
+    [dialogs, dispatch],
+  );
+
+  return (
+    <>
+      <DelayedUpdatesBanner items={myActiveEvents} />
+      {days[0] && (
+        <DayCard isoDate={isoDate} days={[days[0], ...days.slice(1)]} isLandTour={!days.at(-1)?.shipDay}>
+          {left.length > 0 ? (
+            <>
+              <H5 component="h2" margin="0">
+                {formatMessage(appMessages.plannedActivities)}
+              </H5>
+              <HourGroups
+                items={left}
+                renderItem={(item) => (
+                  <EventActivityCard
+                    key={item.id}
+                    item={item}
+                    isAdded
+                    onOptions={hasOptions(item) ? openOptions : undefined}
+                  />
+                )}
+              />
+            </>
+          ) : (
+            <NothingPlanned />
+          )}
+          <H5 component="h2" margin="1rem 0 0">
+            {formatMessage(isV2 ? appMessages.needToAddAnActivity : appMessages.needToBook)}
+          </H5>
+          <ActivityChips page="Itinerary" />
+        </DayCard>
+      )}
+      <H5 component="h2" margin="1rem 0 0">
+        {formatMessage(appMessages.pastActivities)}
+      </H5>
+      <HourGroups
+        items={past}
+        renderItem={(item) => <EventActivityCard key={item.id} item={item} isAdded={false} isPast />}
+      />
+      {!myPastEvents.length && <NothingPlanned />}
+      {selected && <EventOptionsDrawer item={selected} dialogs={dialogs} />}
+    </>
+  );
+});
+
+function NothingPlanned() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const button = (
+    <Button key="events" kind="text_link" type="button" normalCase onClick={() => dispatch(routerPush("/events"))}>
+      {formatMessage(appMessages.dailyPlanner)}
+    </Button>
+  );
+  return <Body1 italic>{formatMessage(appMessages.noActivities, { button })}</Body1>;
+}

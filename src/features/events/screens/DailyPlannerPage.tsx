@@ -1,0 +1,208 @@
+import styled from "@emotion/styled";
+import { useEffect, useMemo, useRef, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import * as vrxPalette from "#brand/theme/vrxPalette";
+import { useIntl } from "#brand/useIntl";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { plannerTabItinerary, plannerTabPlanner } from "#core/constants";
+import { FEATURE_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import { startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
+import { fetchPurchasesAction } from "#state/actions/purchases";
+import { routerPush, routerReplace } from "#state/actions/router";
+import { refreshCruiseItinerary } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { type ItineraryDay, selectItinerary } from "#state/selectors/itinerary";
+import { selectShipDate } from "#state/selectors/ship";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { SafeAreaPadding } from "#ui/layout/safeArea";
+import { type TabOption, TabSelector } from "#ui/navigation/TabSelector";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { DailyPlannerTab } from "../planner/DailyPlannerTab";
+import { DaySelector, type SelectableDay } from "../planner/DaySelector";
+import { MyItineraryTab } from "../planner/MyItineraryTab";
+import { PlannerDayContext } from "../planner/PlannerDayContext";
+import { useIsPlannerV2 } from "../planner/useIsPlannerV2";
+import { useIsScrolledDown } from "../planner/useIsScrolledDown";
+
+const PATHS: Record<string, string> = { [plannerTabItinerary]: "/itinerary", [plannerTabPlanner]: "/events" };
+
+/** Nothing to look at until they are done. */
+const FILLING = [
+  WAITING_FOR.GET_USER_ITINERARY,
+  getPreCruiseItineraryAction.type,
+  WAITING_FOR.UPDATE_SHIP_CRUISE_ITINERARY,
+];
+const CANCELLING = ["events/cancelXDiningEvent", "dining/cancelXDiningReservation"];
+
+/** One entry for each date: a day may have two ports. */
+function selectableDays(itinerary: readonly ItineraryDay[]): SelectableDay[] {
+  const days = new Map<string, SelectableDay>();
+  for (const { date, dayDescription = "" } of itinerary) {
+    const isoDate = date.toISODate();
+    if (isoDate && !days.has(isoDate)) days.set(isoDate, { isoDate, location: dayDescription });
+  }
+  return [...days.values()];
+}
+
+/** The days of the voyage: what the guest has planned, and what happens on board. */
+export function DailyPlannerPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { pathname } = useLocation();
+  const isV2 = useIsPlannerV2();
+  const tab = pathname === PATHS[plannerTabItinerary] ? plannerTabItinerary : plannerTabPlanner;
+  const featureState = useSelector(selectUserFeatureState);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const itinerary = useSelector(selectItinerary);
+  const today = useSelector(selectShipDate);
+  useRefreshedDay(pathname);
+
+  const days = useMemo(() => selectableDays(itinerary), [itinerary]);
+  const [chosen, setChosen] = useState<string>();
+  // Until the guest chooses a day, the planner goes with the ship's clock.
+  const isoDate = chosen ?? (isPreCruise ? days[0]?.isoDate : today) ?? "";
+  const shownDay = useMemo(
+    () => ({ isoDate, days: itinerary.filter(({ date }) => date.toISODate() === isoDate) }),
+    [itinerary, isoDate],
+  );
+
+  const isFilling = useSelector((state: RootState) => selectIsWaitingForAny(state, FILLING)) && !days.length;
+  const isCancelling = useSelector((state: RootState) => selectIsWaitingForAny(state, CANCELLING));
+
+  const header = useRef<HTMLDivElement>(null);
+  const isScrolledDown = useIsScrolledDown(header);
+  const changeDay = (date: string) => {
+    setChosen(date);
+    header.current?.closest("#scroll-container")?.scrollTo(0, 0);
+  };
+
+  const tabs: TabOption[] = [
+    { id: plannerTabItinerary, title: formatMessage(appMessages.myItinerary), content: MyItineraryTab },
+    { id: plannerTabPlanner, title: formatMessage(appMessages.dailyPlanner), content: DailyPlannerTab },
+  ];
+  const tabSelector = {
+    tabOptions: tabs.map((option) => ({ ...option, padding: "0" })),
+    tabType: "latest",
+    variant: "fullWidth",
+    stateValue: tab,
+    setStateValue: (id: string) => dispatch(routerPush(PATHS[id] ?? "/events")),
+  } as const;
+  return (
+    <Page data-latest={isV2 || undefined} data-scrolled={isScrolledDown || undefined}>
+      <LoadingOverlay display={isFilling || isCancelling} />
+      <PlannerPrompt isItinerary={tab === plannerTabItinerary} />
+      <HideOnScrollHeader ref={header}>
+        {featureState !== FEATURE_STATES.UNAUTHENTICATED && (
+          <DaySelector days={days} selected={isoDate} today={today} onChange={changeDay} />
+        )}
+        <TabSelector {...tabSelector} renderContentOutside />
+      </HideOnScrollHeader>
+      <SafeAreaPadding>
+        <PlannerDayContext value={shownDay}>
+          <TabSelector {...tabSelector} hideTabBar />
+        </PlannerDayContext>
+      </SafeAreaPadding>
+    </Page>
+  );
+}
+
+/** Asks for what the planner shows. How often it is really fetched, the calls decide. */
+function useRefreshedDay(pathname: string) {
+  const dispatch = useDispatch();
+  const featureState = useSelector(selectUserFeatureState);
+  const itinerary = useSelector(selectItinerary);
+  const activities = useSelector((state: RootState) => state.cruise.eventActivities);
+  const hasSchedule = useRef(false);
+  useEffect(() => {
+    switch (featureState) {
+      case FEATURE_STATES.NO_NETWORK_AUTH:
+        return;
+      case FEATURE_STATES.UNAUTHENTICATED:
+        dispatch(fetchAnchorPageAction(brandAssetFolder, pathname === "/itinerary" ? "itinerary" : "events"));
+        return;
+      case FEATURE_STATES.OFF_SHIP_AUTH:
+      case FEATURE_STATES.AUTHENTICATED:
+        dispatch(getPreCruiseItineraryAction());
+        dispatch(fetchAnchorPageAction(brandAssetFolder, "itinerary"));
+        dispatch(fetchPurchasesAction());
+        return;
+      default:
+        if (!itinerary.length) dispatch(refreshCruiseItinerary());
+        dispatch(startRefreshAllEvents({ force: !activities.length }));
+        if (!hasSchedule.current) dispatch(throttledScheduleRefresh({ force: false }));
+        hasSchedule.current = true;
+    }
+  }, [dispatch, featureState, itinerary, activities, pathname]);
+}
+
+/** Who isn't known on board can look at the programme, but has no itinerary. */
+function PlannerPrompt({ isItinerary }: { isItinerary: boolean }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const featureState = useSelector(selectUserFeatureState);
+  const [isOpen, setIsOpen] = useState(true);
+  const isUnknown = featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
+  if (!isUnknown && featureState !== FEATURE_STATES.ON_SHIP_NO_MATCH) return null;
+  if (isItinerary) return isUnknown ? <RedirectModal /> : <AddBookingModal />;
+  const prompt = isUnknown
+    ? {
+        title: appMessages.logInToPlannerTitle,
+        message: appMessages.logInToPlannerMessage,
+        confirm: appMessages.logIn,
+        path: "/login",
+      }
+    : {
+        title: appMessages.connectBookingTitle,
+        message: appMessages.connectBookingMessage,
+        confirm: appMessages.addBooking,
+        path: "/account/bookings/missing",
+      };
+  return (
+    <NativeModal
+      isOpen={isOpen}
+      type="CONFIRM"
+      title={formatMessage(prompt.title)}
+      message={formatMessage(prompt.message)}
+      buttons={{ ok: { label: formatMessage(prompt.confirm) }, cancel: { label: formatMessage(appMessages.later) } }}
+      onButtonPress={(code) => {
+        setIsOpen(false);
+        if (code === 1) dispatch(routerReplace(prompt.path));
+      }}
+    />
+  );
+}
+
+/** White cards stand out from it. */
+const PLANNER_V2_BACKGROUND = "#F2F5F7";
+
+const Page = styled.div({
+  minHeight: "100%",
+  // Where the names of the hours stop.
+  "--planner-top": "calc(3.125rem + 48px)",
+  "--planner-ground": brandTheme.white,
+  background: vrxPalette.duskFog,
+  "&[data-latest]": { "--planner-ground": PLANNER_V2_BACKGROUND, background: PLANNER_V2_BACKGROUND },
+  "&[data-scrolled]": { "--planner-top": "0px" },
+});
+
+const HideOnScrollHeader = styled.div({
+  position: "sticky",
+  top: 0,
+  zIndex: 2,
+  background: brandTheme.white,
+  boxShadow: "0 1px 3px rgba(51, 51, 51, 0.16)",
+  transition: "transform 0.3s ease-in-out",
+  "[data-scrolled] > &": { transform: "translateY(-100%)" },
+  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
+});

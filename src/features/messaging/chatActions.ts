@@ -1,0 +1,16 @@
+import { createAction } from "@reduxjs/toolkit";
+
+interface Text {
+  /** The other guest's id. */
+  conversationPartner: string;
+  messageBody: string;
+}
+
+/** The guest has sent a text off: it goes out as soon as it can. */
+export const submitMessage = createAction<Text>("chat/submitMessage");
+
+/** The guest has left a conversation with this in the field. */
+export const keepUnsentMessage = createAction<Text>("chat/keepUnsentMessage");
+
+/** Busy while a text to this guest is on its way. */
+export const sendingTo = (conversationPartner: string) => `SEND_MESSAGE ${conversationPartner}`;

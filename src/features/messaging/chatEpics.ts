@@ -1,0 +1,282 @@
+import { type Action, isAnyOf } from "@reduxjs/toolkit";
+import {
+  catchError,
+  concat,
+  concatMap,
+  defer,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  of,
+  repeat,
+  Subject,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+  throttleTime,
+  timer,
+} from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import type { ApiError } from "#core/ApiError";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { WAITING_FOR } from "#core/waitingFor";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
+import { clearToken, logout } from "#state/actions/account";
+import {
+  addContactFailure,
+  addContactSuccess,
+  atEndOfMessages,
+  blockContactFailure,
+  chatRegisterSuccess,
+  type chatWebsocketMessageReceived,
+  createConversationFailure,
+  getAllConversationsSuccess,
+  getContactsFailure,
+  getMessagesInConversationSuccess,
+  openConversation,
+  searchUsersFailure,
+  sendMessageFailure,
+  sendMessageSuccess,
+  startGetAllConversations,
+  startGetAllMessagesInCurrentConversation,
+  startGetMessagesInConversation,
+  startSendMessage,
+  unblockContactFailure,
+} from "#state/actions/chat";
+import { epicError } from "#state/actions/errors";
+import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal } from "#state/selectors/account";
+import {
+  selectContactsWithInitials,
+  selectCurrentConversationId,
+  selectCurrentConversationUnread,
+  selectIsAtEndOfMessages,
+  selectIsCurrentConversationOpened,
+  selectLastMessageSentAt,
+} from "#state/selectors/chat";
+import { selectCrewHasStatus } from "#state/selectors/crew";
+import type { ChatMessage } from "#state/shapes/chat";
+import { sendingTo, submitMessage } from "./chatActions";
+import { chatCalls, conversationsPath, messagesPath, sendMessage } from "./chatApi";
+
+/** A page with fewer messages is the last one. */
+const CHAT_MESSAGES_PAGE_SIZE = 25;
+const MAX_MESSAGES_RETRIEVED = 2000;
+
+const signsOut = isAnyOf(logout, clearToken);
+
+/** Fetches the conversation on the screen page by page, the newest first, as far as it isn't known yet. */
+const chatMessagesPagingEpic: AppEpic = (action$, state$, { getJson }) => {
+  const nextStep = (action: Action) => {
+    const id = selectCurrentConversationId(state$.value);
+    if (!id) return EMPTY;
+    const page = getMessagesInConversationSuccess.match(action) ? action.conversation.messages : undefined;
+    const isOpened = selectIsCurrentConversationOpened(state$.value);
+    if (
+      (page && page.length < CHAT_MESSAGES_PAGE_SIZE) ||
+      state$.value.chat.messagesRetrieved >= MAX_MESSAGES_RETRIEVED ||
+      (isOpened && !selectCurrentConversationUnread(state$.value))
+    ) {
+      return of(atEndOfMessages(id, true), openConversation(id), startGetAllConversations());
+    }
+    return defer(() => getJson(conversationsPath(state$.value))).pipe(
+      mergeMap((reply) => {
+        const conversations = reply as RootState["chat"]["conversations"];
+        const offset = page && { offsetTime: page.at(-1)?.sentAt, direction: "before" };
+        const isMoreToCome = !isOpened || !!conversations.unreadCountMap[id];
+        return [
+          atEndOfMessages(id, !isMoreToCome),
+          isMoreToCome
+            ? startGetMessagesInConversation({ conversationId: id, ...offset, force: true })
+            : openConversation(id),
+          getAllConversationsSuccess(conversations),
+        ];
+      }),
+      catchError((error) => of(epicError("chatMessagesPagingEpic", error))),
+    );
+  };
+  return action$.pipe(
+    filter(
+      (action) =>
+        startGetAllMessagesInCurrentConversation.match(action) ||
+        (getMessagesInConversationSuccess.match(action) &&
+          action.conversation.id === selectCurrentConversationId(state$.value)),
+    ),
+    switchMap(nextStep),
+  );
+};
+
+const isUnreadFrame = (action: Action): action is ReturnType<typeof chatWebsocketMessageReceived> =>
+  action.type === ACTION_TYPES.UPDATE_UNREAD_MESSAGE_COUNT;
+
+/** Fetches what comes while the conversation is on the screen. What came while the line was down shows in the list. */
+const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
+  const told$ = action$.pipe(
+    filter(isUnreadFrame),
+    filter(({ payload: { conversationId } }) => {
+      return !!conversationId && conversationId === selectCurrentConversationId(state$.value);
+    }),
+  );
+  const missed$ = action$.pipe(
+    filter(getAllConversationsSuccess.match),
+    map(({ conversations: { convoList } }) => {
+      const id = selectCurrentConversationId(state$.value);
+      return convoList?.find((conversation) => conversation.id === id)?.lastMessage;
+    }),
+    filter((message) => !!message && message.sentAt > selectLastMessageSentAt(state$.value)),
+    distinctUntilChanged((former, message) => former?.id === message?.id),
+  );
+  return merge(told$, missed$).pipe(
+    throttleTime(TIME_CONSTANTS.ONE_SECOND_MS, undefined, { leading: true, trailing: true }),
+    // The request would take the place of the one for older messages.
+    switchMap(() => state$.pipe(filter(selectIsAtEndOfMessages), take(1))),
+    map((state) =>
+      startGetMessagesInConversation({
+        conversationId: selectCurrentConversationId(state) ?? "",
+        direction: "after",
+        offsetTime: selectLastMessageSentAt(state),
+        force: true,
+      }),
+    ),
+  );
+};
+
+/** Between two messages must be this much time; the call drops one that comes too early. */
+const SEND_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 50;
+
+/** One after the other: an answer that the next message overtakes doesn't count. */
+const submittedMessageEpic: AppEpic = (action$) => {
+  const submitted$ = action$.pipe(filter(submitMessage.match));
+  const send = ({ payload: { conversationPartner, messageBody } }: ReturnType<typeof submitMessage>) => {
+    const answered$ = action$.pipe(
+      filter(isAnyOf(sendMessageSuccess, sendMessageFailure)),
+      take(1),
+      map(() => doneWaitingFor(sendingTo(conversationPartner))),
+    );
+    return merge(
+      answered$,
+      of(startSendMessage(conversationPartner, messageBody)),
+      timer(SEND_INTERVAL_MS).pipe(ignoreElements()),
+    );
+  };
+  return merge(
+    submitted$.pipe(map(({ payload }) => startWaitingFor(sendingTo(payload.conversationPartner)))),
+    submitted$.pipe(concatMap(send)),
+    // What still waits is nothing for the next guest to send.
+  ).pipe(takeUntil(action$.pipe(filter(signsOut))), repeat());
+};
+
+/**
+ * The answer to a message can get lost on the way back. Before the same text goes out again, the conversation is looked
+ * through: it may have arrived the first time.
+ */
+const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
+  const found$ = new Subject<Action>();
+  /** The request without an answer, and the newest message known at its time. */
+  let unanswered: { body: unknown; since: number } | undefined;
+
+  const postJson: EpicDependencies["postJson"] = (path, options) => {
+    const { conversationId, encryptedMessage, senderId } = JSON.parse(String(options?.body));
+    const post$ = defer(() => {
+      const attempt = { body: options?.body, since: selectLastMessageSentAt(state$.value) };
+      unanswered = unanswered?.body === attempt.body ? unanswered : attempt;
+      return dependencies.postJson(path, options);
+    }).pipe(
+      tap({
+        next: () => {
+          unanswered = undefined;
+        },
+        error: (error: ApiError) => {
+          if (error.status) unanswered = undefined;
+        },
+      }),
+    );
+    const former = unanswered;
+    if (!conversationId || !former || former.body !== options?.body) return post$;
+    return dependencies.getJson(messagesPath(state$.value, conversationId, `?after=${former.since}`)).pipe(
+      mergeMap((reply) => {
+        const { messages } = reply as { messages: ChatMessage[] };
+        found$.next(getMessagesInConversationSuccess({ messages, direction: "after", id: conversationId }));
+        const sent = messages.find(
+          (message) => message.senderId === senderId && message.encryptedMessage === encryptedMessage,
+        );
+        if (!sent) return post$;
+        unanswered = undefined;
+        return of(sent);
+      }),
+    );
+  };
+  return merge(sendMessage(action$, state$, { ...dependencies, postJson }), found$);
+};
+
+/** The chat doesn't know every guest from the start. */
+const registerChatUserEpic: AppEpic = (action$, state$, { postJson }) =>
+  action$.pipe(
+    filter(getContactsFailure.match),
+    filter(({ error }) => (error as ApiError).status === 404),
+    filter(() => !selectCrewHasStatus(state$.value) && !!selectPrincipal(state$.value)),
+    mergeMap(() =>
+      concat(
+        of(startWaitingFor(WAITING_FOR.REGISTER_CHAT_USER)),
+        defer(() =>
+          postJson("/chat/v1.0.0/register", {
+            headers: { "Client-Id": "mobile", "Content-Type": "application/json" },
+            body: JSON.stringify({ fidelioId: selectPrincipal(state$.value) }),
+          }),
+        ).pipe(
+          map(() => chatRegisterSuccess()),
+          catchError((error) => of(epicError("registerChatUserEpic", error))),
+        ),
+        of(doneWaitingFor(WAITING_FOR.REGISTER_CHAT_USER)),
+      ),
+    ),
+  );
+
+const FAILURE_TEXTS = [
+  [createConversationFailure, appMessages.createConversationError],
+  [addContactFailure, appMessages.addContactError],
+  [blockContactFailure, appMessages.blockContactError],
+  [unblockContactFailure, appMessages.unblockContactError],
+  [sendMessageFailure, appMessages.sendMessageError],
+  [searchUsersFailure, appMessages.searchUsersError],
+] as const;
+
+const chatErrorToastEpic: AppEpic = (action$, state$, { getIntl }) =>
+  action$.pipe(
+    // That a search finds nobody is said on the page.
+    filter((action) => !(searchUsersFailure.match(action) && (action.error as ApiError | undefined)?.status === 404)),
+    mergeMap((action) => {
+      const text = FAILURE_TEXTS.find(([failure]) => failure.match(action))?.[1];
+      return text ? [openErrorToastMessage(getIntl(state$.value).formatMessage(text))] : [];
+    }),
+  );
+
+const addContactSuccessToastEpic: AppEpic = (action$, state$, { getIntl }) =>
+  action$.pipe(
+    filter(addContactSuccess.match),
+    map(({ newContactId }) => {
+      const contact = selectContactsWithInitials(state$.value).find(({ fidelioId }) => fidelioId === newContactId);
+      if (!contact) return addContactFailure({ message: "Failed to find new contact name" });
+      const { formatMessage } = getIntl(state$.value);
+      return openSuccessToastMessage(formatMessage(appMessages.addContactSuccess, { name: contact.fullName }));
+    }),
+  );
+
+export const chatEpics: readonly AppEpic[] = [
+  ...chatCalls,
+  chatMessagesPagingEpic,
+  unreadMessageRefreshEpic,
+  submittedMessageEpic,
+  sendMessageOnceEpic,
+  registerChatUserEpic,
+  chatErrorToastEpic,
+  addContactSuccessToastEpic,
+];

@@ -1,0 +1,213 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { Link, useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { toTitleCase } from "#core/text";
+import { clearChatSearch, startSearchChatUsers, toggleChatMode } from "#state/actions/chat";
+import { selectChatMode, selectConversationPartnerName } from "#state/selectors/chat";
+import { CHAT_MODES } from "#state/shapes/chat";
+import { focusRing } from "#ui/buttons/focusRing";
+import { touchArea } from "#ui/buttons/touchArea";
+import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
+import { AddContactIcon } from "#ui/icons/AddContactIcon";
+import { BackIcon } from "#ui/icons/BackIcon";
+import { CloseIcon } from "#ui/icons/CloseIcon";
+import { SearchIcon } from "#ui/icons/SearchIcon";
+import { useGoBack } from "#ui/overlays/useGoBack";
+
+/** What steers a page of the chat, on the header's ground. */
+export function ChatHeader() {
+  const { formatMessage } = useIntl();
+  const { pathname } = useLocation();
+  const partnerName = useSelector(selectConversationPartnerName);
+  if (/^\/chat\/conversation\b/i.test(pathname)) {
+    return (
+      <Bar left={<BackButton />}>{partnerName ?? toTitleCase(formatMessage(appMessages.conversationLowerCase))}</Bar>
+    );
+  }
+  if (/^\/chat\/contacts\b/i.test(pathname)) {
+    return (
+      <>
+        <Bar left={<BackButton />} right={<ModeButton />}>
+          {toTitleCase(formatMessage(appMessages.contacts))}
+        </Bar>
+        <ContactSearch />
+      </>
+    );
+  }
+  return (
+    <Bar
+      left={<ModeButton />}
+      right={
+        <IconLink to="/chat/contacts" aria-label={toTitleCase(formatMessage(appMessages.contacts))}>
+          <AddContactIcon />
+        </IconLink>
+      }
+    >
+      {formatMessage(appMessages.chatHeader ?? appMessages.messages)}
+    </Bar>
+  );
+}
+
+interface BarProps {
+  left?: ReactNode;
+  right?: ReactNode;
+  children: ReactNode;
+}
+
+const Bar = ({ left, right, children }: BarProps) => (
+  <Row>
+    <span>{left}</span>
+    <Title>{children}</Title>
+    <span>{right}</span>
+  </Row>
+);
+
+/** The classic header has one already. */
+function BackButton() {
+  const { formatMessage } = useIntl();
+  const goBack = useGoBack();
+  if (!useHomePageV2()) return null;
+  return (
+    <IconButton type="button" aria-label={formatMessage(appMessages.goBack)} onClick={goBack}>
+      <BackIcon />
+    </IconButton>
+  );
+}
+
+/** Between opening and deleting. */
+function ModeButton() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const isSelecting = useSelector(selectChatMode) === CHAT_MODES.SELECT;
+  const [edit, select] = [formatMessage(appMessages.edit), formatMessage(appMessages.select)];
+  const [currentMode, otherMode] = isSelecting ? [select, edit] : [edit, select];
+  return (
+    <TextButton
+      type="button"
+      aria-label={formatMessage(appMessages.editButtonAria, { currentMode, otherMode })}
+      onClick={() => dispatch(toggleChatMode())}
+    >
+      {isSelecting ? toTitleCase(edit) : formatMessage(appMessages.done)}
+    </TextButton>
+  );
+}
+
+function ContactSearch() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const [text, setText] = useState("");
+  const label = formatMessage(appMessages.contactsSearch);
+  const clear = () => {
+    setText("");
+    dispatch(clearChatSearch());
+  };
+  return (
+    <Search
+      role="search"
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (text.trim()) dispatch(startSearchChatUsers(text.trim()));
+      }}
+    >
+      <SearchIcon />
+      <input
+        type="search"
+        enterKeyHint="search"
+        autoComplete="off"
+        aria-label={formatMessage(appMessages.searchContacts)}
+        placeholder={label}
+        value={text}
+        onChange={({ target }) => setText(target.value)}
+      />
+      {text && (
+        <IconButton type="button" aria-label={formatMessage(appMessages.clearContactSearch)} onClick={clear}>
+          <CloseIcon />
+        </IconButton>
+      )}
+    </Search>
+  );
+}
+
+const { headerBackground, systemColors } = brandTheme;
+
+const Row = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(4rem, 1fr) minmax(0, auto) minmax(4rem, 1fr)",
+  alignItems: "center",
+  minHeight: "2.75rem",
+  padding: "0 max(0.75rem, env(safe-area-inset-right, 0px)) 0 max(0.75rem, env(safe-area-inset-left, 0px))",
+  background: headerBackground,
+  color: systemColors.white,
+  "& > :last-child": { justifySelf: "end" },
+});
+
+const Title = styled.span({
+  overflow: "hidden",
+  fontSize: "1.125rem",
+  textAlign: "center",
+  textOverflow: "ellipsis",
+  whiteSpace: "nowrap",
+});
+
+const control = {
+  position: "relative",
+  display: "inline-grid",
+  placeItems: "center",
+  minHeight: "2.75rem",
+  padding: 0,
+  border: "none",
+  background: "none",
+  color: "inherit",
+  font: "inherit",
+  cursor: "pointer",
+  WebkitTapHighlightColor: "transparent",
+  ...touchArea,
+  ...focusRing,
+  "&:active": { opacity: 0.6 },
+} as const;
+
+const TextButton = styled.button({ ...control, padding: "0 0.25rem" });
+const IconButton = styled.button({ ...control, minWidth: "2.75rem" });
+const IconLink = styled(Link)({ ...control, minWidth: "2.75rem" });
+
+const Search = styled.form({
+  boxSizing: "border-box",
+  display: "flex",
+  alignItems: "center",
+  gap: "0.5rem",
+  padding: "0 0.75rem 0.75rem",
+  background: headerBackground,
+  position: "relative",
+  "& > svg": {
+    position: "absolute",
+    left: "max(1.5rem, calc(50% - 18.75rem))",
+    color: brandTheme.textColorGraySecondary,
+  },
+  "& > input": {
+    flex: 1,
+    boxSizing: "border-box",
+    minWidth: 0,
+    maxWidth: "40rem",
+    minHeight: "2.75rem",
+    margin: "0 auto",
+    padding: "0 3rem",
+    border: "none",
+    borderRadius: "1.375rem",
+    background: systemColors.white,
+    color: brandTheme.black,
+    font: "inherit",
+    fontSize: "max(16px, 1rem)",
+    appearance: "none",
+    "&::-webkit-search-cancel-button": { display: "none" },
+    "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "1px" },
+  },
+  "& > button": {
+    position: "absolute",
+    right: "max(0.75rem, calc(50% - 20rem))",
+    color: brandTheme.textColorGraySecondary,
+  },
+});

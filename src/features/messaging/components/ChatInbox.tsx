@@ -1,0 +1,122 @@
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FEATURE_STATES } from "#core/states";
+import { setActiveConversation, startGetAllConversations, startGetContacts } from "#state/actions/chat";
+import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { type ListedConversation, selectConvoListWithName } from "#state/selectors/chat";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { ActionLink } from "#ui/buttons/ActionLink";
+import { Button } from "#ui/buttons/Button";
+import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { AboutIconQMR } from "#ui/icons/AboutIconQMR";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageMessage } from "#ui/layout/PageMessage";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { Body1 } from "#ui/text/Typography";
+import { ChatConversationListItem, conversationValues } from "./ChatConversationListItem";
+import { ChatInfoBody } from "./ChatInfoBody";
+import { ChatHead, ChatList, ChatListRow } from "./ChatListRow";
+import { MessagesPage } from "./MessagesPage";
+import { NewContactActions } from "./NewContactActions";
+
+/** With whom the guest talks, the latest first. */
+export function ChatInbox() {
+  const { formatMessage } = useIntl();
+  const conversations = useSelector(selectConvoListWithName);
+  const isFetching = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, ["GET_ALL_CONVERSATIONS", "GET_CONTACTS"]),
+  );
+  const titles = [formatMessage(appMessages.messages), formatMessage(appMessages.chat)];
+  usePageTitle(...titles);
+
+  if (!conversations?.length && isFetching) return <LoadingOverlay display />;
+  if (!conversations) return <NothingLoaded />;
+  return (
+    <MessagesPage>
+      <HiddenPageHeading>{titles.join(", ")}</HiddenPageHeading>
+      <PageColumn>
+        {conversations.length ? (
+          <ConversationList conversations={conversations} />
+        ) : (
+          appMessages.chatHelp && <ChatInfoBody messageString={appMessages.chatHelp} />
+        )}
+      </PageColumn>
+    </MessagesPage>
+  );
+}
+
+function ConversationList({ conversations }: { conversations: ListedConversation[] }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const open = (id: string) => {
+    dispatch(setActiveConversation(id));
+    dispatch(routerPush(`/chat/conversation/${encodeURIComponent(id)}`));
+  };
+  return (
+    <ChatList>
+      <li>
+        <ActionLink role="button" callback={() => dispatch(routerPush("/chat/info"))}>
+          <ChatListRow
+            chatHead={
+              <ChatHead data-quiet>
+                <AboutIconQMR />
+              </ChatHead>
+            }
+          >
+            <Body1 component="span">
+              {formatMessage(appMessages.learnAboutChat, { brand: formatMessage(appMessages.brand) })}
+            </Body1>
+          </ChatListRow>
+        </ActionLink>
+      </li>
+      {conversations.map((conversation) => {
+        const { id, isContact, otherUserPrincipal, unread } = conversation;
+        const label = unread ? appMessages.unreadConvoAria : appMessages.readConvoAria;
+        return (
+          <li key={id} aria-live="polite">
+            {isContact ? (
+              <ActionLink aria-label={formatMessage(label, conversationValues(conversation))} callback={() => open(id)}>
+                <ChatConversationListItem conversation={conversation} />
+              </ActionLink>
+            ) : (
+              <>
+                <ChatConversationListItem conversation={conversation} />
+                <NewContactActions senderId={otherUserPrincipal} convoId={id} />
+              </>
+            )}
+          </li>
+        );
+      })}
+    </ChatList>
+  );
+}
+
+/** The first visit, without an answer from the ship. */
+function NothingLoaded() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const isOnShip = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
+  const retry = () => {
+    dispatch(startGetAllConversations());
+    dispatch(startGetContacts());
+  };
+  if (!isOnShip) return <WifiConnectInstructions />;
+  return (
+    <PageMessage
+      role="alert"
+      title={formatMessage(appMessages.wereSorry)}
+      action={
+        <Button kind="PRIMARY_CTA" type="button" onClick={retry}>
+          {formatMessage(appMessages.tryAgain)}
+        </Button>
+      }
+    >
+      {formatMessage(appMessages.defaultChatError)}
+    </PageMessage>
+  );
+}

@@ -1,0 +1,13 @@
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
+import { Body1 } from "#ui/text/Typography";
+
+/** A text of the chat, a paragraph for each of its lines. */
+export function ChatInfoBody({ messageString }: { messageString: MessageDescriptor }) {
+  const { formatMessage } = useIntl();
+  const [brand, appName] = [formatMessage(appMessages.brand), formatMessage(appMessages.appName)];
+  return formatMessage(messageString, { brand, appName })
+    .split("\n")
+    .map((line) => <Body1 key={line}>{line}</Body1>);
+}

@@ -1,0 +1,151 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { chatContactAction, chatContactSelected, chatInputBoxCleared, startUnblockContact } from "#state/actions/chat";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import {
+  selectChatClearInputBox,
+  selectChatCurrentContact,
+  selectConversationPartner,
+  selectConversationPartnerBlocked,
+  selectConversationPartnerName,
+} from "#state/selectors/chat";
+import { Button } from "#ui/buttons/Button";
+import { LabeledTextField } from "#ui/forms/LabeledTextField";
+import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
+import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
+import { Body3 } from "#ui/text/Typography";
+import { keepUnsentMessage, sendingTo, submitMessage } from "../chatActions";
+import { buildChatActionModal } from "./chatActionModal";
+
+/** The field under a conversation. A new partner gets a new one, so that no text goes to the wrong guest. */
+export function ChatMessageInput() {
+  const partner = useSelector(selectConversationPartner) ?? "";
+  return <Composer key={partner} partner={partner} />;
+}
+
+function Composer({ partner }: { partner: string }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const isBlocked = !!useSelector(selectConversationPartnerBlocked);
+  const isSending = useSelector((state: RootState) => selectIsWaitingForAny(state, [sendingTo(partner)]));
+  const [outgoingMessage, setOutgoingMessage] = useOutgoingMessage(partner, isSending);
+
+  const submit = () => dispatch(submitMessage({ conversationPartner: partner, messageBody: outgoingMessage }));
+  const send = () => {
+    if (!outgoingMessage.trim() || isSending) return;
+    if (!isBlocked) return submit();
+    dispatch(chatContactSelected(partner));
+    dispatch(chatContactAction("UNBLOCK"));
+  };
+
+  const wasBlocked = useRef(isBlocked);
+  useEffect(() => {
+    if (wasBlocked.current && !isBlocked && outgoingMessage.trim()) {
+      submit();
+      // Comes back if it doesn't arrive.
+      dispatch(keepUnsentMessage({ conversationPartner: partner, messageBody: outgoingMessage }));
+      setOutgoingMessage("");
+    }
+    wasBlocked.current = isBlocked;
+  });
+
+  return (
+    <Bar>
+      {isBlocked && (
+        <Body3 color="error" margin="0 0 0.5rem">
+          {formatMessage(appMessages.messageBlockedContact)}
+        </Body3>
+      )}
+      <MessageComposer onSubmit={(event) => event.preventDefault()}>
+        <LabeledTextField
+          displayMargin={false}
+          multiline
+          rows={1}
+          aria-label={formatMessage(appMessages.chatMessageInputLabel)}
+          value={outgoingMessage}
+          readOnly={isSending}
+          onChange={({ target }) => setOutgoingMessage(target.value)}
+        />
+        <Send kind="modest" buttonWidth="auto" normalCase type="button" disabled={isSending || !partner} onClick={send}>
+          {formatMessage(appMessages.send)}
+        </Send>
+      </MessageComposer>
+      <UnblockDialog partner={partner} />
+    </Bar>
+  );
+}
+
+/** What the guest writes. It stays until it has arrived, also when the guest leaves the conversation meanwhile. */
+function useOutgoingMessage(partner: string, isSending: boolean) {
+  const store = useStore<RootState>();
+  const { dispatch } = store;
+  const [text, setText] = useState("");
+  const unsent = useSelector((state: RootState) => state.chat.unsentMessages[partner]);
+  const isSent = useSelector(selectChatClearInputBox);
+
+  useEffect(() => {
+    if (!isSent) return;
+    setText("");
+    dispatch(chatInputBoxCleared());
+  }, [isSent, dispatch]);
+
+  useEffect(() => {
+    if (!unsent || isSending) return;
+    setText((written) => [unsent, written].filter(Boolean).join("\n"));
+    dispatch(keepUnsentMessage({ conversationPartner: partner, messageBody: "" }));
+  }, [unsent, isSending, partner, dispatch]);
+
+  const latest = useRef(text);
+  latest.current = text;
+  useEffect(() => {
+    const guest = selectPrincipal(store.getState());
+    return () => {
+      // After a sign-out the text is nobody else's business.
+      if (!latest.current || selectPrincipal(store.getState()) !== guest) return;
+      dispatch(keepUnsentMessage({ conversationPartner: partner, messageBody: latest.current }));
+    };
+  }, [partner, store, dispatch]);
+  return [text, setText] as const;
+}
+
+/** Whom the guest has blocked gets no message before the guest has changed that. */
+function UnblockDialog({ partner }: { partner: string }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { actionType, contact, error } = useSelector(selectChatCurrentContact);
+  const name = useSelector(selectConversationPartnerName) ?? "";
+  const isBusy = useSelector((state: RootState) => selectIsWaitingForAny(state, ["UNBLOCK_CONTACT"]));
+  // What was begun on the page of the contacts isn't meant.
+  const isAsked = actionType === "UNBLOCK" && contact === partner && !isBusy;
+  return (
+    <SimpleNativeModal
+      {...buildChatActionModal(isAsked ? actionType : null, error, name, formatMessage)}
+      onButtonPress={(code) => dispatch(code === 1 ? startUnblockContact(partner) : chatContactAction(null))}
+    />
+  );
+}
+
+/** As wide as the messages above. */
+const Bar = styled.div({
+  boxSizing: "border-box",
+  padding: `0.5rem max(${DEFAULT_SPACER_SIZE}, ${safeAreaInsets.right}, calc(50% - 18.5rem)) 0.5rem max(${DEFAULT_SPACER_SIZE}, ${safeAreaInsets.left}, calc(50% - 18.5rem))`,
+  background: brandTheme.white,
+  ...brandTheme.boxShadow,
+});
+
+const MessageComposer = styled.form({
+  display: "flex",
+  alignItems: "center",
+  gap: "0.5rem",
+  // Grows with the text, up to a few lines.
+  "& textarea.input": { minHeight: "3rem", maxHeight: "9rem", fieldSizing: "content", resize: "none" },
+});
+
+const Send = styled(Button)({ "&&": { padding: "0 0.5rem" } });

@@ -1,0 +1,92 @@
+import { useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { toTitleCase } from "#core/text";
+import { startLeaveConversation } from "#state/actions/chat";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectConvoListWithName } from "#state/selectors/chat";
+import { Button } from "#ui/buttons/Button";
+import { RadioButton } from "#ui/forms/RadioButton";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { ChatConversationListItem, conversationValues } from "./ChatConversationListItem";
+import { ChatList } from "./ChatListRow";
+import { MessagesPage } from "./MessagesPage";
+
+/** Takes the place of the inbox while the guest chooses a conversation to delete. */
+export function DeleteConversations() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const shown = (useSelector(selectConvoListWithName) ?? []).filter(({ isContact }) => isContact);
+  const [selectedId, setSelectedId] = useState<string>();
+  const [isAsking, setIsAsking] = useState(false);
+  const isDeleting = useSelector((state: RootState) => selectIsWaitingForAny(state, ["LEAVE_CONVERSATION"]));
+  const selected = shown.find(({ id }) => id === selectedId) ?? shown[0];
+  const title = toTitleCase(formatMessage(appMessages.deleteMessages));
+  usePageTitle(title);
+
+  const ariaLabel = formatMessage(appMessages.deleteConvoAria, { name: selected?.fullName ?? "" });
+  const cancel = formatMessage(appMessages.cancel);
+  const answer = (code?: number) => {
+    if (code === 1 && selected) dispatch(startLeaveConversation(selected.id));
+    else setIsAsking(false);
+  };
+  return (
+    <MessagesPage>
+      <HiddenPageHeading>{title}</HiddenPageHeading>
+      <LoadingOverlay display={isDeleting} />
+      <form
+        style={{ height: "100%" }}
+        onSubmit={(event) => {
+          event.preventDefault();
+          setIsAsking(!!selected);
+        }}
+      >
+        <ActionLayout
+          action={
+            <Button kind="PRIMARY_CTA" type="submit" aria-label={ariaLabel}>
+              {formatMessage(appMessages.delete)}
+            </Button>
+          }
+        >
+          <PageColumn>
+            <ChatList>
+              {shown.map((conversation) => (
+                <li key={conversation.id}>
+                  <ChatConversationListItem
+                    conversation={conversation}
+                    input={
+                      <RadioButton
+                        name="deleteConversation"
+                        aria-label={formatMessage(appMessages.selectConvoAria, conversationValues(conversation))}
+                        checked={conversation === selected}
+                        onChange={() => setSelectedId(conversation.id)}
+                      />
+                    }
+                  />
+                </li>
+              ))}
+            </ChatList>
+          </PageColumn>
+        </ActionLayout>
+      </form>
+      <SimpleNativeModal
+        type="CONFIRM"
+        isOpen={isAsking && !isDeleting}
+        title={formatMessage(appMessages.deleteConversation)}
+        message={formatMessage(appMessages.deleteConversationBodyText)}
+        buttons={[
+          { label: formatMessage(appMessages.delete), ariaLabel },
+          { label: cancel, ariaLabel: cancel },
+        ]}
+        onButtonPress={answer}
+      />
+    </MessagesPage>
+  );
+}

@@ -1,0 +1,78 @@
+import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { getDiagnosticPlugin } from "#native/diagnosticPlugin";
+import { openNativeSettings } from "#native/openNativeSettings";
+import { inboxActions } from "#state/actions/inbox";
+import type { RootState } from "#state/RootState";
+import { Button } from "#ui/buttons/Button";
+import { CloseButton } from "#ui/overlays/CloseButton";
+import { Body2, H5 } from "#ui/text/Typography";
+
+const INBOX_BANNER_SNOOZE_MS = 48 * TIME_CONSTANTS.ONE_HOUR_MS;
+
+const AUTHORIZED: unknown[] = ["authorized", "provisional", "ephemeral"];
+
+/** As far as the phone tells. */
+function useNotificationsEnabled() {
+  const [isEnabled, setIsEnabled] = useState(true);
+  useEffect(() => {
+    let isMounted = true;
+    const ask = async () => {
+      const answer = await getDiagnosticPlugin()?.isRegisteredForRemoteNotifications?.();
+      if (!isMounted || !answer) return;
+      const { isRegisteredForRemoteNotifications, authorizationStatus } = answer;
+      setIsEnabled(!!isRegisteredForRemoteNotifications || AUTHORIZED.includes(authorizationStatus));
+    };
+    ask().catch((error) => console.error("Error checking notification status:", error));
+    return () => {
+      isMounted = false;
+    };
+  }, []);
+  return isEnabled;
+}
+
+/** Every two days at most it reminds a guest whose phone shows no messages of the app. */
+export function NotificationsDisabledBanner() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const isEnabled = useNotificationsEnabled();
+  const closedTime = useSelector((state: RootState) => state.app.inbox.notificationsDisableTime);
+  if (isEnabled || (closedTime && Date.now() - closedTime <= INBOX_BANNER_SNOOZE_MS)) return null;
+  return (
+    <Box>
+      <H5 component="h2" margin="0">
+        {formatMessage(appMessages.pushNotificationsDisabled)}
+      </H5>
+      <Close
+        label={formatMessage(appMessages.close)}
+        onClick={() => dispatch(inboxActions.notificationActions.bannerClosedTime(Date.now()))}
+      />
+      <Body2>{formatMessage(appMessages.enableNotifications)}</Body2>
+      <Button kind="PRIMARY_CTA" type="button" onClick={() => openNativeSettings("SETTINGS")}>
+        {formatMessage(appMessages.goToSettings)}
+      </Button>
+    </Box>
+  );
+}
+
+const Box = styled.div({
+  position: "relative",
+  boxSizing: "border-box",
+  display: "grid",
+  gap: "0.75rem",
+  justifyItems: "center",
+  width: "100%",
+  maxWidth: "400px",
+  margin: "0 auto",
+  padding: "1rem",
+  borderRadius: "4px",
+  background: brandTheme.lightGray,
+  "& > h2": { justifySelf: "start", paddingRight: "2.5rem" },
+});
+
+const Close = styled(CloseButton)({ position: "absolute", top: "4px", right: "4px" });

@@ -1,0 +1,39 @@
+import { Outlet, Route } from "react-router";
+import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
+import { lazyScreen } from "#ui/navigation/lazyScreen";
+import type { RouteConditions } from "#ui/navigation/RouteConditions";
+
+const ChatContacts = lazyScreen(() => import("./screens/ChatContacts"), "ChatContacts");
+const ChatConversation = lazyScreen(() => import("./screens/ChatConversation"), "ChatConversation");
+const ChatInformationPage = lazyScreen(() => import("./screens/ChatInformationPage"), "ChatInformationPage");
+const ChatPage = lazyScreen(() => import("./screens/ChatPage"), "ChatPage");
+const InboxMessagePage = lazyScreen(() => import("./screens/InboxMessagePage"), "InboxMessagePage");
+const InboxPage = lazyScreen(() => import("./screens/InboxPage"), "InboxPage");
+
+export const routes = ({ flags: { CHAT, INBOX } }: RouteConditions) => (
+  <>
+    {CHAT && (
+      <Route path="/chat">
+        <Route
+          element={
+            <AuthenticatedRoute>
+              <Outlet />
+            </AuthenticatedRoute>
+          }
+        >
+          <Route path="info" element={<ChatInformationPage />} />
+          <Route path="contacts" element={<ChatContacts />} />
+          <Route path="conversation/:conversationId" element={<ChatConversation />} />
+        </Route>
+        <Route index element={<ChatPage />} />
+        <Route path="*" element={<ChatPage />} />
+      </Route>
+    )}
+    {INBOX && (
+      <>
+        <Route path="/inbox/*" element={<InboxPage />} />
+        <Route path="/inbox/:messageId" element={<InboxMessagePage />} />
+      </>
+    )}
+  </>
+);

@@ -1,0 +1,32 @@
+import { useCallback } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { startGetContacts, turnOffSearchMode } from "#state/actions/chat";
+import { selectChatMode } from "#state/selectors/chat";
+import { CHAT_MODES, type ChatMode } from "#state/shapes/chat";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useRefresh } from "#ui/hooks/useRefresh";
+import { ContactsList } from "../components/ContactsList";
+import { EditContactsList } from "../components/EditContactsList";
+import { MessagesPage } from "../components/MessagesPage";
+
+/** After a failure the question stands there still, and says so. */
+const EDIT_MODES: readonly ChatMode[] = [CHAT_MODES.EDIT, CHAT_MODES.BLOCK_CONTACT_FAILURE];
+
+export function ChatContacts() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const isEditing = EDIT_MODES.includes(useSelector(selectChatMode));
+  usePageTitle(
+    formatMessage(isEditing ? appMessages.editContacts : appMessages.contacts),
+    formatMessage(appMessages.chat),
+  );
+  useRefresh(
+    useCallback(() => {
+      dispatch(startGetContacts());
+      dispatch(turnOffSearchMode());
+    }, [dispatch]),
+  );
+  return <MessagesPage>{isEditing ? <EditContactsList /> : <ContactsList />}</MessagesPage>;
+}

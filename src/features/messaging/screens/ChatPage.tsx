@@ -1,0 +1,51 @@
+import { useCallback, useEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { startGetAllConversations, startGetContacts } from "#state/actions/chat";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import { selectChatMode, selectTotalUnreadChatCount } from "#state/selectors/chat";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { CHAT_MODES } from "#state/shapes/chat";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { useRefresh } from "#ui/hooks/useRefresh";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { ChatInbox } from "../components/ChatInbox";
+import { DeleteConversations } from "../components/DeleteConversations";
+
+/** The guest's conversations, or why there are none yet. */
+export function ChatPage() {
+  const dispatch = useDispatch();
+  const mode = useSelector(selectChatMode);
+  const featureState = useSelector(selectUserFeatureState);
+  useRefresh(
+    useCallback(() => {
+      dispatch(startGetAllConversations());
+      dispatch(startGetContacts());
+      dispatch(fetchAnchorPageAction(brandAssetFolder, "chat"));
+    }, [dispatch]),
+  );
+
+  const unreadCount = useSelector(selectTotalUnreadChatCount);
+  const shownCount = useRef(unreadCount);
+  useEffect(() => {
+    if (shownCount.current !== unreadCount) dispatch(startGetAllConversations());
+    shownCount.current = unreadCount;
+  }, [dispatch, unreadCount]);
+
+  switch (featureState) {
+    case "PRE_BOARDING":
+      return <WifiConnectInstructions />;
+    case "ON_SHIP_UNAUTH":
+      return <RedirectModal />;
+    case "ON_SHIP_NO_MATCH":
+      return <AddBookingModal />;
+    case "ON_SHIP_AUTH":
+    case "OFF_SHIP_AUTH":
+    case "NO_NETWORK_AUTH":
+      return mode === CHAT_MODES.SELECT ? <ChatInbox /> : <DeleteConversations />;
+    default:
+      return <AnchorPage pageId="chat" pageRoot={brandAssetFolder} />;
+  }
+}

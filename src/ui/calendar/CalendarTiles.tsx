@@ -1,0 +1,216 @@
+import styled from "@emotion/styled";
+import type { MouseEvent, ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { TILE_PERIODS, type View } from "./calendarValue";
+import type { CalendarFormats } from "./formats";
+import { endOf, makeDate, type Period, startOf } from "./periods";
+import { type CalendarType, startOfWeek, weekdayIndex, weekNumber } from "./weeks";
+
+export interface TileInfo {
+  activeStartDate: Date;
+  date: Date;
+  view: View;
+}
+
+export interface ViewProps extends CalendarFormats {
+  activeStartDate: Date;
+  view: View;
+  type: CalendarType;
+  locale?: string;
+  minDate: Date;
+  maxDate: Date;
+  /** The chosen day, when there is exactly one. */
+  selected?: Date;
+  showNeighboringCentury: boolean;
+  showNeighboringDecade: boolean;
+  showNeighboringMonth: boolean;
+  showFixedNumberOfWeeks: boolean;
+  showWeekNumbers: boolean;
+  tileDisabled?: (tile: TileInfo) => boolean;
+  onClickWeekNumber?: (weekNumber: number, date: Date, event: MouseEvent) => void;
+  onTile: (date: Date, event: MouseEvent) => void;
+}
+
+/** "2021 – 2030" */
+export const yearsOf = (
+  period: "century" | "decade",
+  date: Date,
+  { formatYear, locale }: Pick<ViewProps, "formatYear" | "locale">,
+) => [startOf(period, date), endOf(period, date)].map((year) => formatYear(locale, year)).join(" – ");
+
+/** `count` tiles from the beginning of the shown period. */
+const tilesFrom = (period: Period, first: Date, count: number) =>
+  Array.from({ length: count }, (_, index) => startOf(period, first, index));
+
+export function CalendarView(props: ViewProps) {
+  const { view, activeStartDate, locale, formatMonth, formatMonthYear, formatYear } = props;
+  switch (view) {
+    case "century": {
+      const dates = tilesFrom("decade", startOf("century", activeStartDate), props.showNeighboringCentury ? 12 : 10);
+      return (
+        <CalendarTileGroup {...props} columns={3} dates={dates} write={(date) => yearsOf("decade", date, props)} />
+      );
+    }
+    case "decade": {
+      const dates = tilesFrom("year", startOf("decade", activeStartDate), props.showNeighboringDecade ? 12 : 10);
+      return <CalendarTileGroup {...props} columns={5} dates={dates} write={(date) => formatYear(locale, date)} />;
+    }
+    case "year": {
+      const dates = tilesFrom("month", startOf("year", activeStartDate), 12);
+      return (
+        <CalendarTileGroup
+          {...props}
+          columns={4}
+          dates={dates}
+          write={(date) => formatMonth(locale, date)}
+          say={(date) => formatMonthYear(locale, date)}
+        />
+      );
+    }
+    default:
+      return <MonthView {...props} />;
+  }
+}
+
+function MonthView(props: ViewProps) {
+  const { activeStartDate, locale, type, formatDay, formatLongDate, formatShortWeekday, formatWeekday } = props;
+  const { showFixedNumberOfWeeks, showNeighboringMonth, showWeekNumbers, onClickWeekNumber } = props;
+  const [year, month] = [activeStartDate.getFullYear(), activeStartDate.getMonth()];
+  const first = makeDate(year, month);
+  const last = makeDate(year, month + 1, 0);
+  const offset = weekdayIndex(first, type);
+  const isFilled = showNeighboringMonth || showFixedNumberOfWeeks;
+  const firstDay = isFilled ? 1 - offset : 1;
+  const lastDay = last.getDate() + (isFilled ? 6 - weekdayIndex(last, type) : 0);
+  const count = showFixedNumberOfWeeks ? 42 : lastDay - firstDay + 1;
+  const dates = Array.from({ length: count }, (_, index) => makeDate(year, month, firstDay + index));
+  const weeks = showFixedNumberOfWeeks ? 6 : 1 + Math.ceil((last.getDate() - (7 - offset)) / 7);
+  const isOutside = ({ date }: TileInfo) => date.getMonth() !== month;
+  return (
+    <Month data-testid="calendar__month-view">
+      {showWeekNumbers && (
+        <WeekNumbers data-testid="calendar__month-view__weekNumbers">
+          {Array.from({ length: weeks }, (_, row) => {
+            const date = startOfWeek(makeDate(year, month, 1 + 7 * row), type);
+            const number = weekNumber(date, type);
+            return onClickWeekNumber ? (
+              <button key={number} type="button" onClick={(event) => onClickWeekNumber(number, date, event)}>
+                {number}
+              </button>
+            ) : (
+              <span key={number}>{number}</span>
+            );
+          })}
+        </WeekNumbers>
+      )}
+      <div>
+        <Weekdays data-testid="calendar__month-view__weekdays">
+          {tilesFrom("day", startOfWeek(first, type), 7).map((date) => {
+            const name = formatWeekday(locale, date);
+            return (
+              <abbr key={name} title={name} aria-label={name}>
+                {formatShortWeekday(locale, date).replace(".", "")}
+              </abbr>
+            );
+          })}
+        </Weekdays>
+        <CalendarTileGroup
+          {...props}
+          tileDisabled={props.tileDisabled ?? isOutside}
+          columns={7}
+          firstColumn={isFilled ? undefined : offset + 1}
+          dates={dates}
+          write={(date) => formatDay(locale, date)}
+          say={(date) => formatLongDate(locale, date)}
+        />
+      </div>
+    </Month>
+  );
+}
+
+interface GroupProps extends ViewProps {
+  columns: number;
+  /** Where the first tile stands, from 1. */
+  firstColumn?: number;
+  dates: readonly Date[];
+  write: (date: Date) => ReactNode;
+  /** For screen readers, in place of what is written. */
+  say?: (date: Date) => string;
+}
+
+function CalendarTileGroup({ columns, firstColumn, dates, write, say, ...props }: GroupProps) {
+  const { view, activeStartDate, minDate, maxDate, selected, tileDisabled, onTile } = props;
+  const period = TILE_PERIODS[view];
+  const isDisabled = (date: Date) =>
+    date < startOf(period, minDate) ||
+    date > endOf(period, maxDate) ||
+    !!tileDisabled?.({ activeStartDate, date, view });
+  const isSelected = (date: Date) => view === "month" && date.toDateString() === selected?.toDateString();
+  return (
+    <div data-testid={view === "month" ? undefined : `calendar__${view}-view`}>
+      <Tiles data-testid="calendar__content" style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
+        {dates.map((date, index) => (
+          <Tile
+            key={date.getTime()}
+            type="button"
+            data-testid={`calendar-tile-${period}`}
+            aria-label={say?.(date)}
+            aria-pressed={isSelected(date)}
+            disabled={isDisabled(date)}
+            style={{ gridColumnStart: index ? undefined : firstColumn }}
+            onClick={(event) => onTile(date, event)}
+          >
+            {write(date)}
+          </Tile>
+        ))}
+      </Tiles>
+    </div>
+  );
+}
+
+const { tile, navigation } = brandTheme.calendar;
+
+const Tiles = styled.div({ display: "grid", gap: "8px" });
+
+const Tile = styled.button({
+  minHeight: "44px",
+  padding: 0,
+  border: "none",
+  borderRadius: "4px",
+  ...tile.default.common,
+  font: "inherit",
+  cursor: "pointer",
+  transition: "transform 0.1s",
+  "&[aria-pressed=true]": tile.default.today,
+  "&:hover:enabled": tile.hover,
+  "&:active:enabled": { transform: "scale(0.9)" },
+  "&:disabled": { ...tile.disabled, cursor: "not-allowed" },
+  "&:focus-visible": { outline: `1px solid ${navigation.buttons.focus.borderColor}`, outlineOffset: "2px" },
+});
+
+const Month = styled.div({
+  display: "flex",
+  gap: "8px",
+  "& > :last-child": { flex: 1, minWidth: 0 },
+});
+
+const Weekdays = styled.div({
+  display: "grid",
+  gridTemplateColumns: "repeat(7, minmax(0, 1fr))",
+  gap: "8px",
+  padding: "0.5rem 0",
+  fontSize: "0.75rem",
+  textAlign: "center",
+  textTransform: "uppercase",
+  "& abbr": { textDecoration: "none" },
+});
+
+const WeekNumbers = styled.div({
+  display: "grid",
+  gridAutoRows: "44px",
+  gap: "8px",
+  placeItems: "center",
+  alignContent: "end",
+  fontSize: "0.75rem",
+  "& button": { width: "44px", height: "44px", border: "none", background: "none", font: "inherit", cursor: "pointer" },
+});

@@ -1,0 +1,56 @@
+import { makeDate } from "./periods";
+
+export const CALENDAR_TYPES = {
+  GREGORY: "gregory",
+  HEBREW: "hebrew",
+  ISLAMIC: "islamic",
+  ISO_8601: "iso8601",
+} as const;
+export type CalendarType = (typeof CALENDAR_TYPES)[keyof typeof CALENDAR_TYPES];
+
+const { GREGORY, HEBREW, ISLAMIC, ISO_8601 } = CALENDAR_TYPES;
+
+const DEPRECATED_CALENDAR_TYPES: Record<string, CalendarType | undefined> = {
+  Arabic: ISLAMIC,
+  Hebrew: HEBREW,
+  "ISO 8601": ISO_8601,
+  US: GREGORY,
+};
+
+const CALENDAR_TYPE_LOCALES: Partial<Record<CalendarType, string>> = {
+  [GREGORY]:
+    "en-CA en-US es-AR es-BO es-CL es-CO es-CR es-DO es-EC es-GT es-HN es-MX es-NI es-PA es-PE es-PR es-SV es-VE pt-BR",
+  [HEBREW]: "he he-IL",
+  [ISLAMIC]: "ar ar-AE ar-BH ar-DZ ar-EG ar-IQ ar-JO ar-KW ar-LY ar-OM ar-QA ar-SA ar-SD ar-SY ar-YE dv dv-MV ps ps-AR",
+};
+
+/** How weeks are counted: as asked for, else as in the locale. */
+export function calendarTypeOf(type?: string, locale = ""): CalendarType {
+  const current = type && DEPRECATED_CALENDAR_TYPES[type];
+  if (current) console.error(`Specifying calendarType="${type}" is deprecated. Use calendarType="${current}" instead.`);
+  if (type) return current || (type as CalendarType);
+  const found = Object.entries(CALENDAR_TYPE_LOCALES).find(([, locales]) => locales.split(" ").includes(locale));
+  return (found?.[0] as CalendarType | undefined) ?? ISO_8601;
+}
+
+/** 0 for the first day of the week. */
+export function weekdayIndex(date: Date, type: CalendarType) {
+  const shift = { [ISO_8601]: 6, [ISLAMIC]: 1, [HEBREW]: 0, [GREGORY]: 0 }[type];
+  if (shift === undefined) throw new Error("Unsupported calendar type.");
+  return (date.getDay() + shift) % 7;
+}
+
+export const startOfWeek = (date: Date, type: CalendarType) =>
+  makeDate(date.getFullYear(), date.getMonth(), date.getDate() - weekdayIndex(date, type));
+
+const WEEK_MS = 604_800_000;
+
+export function weekNumber(date: Date | undefined, type: CalendarType) {
+  if (!date) throw new Error("date is not defined");
+  /** The week with this day in January is the first one. */
+  const markingDay = type === GREGORY ? 1 : 4;
+  const firstWeekOf = (year: number) => startOfWeek(makeDate(year, 0, markingDay), type);
+  let year = date.getFullYear() + 1;
+  while (firstWeekOf(year) > date) year -= 1;
+  return Math.round((startOfWeek(date, type).getTime() - firstWeekOf(year).getTime()) / WEEK_MS) + 1;
+}

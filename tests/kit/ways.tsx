@@ -1,0 +1,71 @@
+import { useState } from "react";
+import { Button } from "#ui/buttons/Button";
+import { DayPager } from "#ui/navigation/DayPager";
+import { DayStrip } from "#ui/navigation/DayStrip";
+import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
+import { SideMenu } from "#ui/navigation/SideMenu";
+import { StepDots } from "#ui/navigation/StepDots";
+import { Stepper } from "#ui/navigation/Stepper";
+import { TabSelector } from "#ui/navigation/TabSelector";
+import { Body2 } from "#ui/text/Typography";
+import { nothing, Piece } from "./Piece";
+
+const days = [{}, {}, { isDisabled: true }, {}, {}, {}, {}];
+
+export function Ways() {
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const [step, setStep] = useState(1);
+  const [day, setDay] = useState(1);
+  const [tab, setTab] = useState(1);
+  return (
+    <>
+      <Piece of="navigation/DayPager">
+        <DayPager days={days} selected={day} onChange={setDay} />
+      </Piece>
+      <Piece of="navigation/DayStrip">
+        <DayStrip count={days.length} today={2} selected={day} onChange={setDay} onCalendarOpen={nothing} />
+      </Piece>
+      <Piece of="navigation/TabSelector">
+        <TabSelector
+          variant="fullWidth"
+          tabOptions={[
+            { id: "a", title: "About", content: () => <Body2>About it</Body2> },
+            { id: "b", title: "Prices", content: () => <Body2>What it costs</Body2> },
+          ]}
+        />
+        <TabSelector
+          tabType="latest"
+          variant="fullWidth"
+          tabOptions={[
+            { id: "a", title: "Today" },
+            { id: "b", title: "Tomorrow" },
+          ]}
+        />
+      </Piece>
+      <Piece of="navigation/HeaderTabBar">
+        <HeaderTabBar
+          current={tab}
+          toggle={setTab}
+          options={[
+            { index: 0, tabProps: { tab: "Events" } },
+            { index: 1, tabProps: { tab: "Itinerary" }, badgeProps: { badgeContent: 12 } },
+            { index: 2, tabProps: { tab: "Hours" } },
+          ]}
+        />
+      </Piece>
+      <Piece of="navigation/Stepper, navigation/StepDots">
+        <Stepper steps={["Name", "Address", "Password"]} activeStep={step} />
+        <StepDots steps={3} activeStep={step} />
+        <Button kind="text" onClick={() => setStep((step + 1) % 4)}>
+          Next step
+        </Button>
+      </Piece>
+      <Piece of="navigation/SideMenu">
+        <Button kind="TERTIARY_CTA" onClick={() => setIsMenuOpen(true)}>
+          Menu
+        </Button>
+        <SideMenu isOpen={isMenuOpen} setIsMenuOpen={(isOpen = false) => setIsMenuOpen(isOpen)} />
+      </Piece>
+    </>
+  );
+}
