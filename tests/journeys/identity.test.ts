@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { type App, expect, type Guest, test } from "./app";
+import { expect, type Guest, test } from "./app";
 
 const REGISTRATION = "/registration/v2.0.0/companyCode/QMR";
 
@@ -197,67 +197,67 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
 });
 
-const savedContact = async (app: App) =>
-  (await app.requests(`${REGISTRATION}/contact/token`)).map(({ body }) => body as { newEmailAddress: string });
-
-test("a guest changes contact data once, the address to sign in with after a warning, and signs in by face", async ({
-  app,
-  page,
-}) => {
-  await app.open({ scenario: "precruise", phone: "ios" });
-  await app.signIn();
-  await page.goto("/account/profile");
-  await press(page, "Contact Info");
-  await app.checkAccess();
-  await press(page, "Edit Profile Button");
-  await field(page, "City").fill("");
-  await press(page, "Save Changes");
-  await expect(field(page, "City")).toBeFocused();
-  await field(page, "City").fill("Astoria");
-  await app.checkAccess();
-  await page.getByRole("button", { name: "Save Changes" }).dblclick();
-  await expect(page.getByText("Astoria, OR, 97209")).toBeVisible();
-  expect(await savedContact(app)).toMatchObject([{ newEmailAddress: "", city: "Astoria" }]);
-
-  await press(page, "Cruise Credits, Deposits & Onboard Credits");
-  await expect(page.getByText("USD $550.00")).toBeVisible();
-  await press(page, "Security");
-  await page.getByRole("switch", { name: "Enable Face/Touch ID" }).check();
-  await field(page, "Enter your password").fill(app.guests[0]?.password ?? "");
-  await app.checkAccess();
-  page.once("dialog", (dialog) => dialog.accept());
-  await press(page, "Confirm");
-  await expect(field(page, "Enter your password")).toBeHidden();
-  await expect(page.getByRole("switch", { name: "Enable Face/Touch ID" })).toBeChecked();
-
-  await page.getByRole("button", { name: "Log out" }).click();
-  await press(page, "Log in to your account");
-  await expect(page.getByTestId("error")).toBeVisible();
+test("a guest changes contact data once, and after a warning the address to sign in with", async ({ app, page }) => {
+  await app.open({ scenario: "precruise" });
+  const [guest] = app.guests as [Guest];
   // The password was given too long ago to change anything.
   for (const path of ["/authentication/v", "/syncUserData"]) {
     await app.answer({ path, patch: { myCruiseTokenExpiration: "2026-03-10T00:00:00Z" } });
   }
-  page.once("dialog", (dialog) => dialog.accept());
-  await press(page, "Log in with Face/Touch ID");
-  await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
-
+  await app.signIn();
   const isAsked = page.waitForResponse(/mycruise\/verify/);
   await page.goto("/account/profile");
   await isAsked;
   await press(page, "Contact Info");
   await press(page, "Edit Profile Button");
   await app.release();
-  await page
-    .getByRole("alertdialog")
-    .getByRole("textbox")
-    .fill(app.guests[0]?.password ?? "");
+  await page.getByRole("alertdialog").getByRole("textbox").fill(guest.password);
   await press(page, "Submit");
-  await field(page, "Email Address").fill("Lisenne@Corvane.example");
-  page.once("dialog", (dialog) => dialog.accept());
+  await field(page, "City").fill("");
   await press(page, "Save Changes");
+  await expect(field(page, "City")).toBeFocused();
+  await app.checkAccess();
+  await field(page, "City").fill("Astoria");
+  await page.getByRole("button", { name: "Save Changes" }).dblclick();
+  await expect(page.getByText("Astoria, OR, 97209")).toBeVisible();
+  const saved = await app.requests(`${REGISTRATION}/contact/token`);
+  expect(saved.map(({ body }) => body)).toMatchObject([{ newEmailAddress: "", city: "Astoria" }]);
+
+  await press(page, "Edit Profile Button");
+  await field(page, "Email Address").fill("Lisenne@Corvane.example");
+  await press(page, "Save Changes");
+  await press(page, "Submit");
   await expect(page).toHaveURL("/login");
   await expect(field(page, "Email Address")).toHaveValue("lisenne@corvane.example");
-  await field(page, "Password").fill(app.guests[0]?.password ?? "");
+  await field(page, "Password").fill(guest.password);
   await press(page, "Log in");
+  await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+});
+
+test("a guest looks at the credits, and lets the phone keep the password behind a face", async ({ app, page }) => {
+  await app.open({ scenario: "precruise", phone: "ios" });
+  await app.signIn();
+  await page.goto("/account/profile");
+  await press(page, "Cruise Credits, Deposits & Onboard Credits");
+  await expect(page.getByText("USD $550.00")).toBeVisible();
+  await app.checkAccess();
+  const toggle = page.getByRole("switch", { name: "Enable Face/Touch ID" });
+  const password = field(page, "Enter your password");
+  await press(page, "Security");
+  await toggle.check();
+  await password.fill(app.guests[0]?.password ?? "");
+  // Refused, as every question of the phone that nobody answers
+  await press(page, "Confirm");
+  await expect(page.getByTestId("error")).toBeVisible();
+  page.once("dialog", (dialog) => dialog.accept());
+  await press(page, "Confirm");
+  await expect(password).toBeHidden();
+  await expect(toggle).toBeChecked();
+
+  await press(page, "Log out");
+  await press(page, "Log in to your account");
+  await expect(page.getByTestId("error")).toBeVisible();
+  page.once("dialog", (dialog) => dialog.accept());
+  await press(page, "Log in with Face/Touch ID");
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
