@@ -1,9 +1,11 @@
 import { authentication } from "./services/authentication";
 import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
+import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
 import { events } from "./services/events";
+import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
 import { messages } from "./services/messages";
 import { monitor } from "./services/monitor";
@@ -11,6 +13,7 @@ import { myEvents } from "./services/myEvents";
 import { outside } from "./services/outside";
 import { registration } from "./services/registration";
 import { shipinfo } from "./services/shipinfo";
+import { shopping } from "./services/shopping";
 import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
 
@@ -22,11 +25,13 @@ import { weather } from "./services/weather";
  */
 export const SERVICES = [
   authentication,
+  commerce,
   chat,
   boardingPass,
   content,
   crew,
   events,
+  gateway,
   guest,
   messages,
   monitor,
@@ -34,6 +39,7 @@ export const SERVICES = [
   outside,
   registration,
   shipinfo,
+  shopping,
   ticket,
   weather,
 ];

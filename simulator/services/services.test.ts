@@ -228,6 +228,41 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
   ["GET /anchor/api/content/quillmar/files/featureFlags.json", "[].key [].active:boolean [].name [].description"],
 ];
 
+const SHOP = "/shopping/v1.0.0/companyCode/QMR";
+const CART_ITEM = `cartItemId name serviceDate currencyCode valid:boolean guestInfo.id:number guestInfo.firstName
+  guestInfo.lastName guestInfo.titleCode guestInfo.ageCode`.split(/\s+/);
+const inCart = (list: string, fields: string) =>
+  [...CART_ITEM, ...fields.split(" ")].map((field) => `${list}[].${field}`).join(" ");
+const LISENNE: Asked = { who: "lisenne.corvane" };
+const massage = { type: "SPA", guestId: 70018502, itemId: 7, treatmentId: "8101", serviceDate: "2099-01-02T10:15" };
+
+CALLS.push(
+  ["GET /commerce/v1.0.0/gateway/companyCode/QMR", "gatewayApiVersion gatewayMID sessionId", LISENNE],
+  [
+    `GET ${SHOP}/cart/bookingNumber/QPC402`,
+    [
+      "id userBookingNumber nonMorrickTotal:number nonMorrickTotalCurrency shxPromosUsed[].amountOff:number",
+      inCart(
+        "guestExcursionItems",
+        `idTour:number idBlockMgmt:number portCode portName priceCode adultPrice:number childPrice:number
+         adultPromoPrice:number adultPromoPriceAvailable:boolean`.replace(/\s+/g, " "),
+      ),
+      inCart("guestDiningItems", "restaurantId:number price:number quantity:number alaCarte:boolean"),
+    ].join(" "),
+    LISENNE,
+  ],
+  [
+    `POST ${SHOP}/cart/addItems/bookingNumber/QPC402`,
+    "itemList[].type itemList[].id itemList[].guestId:number itemList[].itemId:number itemList[].valid:boolean",
+    { ...LISENNE, body: [massage] },
+  ],
+  [
+    `GET ${SHOP}/purchases/bookingNumber/QPC402`,
+    "userSchedule[].schedule[].type userSchedule[].schedule[].data[].name guests[].id",
+    LISENNE,
+  ],
+);
+
 /** What the app reads of each kind of entry in a guest's schedule. */
 const SCHEDULE: [type: string, fields: string, who?: Who][] = [
   ["EVENT", SAVED_EVENT],
@@ -258,7 +293,7 @@ const SCHEDULE: [type: string, fields: string, who?: Who][] = [
 const CONTENT: [type: string, query: string, fields: string, root?: string][] = [
   ["pages", "data.preload:true", "headline body template image.alt image.img.ref link.text"],
   ["guidedPages", "", "features[].guidedPage.pathRef features[].template"],
-  ["guidedFeaturesSchedule", "data.active:true", "guidedFeature.pathRef from days:number date time"],
+  ["guidedFeaturesSchedule", "data.active:true", "guidedFeature.pathRef from days:number time"],
   ["notifications", "data.active:true", "from time title message link"],
   [
     "homepage",

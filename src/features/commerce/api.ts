@@ -1,0 +1,289 @@
+import { ACTION_TYPES } from "#core/actionTypes";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { NETWORK_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import { fillPath } from "#net/fillPath";
+import { loginSuccess } from "#state/actions/account";
+import { appResume } from "#state/actions/app";
+import { cartActions } from "#state/actions/cart";
+import { populatePreCruiseSchedule } from "#state/actions/events";
+import {
+  shorexBookingCancellationFailure,
+  shorexBookingCancellationSuccess,
+  startShorexBookingCancellation,
+} from "#state/actions/excursions";
+import { offersActions } from "#state/actions/offers";
+import {
+  aLaCartePurchaseAction,
+  fetchPurchasesAction,
+  getGatewayInfo,
+  purchasePreCruiseCartItem,
+  purchasePreCruiseCartItemSuccess,
+  purchasePreCruiseDiningCart,
+  purchasePreCruiseExcursionAction,
+  purchasePreCruiseExcursionSuccess,
+  saveGatewayInformation,
+} from "#state/actions/purchases";
+import { routerPush, routerReplace } from "#state/actions/router";
+import { refreshShip } from "#state/actions/ship";
+import { startWaitingFor } from "#state/actions/waiting";
+import type { GatewayInfo, RootState } from "#state/RootState";
+import { selectAuthToken, selectIsAuthenticated, selectOffers, selectUserDetails } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectIsInShorex72HourWindow, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectIsSailing } from "#state/selectors/featureState";
+import type { SurpriseOffer } from "#state/shapes/account";
+import type { CartDetails, CartItemRef } from "#state/shapes/cart";
+import { purchaseCard } from "./model/cardPayment";
+import { additionPath, cartPath, purchasesPath, removalPath } from "./paths";
+import {
+  handleALaCartePurchaseSuccess,
+  handleCheckoutSuccess,
+  onCartItemPurchaseSuccess,
+  onPreCruiseExcursionPurchaseSuccess,
+} from "./purchaseAnswers";
+import { trackAddToCartFailure } from "./trackFailure";
+import { failPurchase } from "./unansweredPurchases";
+
+const companyCode = FLEET_CODE;
+const jsonType = { "Content-Type": "application/json" };
+const jsonHeaders = { "Client-Id": "mobile", ...jsonType };
+
+const hasBooking = (_action: unknown, state: RootState) => !!selectNextBooking(state);
+
+// The cart
+
+const addItemToCartEpic = createApiEpic({
+  name: "addItemToCartEpic",
+  triggeringActions: [cartActions.addItemToCart],
+  type: "postJson",
+  apiPath: (_action, state) => additionPath(state),
+  apiOptions: ({ payload }) => ({ headers: jsonHeaders, body: payload.data }),
+  options: { filter: hasBooking },
+  // The mark opens the panel that tells of the addition; an epic takes it away.
+  successActionCreator: (reply: { itemList?: CartItemRef[] }, _state, { payload }) => [
+    startWaitingFor(cartActions.addItemToCartSuccess.type),
+    cartActions.addItemToCartSuccess(reply),
+    routerPush(payload.redirectUrl),
+  ],
+  failureActionCreator: (error, state, { payload: { form, data } }) => {
+    trackAddToCartFailure(error, state, form, data);
+    return formActions.stopSubmit(form, { _error: error });
+  },
+});
+
+const getCartEpic = createApiEpic({
+  name: "getCartEpic",
+  triggeringActions: [
+    cartActions.addItemToCartSuccess,
+    cartActions.getCart,
+    cartActions.purchaseCartItemsSuccess,
+    cartActions.removeItemFromCartSuccess,
+  ],
+  apiPath: (_action, state) => cartPath(state),
+  options: {
+    filter: (_action, state) =>
+      selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state)),
+    delayWhen: (_action, state) => !!selectAuthToken(state),
+    // Each change brings other sums: a guest who adds and removes within seconds must not see the former ones.
+    throttle: { time: 300 },
+  },
+  waitingIdentifier: cartActions.getCart.type,
+  successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
+});
+
+const removeItemFromCartEpic = createApiEpic({
+  name: "removeItemFromCartEpic",
+  triggeringActions: [cartActions.removeItemFromCart],
+  type: "postJson",
+  apiPath: ({ payload }, state) => removalPath(state, payload),
+  apiOptions: { headers: jsonHeaders },
+  // For each item by itself: the guest may empty the cart as fast as the servers answer.
+  options: { filter: hasBooking, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
+  successActionCreator: (reply: unknown, _state, { payload }) => [
+    cartActions.removeItemFromCartSuccess(reply),
+    cartActions.removeItemFromItemList(payload),
+  ],
+});
+
+const purchaseCartItemsEpic = createApiEpic({
+  name: "purchaseCartItemsEpic",
+  triggeringActions: [cartActions.purchaseCartItems],
+  type: "postJson",
+  apiPath: fillPath("/shopping/v1.0.0/companyCode/:companyCode/checkout", { companyCode }),
+  apiOptions: ({ payload }) => ({ headers: jsonHeaders, body: payload.data }),
+  options: { filter: hasBooking },
+  successActionCreator: handleCheckoutSuccess,
+  failureActionCreator: failPurchase,
+});
+
+// Single purchases
+
+const buyer = (state: RootState) => {
+  const { userName, firstName, lastName } = selectUserDetails(state);
+  return {
+    bookingNumber: selectNextBooking(state)?.bookingNumber,
+    userContactInfo: { emailAddr: userName, firstName, lastName },
+    userId: userName,
+  };
+};
+
+const purchasePreCruiseExcursion = createApiEpic({
+  name: "purchasePreCruiseExcursion",
+  triggeringActions: [purchasePreCruiseExcursionAction],
+  type: "postJson",
+  apiPath: fillPath("/excursions/v1.0.0/tour/companyCode/:companyCode/purchase", { companyCode }),
+  apiOptions: ({ data, billingInfoValues, confirmedGuests }, state) => ({
+    headers: jsonType,
+    body: {
+      ...buyer(state),
+      creditCardInfo: purchaseCard(data, billingInfoValues),
+      excursionCartItems: confirmedGuests,
+    },
+  }),
+  waitingIdentifier: WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
+  successActionCreator: onPreCruiseExcursionPurchaseSuccess,
+  failureActionCreator: failPurchase,
+});
+
+const shoppingPath = fillPath("/shopping/v1.0.0/companyCode/:fleetCode/purchase", { fleetCode: FLEET_CODE });
+
+/** A treatment or a table, paid by card. */
+const purchaseCartItem = createApiEpic({
+  name: "purchaseCartItem",
+  triggeringActions: [purchasePreCruiseCartItem, purchasePreCruiseDiningCart],
+  type: "postJson",
+  apiPath: shoppingPath,
+  apiOptions: ({ data, billingInfoValues, items }, state) => ({
+    headers: jsonType,
+    body: {
+      ...buyer(state),
+      creditCardInfo: purchaseCard(data, billingInfoValues),
+      cartItems: items,
+      excursionCartItems: [],
+    },
+  }),
+  waitingIdentifier: WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
+  successActionCreator: onCartItemPurchaseSuccess,
+  failureActionCreator: failPurchase,
+});
+
+/** A table where the guest pays on board for what is ordered. */
+const aLaCartePurchase = createApiEpic({
+  name: "aLaCartePurchase",
+  triggeringActions: [aLaCartePurchaseAction],
+  type: "postJson",
+  apiPath: shoppingPath,
+  apiOptions: ({ payload }, state) => ({ headers: jsonType, body: { ...buyer(state), cartItems: payload.items } }),
+  successActionCreator: handleALaCartePurchaseSuccess,
+  failureActionCreator: failPurchase,
+});
+
+// What was bought
+
+const purchases = {
+  apiPath: (_action: unknown, state: RootState) => purchasesPath(state),
+  waitingIdentifier: fetchPurchasesAction.type,
+  successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
+};
+
+const isPreCruise = (_action: unknown, state: RootState) => selectUserIsPreCruise(state);
+
+/** After each purchase. */
+const fetchPurchases = createApiEpic({
+  name: "fetchPurchases",
+  triggeringActions: [
+    loginSuccess,
+    purchasePreCruiseCartItemSuccess,
+    purchasePreCruiseExcursionSuccess,
+    shorexBookingCancellationSuccess,
+    cartActions.purchaseCartItemsSuccess,
+  ],
+  options: { filter: isPreCruise },
+  ...purchases,
+});
+
+/** When a screen shows them. */
+const throttledFetchPurchases = createApiEpic({
+  name: "throttledFetchPurchases",
+  triggeringActions: [fetchPurchasesAction],
+  options: { filter: isPreCruise, throttle: { time: TIME_CONSTANTS.FIVE_MINUTES_MS } },
+  ...purchases,
+});
+
+/** From which page each cancellation was sent. */
+const cancellationPages = new WeakMap<object, string | undefined>();
+
+const requestExcursionRefund = createApiEpic({
+  name: "requestExcursionRefund",
+  triggeringActions: [startShorexBookingCancellation],
+  type: "postJson",
+  apiPath: fillPath("/shopping/v1.0.0/companyCode/:companyCode/refund", { companyCode }),
+  apiOptions: ({ guestItemIds }, state) => ({
+    headers: jsonType,
+    body: {
+      bookingNumber: selectNextBooking(state)?.bookingNumber,
+      shoppingRefund: { itemType: "EXCURSION", guestItemIds },
+    },
+  }),
+  waitingIdentifier: ACTION_TYPES.START_SHOREX_BOOKING_CANCELLATION,
+  onStartEffect: (action, { router }) => cancellationPages.set(action, router.location?.pathname),
+  successActionCreator: (response: unknown, state, action) => {
+    const { cancelledGuests, excursion, guestItemIds, totalRefund } = action;
+    const page = state.router.location?.pathname;
+    return [
+      shorexBookingCancellationSuccess(response),
+      formActions.reset(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST),
+      page === cancellationPages.get(action) &&
+        routerReplace(`${page}/confirmation`, { response, cancelledGuests, excursion, guestItemIds, totalRefund }),
+    ];
+  },
+  failureActionCreator: (error) => [
+    shorexBookingCancellationFailure(error),
+    formActions.stopSubmit(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST, { _error: error }),
+  ],
+});
+
+/** The session at the card gateway that the operator opens for the guest. */
+const getGatewayInfoEpic = createApiEpic({
+  name: "getGatewayInfoEpic",
+  triggeringActions: [appResume, loginSuccess, refreshShip, getGatewayInfo],
+  apiPath: fillPath("/commerce/v1.0.0/gateway/companyCode/:companyCode", { companyCode }),
+  options: {
+    filter: (_action, state) => selectIsAuthenticated(state) && selectNetworkState(state) !== NETWORK_STATES.SHIP,
+  },
+  waitingIdentifier: getGatewayInfo.type,
+  successActionCreator: (info: GatewayInfo) => saveGatewayInformation(info),
+});
+
+/** A gift that the inbox announces; one that came stays. */
+const getOfferData = createApiEpic({
+  name: "getOfferData",
+  triggeringActions: [offersActions.fetchOfferData],
+  apiPath: ({ payload }) => fillPath("/guest/v1.0.0/offer/:offerId", { offerId: payload }),
+  options: {
+    filter: ({ payload }, state) =>
+      !selectOffers(state).some(({ offerId, offerTitle }) => offerTitle && offerId === payload),
+  },
+  successActionCreator: (offer: SurpriseOffer) => offersActions.fetchOfferSuccess(offer),
+  failureActionCreator: (error, _state, { payload }) => offersActions.fetchOfferFailure({ error, offerId: payload }),
+});
+
+export const calls = [
+  addItemToCartEpic,
+  getCartEpic,
+  removeItemFromCartEpic,
+  purchaseCartItemsEpic,
+  purchasePreCruiseExcursion,
+  purchaseCartItem,
+  aLaCartePurchase,
+  fetchPurchases,
+  throttledFetchPurchases,
+  requestExcursionRefund,
+  getGatewayInfoEpic,
+  getOfferData,
+];
