@@ -267,3 +267,25 @@ test("a guest looks at the credits, and lets the phone keep the password behind 
   await press(page, "Log in with Face/Touch ID");
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
+
+test("a passkey is offered once after a password, which still does when the service isn't there", async ({
+  app,
+  page,
+}) => {
+  await page.route(/passwordless/, (route) => route.abort());
+  await app.open({ scenario: "precruise", flags: { OWNID: true } }, "/login");
+  await app.signIn();
+  const offers: string[] = [];
+  page.on("dialog", (dialog) => {
+    offers.push(dialog.message());
+    return dialog.dismiss();
+  });
+  await page.unroute(/passwordless/);
+  await page.reload();
+  await expect.poll(() => offers).toEqual([expect.stringContaining("without a password")]);
+  await app.pass(2000);
+  await page.reload();
+  await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+  await app.pass(6000);
+  expect(offers).toHaveLength(1);
+});
