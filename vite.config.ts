@@ -46,6 +46,7 @@ export default defineConfig({
           groups: [
             { name: "libraries", test: /node_modules\//, tags: ["$initial"] },
             { name: "app", tags: ["$initial"] },
+            { name: "epics", test: /src\/app\/epics\.ts$/ },
             // What several screens share, one script for each folder of the kit: a screen brings what it needs.
             {
               name: (path: string) => /(\w+)\/[^/]+$/.exec(path)?.[1] ?? "kit",
