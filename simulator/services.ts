@@ -1,8 +1,10 @@
 import { authentication } from "./services/authentication";
 import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
+import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { events } from "./services/events";
+import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
 import { messages } from "./services/messages";
 import { monitor } from "./services/monitor";
@@ -10,6 +12,7 @@ import { myEvents } from "./services/myEvents";
 import { outside } from "./services/outside";
 import { registration } from "./services/registration";
 import { shipinfo } from "./services/shipinfo";
+import { shopping } from "./services/shopping";
 import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
 
@@ -21,10 +24,12 @@ import { weather } from "./services/weather";
  */
 export const SERVICES = [
   authentication,
+  commerce,
   chat,
   boardingPass,
   content,
   events,
+  gateway,
   guest,
   messages,
   monitor,
@@ -32,6 +37,7 @@ export const SERVICES = [
   outside,
   registration,
   shipinfo,
+  shopping,
   ticket,
   weather,
 ];

@@ -201,6 +201,12 @@ const ACTIONS: Record<"HAS_BOOKING" | "NO_BOOKING", [icon: string, label: string
   ],
 };
 
+/** From how many days after the sail date an entry shows, and until when: those of the ship on board alone. */
+const ACTION_DAYS: Record<string, [from: number, until?: object] | undefined> = {
+  boardingPass: [-30, { active: "embarkation", days: 1, time: "00:00" }],
+  statement: [0],
+};
+
 interface Offer {
   id: string;
   phase: Phase;
@@ -405,10 +411,8 @@ export const homeRecords = ({ today, sailings }: World): ContentRecord[] => [
           icon,
           label,
           link: url,
-          ...(icon === "boardingPass" && {
-            on: { active: "embarkation", days: -30 },
-            off: { active: "embarkation", days: 1, time: "00:00" },
-          }),
+          on: { active: "embarkation", days: ACTION_DAYS[icon]?.[0] ?? -365 },
+          off: ACTION_DAYS[icon]?.[1] ?? { active: "disembarkation", days: 0 },
         })),
       },
     }),

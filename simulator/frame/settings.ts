@@ -1,3 +1,4 @@
+import { GATEWAY_VERSION, gatewayDigest } from "../gateway/gatewayScript";
 import { passwordlessDigest } from "../page/passwordlessScript";
 import { FLEET_CODE } from "../world/brand";
 import type { World } from "../world/World";
@@ -28,6 +29,7 @@ export const settingsScript = ({ id, platform }: World) => `(() => {
     PASSWORDLESS_APP_ID: "simulated",
     PASSWORDLESS_SCRIPT_URL: world + "/outside/passwordless.js",
     PASSWORDLESS_SCRIPT_DIGEST: "${passwordlessDigest}",
+    GATEWAY_SCRIPT_DIGESTS: { "${GATEWAY_VERSION}": "${gatewayDigest(id)}" },
     MAP_TILES_URL: world + "/outside",
     MAP_TILES_KEY: "simulated",
     MARKETING_BASE_URL: world + "/outside/marketing",

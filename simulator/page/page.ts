@@ -1,5 +1,6 @@
 import { RESET_CODE, SECRET_ANSWER, whoCanSignIn } from "../world/accounts";
 import { SHIP } from "../world/brand";
+import { TEST_CARDS } from "../world/cards";
 import { shipTime, type World } from "../world/World";
 import { escaped } from "./escaped";
 import { currentMoment, fieldsOf, MOMENTS } from "./moments";
@@ -113,6 +114,7 @@ export function simulatorPage(world: World): string {
       <dl>
         <dt>Key card</dt><dd>QP7044W, suite 7044, born November 9, 1954</dd>
         <dt>Forgotten password</dt><dd>Every security answer is “${SECRET_ANSWER}”, every code in an e-mail ${RESET_CODE}</dd>
+        <dt>Payment cards</dt><dd>${TEST_CARDS.pays} pays, ${TEST_CARDS.isRefused} is refused, ${TEST_CARDS.endsSession} ends the session. Any code and any date to come will do.</dd>
         <dt>A booking to add</dt><dd>QPX777, born March 5, 1980</dd>
         <dt>A second guest on this ship</dt><dd>Open <a href="/simulator/join/${world.id}">this address</a> in another browser or a private window: both then share clock, voyage and chat</dd>
       </dl>

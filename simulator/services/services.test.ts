@@ -242,7 +242,7 @@ const SCHEDULE: [type: string, fields: string, who?: Who][] = [
 const CONTENT: [type: string, query: string, fields: string, root?: string][] = [
   ["pages", "data.preload:true", "headline body template image.alt image.img.ref link.text"],
   ["guidedPages", "", "features[].guidedPage.pathRef features[].template"],
-  ["guidedFeaturesSchedule", "data.active:true", "guidedFeature.pathRef from days:number date time"],
+  ["guidedFeaturesSchedule", "data.active:true", "guidedFeature.pathRef from days:number time"],
   ["notifications", "data.active:true", "from time title message link"],
   [
     "homepage",

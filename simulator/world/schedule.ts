@@ -118,7 +118,7 @@ export const showEntry = (show: Show, guests: string[], seats: string[]): Schedu
   };
 };
 
-const spaEntry = (id: string, day: string, serviceTime: string, guest: string): ScheduleEntry => {
+export const spaEntry = (id: string, day: string, serviceTime: string, guest: string): ScheduleEntry => {
   const { title, minutes, description } = treatment(id);
   return {
     type: "SPA",
@@ -256,9 +256,12 @@ export function removeEntry(world: World, isMeant: (entry: ScheduleEntry) => boo
   return index < 0 ? undefined : entries.splice(index, 1)[0];
 }
 
-/** A guest's days, each with its entries by type, as the guest service answers them. */
-export function scheduleDays(world: World, guest: string | undefined, only?: string) {
-  const own = scheduleOf(world).filter(({ guests, day }) => guests.includes(guest ?? "") && (only ?? day) === day);
+/** The days of a guest, or of several, each with its entries by type, as the guest service answers them. */
+export function scheduleDays(world: World, guest: string | readonly string[] | undefined, only?: string) {
+  const wanted = [guest].flat();
+  const own = scheduleOf(world).filter(
+    ({ guests, day }) => guests.some((id) => wanted.includes(id)) && (only ?? day) === day,
+  );
   return [...new Set(own.map(({ day }) => day))].sort().map((date) => {
     const entries = own.filter(({ day }) => day === date);
     const types = [...new Set(entries.map(({ type }) => type))];

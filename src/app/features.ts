@@ -1,4 +1,6 @@
 import { epics as analyticsEpics } from "#analytics/epics";
+import { epics as commerceEpics } from "#features/commerce/epics";
+import { reducers as commerceReducers } from "#features/commerce/reducers";
 import { epics as cruiseEpics } from "#features/cruise/epics";
 import { reducers as cruiseReducers } from "#features/cruise/reducers";
 import { epics as eventsEpics } from "#features/events/epics";
@@ -31,6 +33,7 @@ export const features: readonly Feature[] = [
   { reducers: sharedReducers, epics: [...serverEpics, toastEpic, ...analyticsEpics] },
   { reducers: identityReducers, epics: identityEpics },
   { reducers: cruiseReducers, epics: cruiseEpics },
+  { reducers: commerceReducers, epics: commerceEpics },
   { reducers: eventsReducers, epics: eventsEpics },
   { reducers: messagingReducers, epics: messagingEpics },
   { reducers: onboardReducers, epics: onboardEpics },

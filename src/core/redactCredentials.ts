@@ -4,7 +4,8 @@ import { isPlainRecord } from "./isPlainRecord";
 /** Parts of a name and whole names, in any letter case. */
 const PARTS = "password|token";
 const NAMES =
-  "answer|api-?key|authorization|confirmationresetcode|owniddata|passphrase|resboardcc|resetcode|secret|secretanswer2?";
+  "answer|api-?key|authorization|confirmationresetcode|creditcardinfo|mastercardsessionid|owniddata|passphrase|" +
+  "resboardcc|resetcode|secret|secretanswer2?|sourceoffunds";
 const CREDENTIAL_NAME = new RegExp(`${PARTS}|^(${NAMES})$`, "i");
 
 /** `password=…` in a body or an address, and `"password":"…"` in a JSON text that broke off or stands within another. */
@@ -16,7 +17,7 @@ const CREDENTIAL_PAIR = new RegExp(
 /** With birth date and cabin the number of a key card signs its holder in. These addresses end on one. */
 const CARD_ADDRESS = /(\/keyCard\/validate\/|\/user\/id\/)[^/?#"\s]+/gi;
 
-/** Whether a field or header of this name holds a password, a token or an answer. */
+/** Whether a field or header of this name holds a password, a token, an answer or a payment card. */
 export const isCredentialName = (name: string) => CREDENTIAL_NAME.test(name);
 
 let readCredentials: () => unknown = () => undefined;
@@ -62,7 +63,7 @@ function contentOf(value: object): unknown {
 }
 
 /**
- * A copy without passwords, tokens, answers and reset codes, for everything that is logged, reported or sent to
+ * A copy without passwords, tokens, answers, reset codes and payment cards, for everything that is logged, reported or sent to
  * analytics. Takes a record, a list or the text of a request's body; a body that can't be read becomes empty.
  */
 export function redactCredentials<Value>(value: Value): Value {

@@ -193,6 +193,12 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     fetchJsonAemNew: secondaryBlob("POST"),
     fetchJsonAemGetNew: secondaryBlob("GET"),
 
+    /** From the cloud's guest API on any network, as it came. */
+    async getCloudFile(path: string, options?: RequestOptions) {
+      await passGate();
+      return (await fetchContent("blob", CLOUD_ROOTS.api + path, options)).arrayBuffer();
+    },
+
     getContentJson: (path: string, options?: RequestOptions) =>
       read(async () => {
         await passGate();

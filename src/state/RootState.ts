@@ -200,7 +200,7 @@ export interface RootState {
     prebookingnotifications: { notifications: ContentRecord[] };
     /** After a reload what was a function isn't one any more. */
     pullRefresh: Record<string, unknown>;
-    purchasing: { info: { gatewayApiVersion?: string; gatewayMID?: string; masterCardSessionId?: string } };
+    purchasing: { info: GatewayInfo };
     rating: { promptDates: number[]; userRated: boolean };
     rawFeatureFlags: readonly FeatureFlagEntry[];
     registration: { secretQuestions: { question: string; questionId: string }[]; [field: string]: unknown };
@@ -313,6 +313,13 @@ export interface RootState {
     /** The current page first. */
     previousLocations?: { location: RouterLocation | null; action: string | null }[];
   };
+}
+
+/** Of the card gateway: the session that the operator has opened there for the guest. */
+export interface GatewayInfo {
+  gatewayApiVersion?: string;
+  gatewayMID?: string;
+  sessionId?: string;
 }
 
 export interface RouterLocation {

@@ -44,6 +44,14 @@ export class App {
     await this.page.goto(path);
   }
 
+  /** The same ship at the same moment, for another guest in another browser. */
+  async join(other: App) {
+    Object.assign(this, { guests: other.guests, millis: other.millis, offsetMs: other.offsetMs });
+    const world = (await other.page.context().cookies()).find(({ name }) => name === "world");
+    await this.page.clock.install({ time: this.millis - this.offsetMs });
+    await this.page.goto(`/simulator/join/${world?.value}`);
+  }
+
   /** The guest whom the scenario is about comes in by the landing page, unless another address is open already. */
   async signIn({ login, password } = this.guests[0] as Guest) {
     const { page } = this;

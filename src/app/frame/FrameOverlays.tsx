@@ -1,4 +1,5 @@
 import { memo } from "react";
+import { CartDrawer } from "#features/commerce/CartDrawer";
 import { GuidedFeatureModal } from "#features/onboard/GuidedFeatureModal";
 import { SideMenu } from "#ui/navigation/SideMenu";
 import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
@@ -21,5 +22,6 @@ export const FrameOverlays = memo(({ isMenuOpen, setIsMenuOpen }: FrameOverlaysP
     <UpdateRequiredModal />
     <GlobalAlertModal />
     <GuidedFeatureModal />
+    <CartDrawer />
   </>
 ));

@@ -3,8 +3,8 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
+import { PAGE_TITLE_ID } from "#ui/hooks/focusPageTitle";
 import { ScreenReaderOnly } from "#ui/text/Typography";
-import { PAGE_TITLE_ID } from "./useRouteChanges";
 
 /** The name of the page: in the window's title, and where the focus goes after each change of the page. */
 export function VisuallyHiddenPageTitle() {

@@ -4,17 +4,16 @@ import { diagnosticPlugin } from "#native/diagnosticPlugin";
 import { locationChanged } from "#state/actions/app";
 import type { RouterLocation } from "#state/RootState";
 import { layoutActions } from "#state/slices/app";
+import { focusPageTitle } from "#ui/hooks/focusPageTitle";
 import type { AppHistory } from "../router";
 import { useAppDispatch } from "../useAppDispatch";
-
-export const PAGE_TITLE_ID = "pagetitle";
 
 /** Each page starts at its top, with its name read out. */
 function startPage() {
   if (deviceDetect().isIOS) {
     diagnosticPlugin.postNotification(diagnosticPlugin.DiagnosticAccessibilityType.SCREEN_CHANGED, "");
   }
-  document.getElementById(PAGE_TITLE_ID)?.focus({ preventScroll: true });
+  focusPageTitle();
   for (const box of document.querySelectorAll("#scroll-container, #scroll-container [data-scrolls]"))
     box.scrollTo(0, 0);
 }

@@ -1,5 +1,6 @@
 import { useSelector } from "react-redux";
 import { Route, Routes } from "react-router";
+import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
 import {
@@ -30,6 +31,7 @@ export const routeTable = (conditions: RouteConditions) => (
     </Route>
     {identityRoutes(conditions)}
     {cruiseRoutes(conditions)}
+    {commerceRoutes(conditions)}
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
     {onboardRoutes(conditions)}

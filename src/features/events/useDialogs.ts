@@ -38,6 +38,19 @@ export function useDialogs(nativeModal: NativeModalController) {
     return {
       ask,
       tell: (dialog: Dialog) => ask({ type: "ALERT", buttons: [{ label: formatMessage(appMessages.ok) }], ...dialog }),
+      askRemoval: (title: string, onConfirm: () => void) =>
+        ask({
+          title: formatMessage(appMessages.remove),
+          message: formatMessage(appMessages.areYouSureRemoveEvent),
+          buttons: [
+            {
+              label: formatMessage(appMessages.removeFromMyItinerary),
+              ariaLabel: formatMessage(appMessages.removeEventFromItinerary, { title }),
+            },
+            { label: formatMessage(appMessages.cancel) },
+          ],
+          onConfirm,
+        }),
       /** Whether the ship knows the guest. If not, the way there is offered. */
       isKnownGuest() {
         const featureState = selectUserFeatureState(store.getState());

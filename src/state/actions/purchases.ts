@@ -1,15 +1,14 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator } from "../plainCreator";
-import type { RootState } from "../RootState";
+import type { GatewayInfo } from "../RootState";
 import type { PartyMember } from "../shapes/account";
 import type { Excursion, SpaTreatment } from "../shapes/excursions";
+import type { BillingValues, CardSession, ExcursionGuestLine } from "../shapes/purchases";
 import type { Restaurant } from "../shapes/venues";
 import type { Force } from "./Force";
 
-/** The body of the purchase, and what was typed for the bill. */
-type Body = Record<string, unknown>;
-type Items = Record<string, unknown>[];
+type Items = (Record<string, unknown> & { quantity?: number })[];
 /** Where and when the guest is about to dine or to be treated. */
 type Prospective = Record<string, unknown>;
 
@@ -23,25 +22,25 @@ export const aLaCartePurchaseAction = createAction(
 export const purchasePreCruiseDiningCart = plainCreator(
   ACTION_TYPES.PURCHASE_PRE_CRUISE_DINING_CART,
   (
-    data: Body,
+    data: CardSession,
     confirmedGuests: PartyMember[],
     items: Items,
     restaurant: Restaurant,
     prospectiveRestaurant: Prospective,
     totalPrice: number,
-    billingInfoValues: Body,
+    billingInfoValues: BillingValues,
   ) => ({ data, confirmedGuests, items, restaurant, prospectiveRestaurant, totalPrice, billingInfoValues }),
 );
 export const purchasePreCruiseCartItem = plainCreator(
   ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM,
   (
-    data: Body,
+    data: CardSession,
     confirmedGuests: PartyMember[],
     items: Items,
     treatment: SpaTreatment,
     prospectiveTreatment: Prospective,
     totalPrice: number,
-    billingInfoValues: Body,
+    billingInfoValues: BillingValues,
   ) => ({ data, confirmedGuests, items, treatment, prospectiveTreatment, totalPrice, billingInfoValues }),
 );
 export const purchasePreCruiseCartItemSuccess = plainCreator(
@@ -52,11 +51,11 @@ export const purchasePreCruiseCartItemError = plainCreator(ACTION_TYPES.PURCHASE
 export const purchasePreCruiseExcursionAction = plainCreator(
   ACTION_TYPES.PURCHASE_PRE_CRUISE_EXCURSION,
   (
-    data: Body,
-    confirmedGuests: PartyMember[],
+    data: CardSession,
+    confirmedGuests: ExcursionGuestLine[],
     excursion: Excursion,
     totalPrice: number,
-    billingInfoValues: Body,
+    billingInfoValues: BillingValues,
     surchargeAmount?: number,
     /** The departure's start, ISO date-time. */
     dep?: string,
@@ -68,7 +67,6 @@ export const purchasePreCruiseExcursionSuccess = plainCreator(
 );
 
 export const getGatewayInfo = createAction<Force>("mastercardGateway/getGatewayInfo");
-export const saveGatewayInformation = plainCreator(
-  ACTION_TYPES.SAVE_GATEWAY_INFORMATION,
-  (info: RootState["app"]["purchasing"]["info"]) => ({ info }),
-);
+export const saveGatewayInformation = plainCreator(ACTION_TYPES.SAVE_GATEWAY_INFORMATION, (info: GatewayInfo) => ({
+  info,
+}));

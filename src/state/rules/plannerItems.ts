@@ -54,7 +54,8 @@ export const eventDescriptionLines = (html = "") =>
     .map((line) => line.replace(/<[^>]*>/g, ""))
     .filter(Boolean);
 
-const namesOf = (ids: readonly string[] | undefined, party: readonly PartyMember[]) =>
+/** "Ms. Ada Lind, Bo Lind" */
+export const namesOf = (ids: readonly string[] | undefined, party: readonly PartyMember[]) =>
   party
     .filter(({ userID }) => ids?.includes(userID))
     .map(formatFullName)

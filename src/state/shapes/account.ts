@@ -112,6 +112,21 @@ export interface PartyMember {
   title?: string;
   tollardId?: string;
   weight?: number;
+  /** What packages give the guest before the voyage: free dinners, and dollars for excursions. */
+  diningCount?: number;
+  shorexCount?: number;
+  totalShxDollarAmountLeft?: number;
+  ssvPromoCodes?: PromoCredit[];
+}
+
+export interface PromoCredit {
+  promoCode: string;
+  ssvItemType: "DINING" | "SHOREX";
+  /** Uses left. */
+  amountLeft: number;
+  dollarAmountLeft: number;
+  /** Where a dinner is free. */
+  restaurantIds?: (string | number)[];
 }
 
 export interface BookingVoyageGuest {

@@ -28,9 +28,12 @@ interface CartItem {
 
 export interface ExcursionCartItem extends CartItem {
   adultPrice: number;
-  adultPromoPriceAvailable: boolean;
+  /** With the credits of a package. */
+  adultPromoPrice?: number;
+  adultPromoPriceAvailable?: boolean;
   childPrice: number;
-  childPromoPriceAvailable: boolean;
+  childPromoPrice?: number;
+  childPromoPriceAvailable?: boolean;
   codeRevenueCenter: string;
   groupExcursion: boolean;
   idBlockMgmt: number;
@@ -53,8 +56,12 @@ export interface DiningCartItem extends CartItem {
   diningBlockId: number;
   diningId: number;
   mealPeriod: string;
+  /** For each cover. */
   price: number;
+  /** Covers. */
   quantity: number;
+  /** Covers that credits of a package pay for. */
+  complimentaryQuantity?: number;
   restaurantId: number;
 }
 
@@ -81,8 +88,11 @@ export interface CartDetails {
   diningPromosUsed?: CartPromo[];
   shxPromosUsed?: CartPromo[];
   guestDiningItems?: DiningCartItem[];
+  /** One for each guest, as are those that are bought within the last 72 hours. */
   guestExcursionItems?: ExcursionCartItem[];
+  guestExcursionCutoffItems?: ExcursionCartItem[];
   guestSpaItems?: SpaCartItem[];
+  /** What the guest pays by card; 0 when nothing is left to pay. */
   nonMorrickTotal?: number;
   nonMorrickTotalCurrency?: string;
   morrickTotal?: number;
@@ -93,7 +103,7 @@ export interface CartItemRef {
   type: string;
   id: string;
   guestId: number;
-  itemId: number;
+  itemId?: number;
   valid: boolean;
   blockId?: number;
   restaurantCode?: string;

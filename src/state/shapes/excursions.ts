@@ -2,6 +2,8 @@ import type { MessageDescriptor } from "#brand/messages/types";
 
 export interface DepartureSummary {
   idTourDprt: number;
+  /** Names the departure before the voyage. */
+  idBlockMgmt?: number;
   dateDprt: string;
   timeDprt?: string;
   okToBook?: boolean;
@@ -43,6 +45,7 @@ export interface PricingImpactors {
 
 export interface Excursion {
   nbrTour: string;
+  idTour?: number;
   nameExcursion?: string;
   codeActivityLevel?: string;
   codeDeptAcct?: string;

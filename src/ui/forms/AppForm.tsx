@@ -13,6 +13,8 @@ interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
   isSubmittingAction?: string | readonly string[];
   /** False for a screen that shows the submit error itself. */
   showErrorElement?: boolean;
+  /** What a button outside names as its `form`; the form's name unless given. */
+  id?: string;
   className?: string;
   children?: ReactNode;
 }
@@ -21,6 +23,7 @@ interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
 export function AppForm<Values extends object>({
   isSubmittingAction = [],
   showErrorElement = true,
+  id,
   className,
   children,
   ...options
@@ -47,7 +50,7 @@ export function AppForm<Values extends object>({
 
   // The form says itself what is wrong, in place of the browser.
   return provide(
-    <form id={form} className={className} onSubmit={submit} noValidate>
+    <form id={id ?? form} className={className} onSubmit={submit} noValidate>
       <LoadingOverlay display={isSubmitting} />
       {showErrorElement && <FormError error={error} formName={form} />}
       {children}

@@ -104,18 +104,15 @@ export const LabelGrid = styled.div({
   margin: "20px 0",
 });
 
-/** Lays out the hosted payment fields of the children named "cardNumber" and "cvv". */
+/** Lays out the hosted payment fields of the children named "cardNumber" and "securityCode". */
 export const CardPaymentFields = styled.div({
-  [`@media ${devices.mobileS}`]: {
-    display: "block",
-    "& iframe": { maxWidth: "none" },
-  },
+  display: "grid",
+  gap,
+  "& iframe": { maxWidth: "none" },
   [`@media ${devices.mobileL}`]: {
-    display: "grid",
     gridTemplateColumns: "2fr 1fr",
-    gap,
     "& .cardNumber iframe": { maxWidth: "60vw" },
-    "& .cvv iframe": { maxWidth: "30vw" },
+    "& .securityCode iframe": { maxWidth: "30vw" },
   },
 });
 

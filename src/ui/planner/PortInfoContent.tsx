@@ -27,4 +27,9 @@ export function PortInfoContent({ portInfo: { data }, dayInfo }: Props) {
 
 const Notes = styled(Body2)({ textTransform: "uppercase" });
 
-const Description = styled(SanitizedHtml)({ color: brandTheme.portInfoDescription, textAlign: "left" });
+const Description = styled(SanitizedHtml)({
+  color: brandTheme.portInfoDescription,
+  textAlign: "left",
+  "& > :first-child": { marginTop: 0 },
+  "& > :last-child": { marginBottom: 0 },
+});

@@ -6,14 +6,18 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 
+const EventsHeader = lazyScreen(() => import("#features/events/components/EventsHeader"), "EventsHeader", true);
 const ChatHeader = lazyScreen(() => import("#features/messaging/components/ChatHeader"), "ChatHeader", true);
+
+/** With the planner they have a choice of the day of their own. */
+const CLASSIC_EVENTS_PATHS = ["/events", "/itinerary", "/hours"];
 
 const CONTENT_ACCOUNT_TABS = ["account_profile", "account_statement", "account_bookings"];
 
 /** Tabs and date selectors of particular screens: they stay above the scrolling content. */
 export function SubHeaders() {
   const { pathname } = useLocation();
-  const { WALLET, INBOX, CHAT } = useSelector(selectFeatureFlags);
+  const { DAILY_PLANNER, WALLET, INBOX, CHAT } = useSelector(selectFeatureFlags);
   const featureState = useSelector(selectUserFeatureState);
   const isBelow = (pattern: string) => matchPath(`${pattern}/*`, pathname);
 
@@ -27,6 +31,7 @@ export function SubHeaders() {
   const hasChatHeader = isChatting && /^\/chat(\/contacts|\/conversation\/[^/]+)?\/?$/i.test(pathname);
   return (
     <>
+      {!DAILY_PLANNER && CLASSIC_EVENTS_PATHS.includes(pathname) && <EventsHeader />}
       {hasMessagesTabs && <MessagesTabs />}
       {accountTab >= 0 && <AccountTabs current={accountTab} />}
       {hasChatHeader && <ChatHeader />}

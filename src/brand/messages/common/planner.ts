@@ -67,6 +67,10 @@ export const planner = {
     "Shore excursions can only be purchased online up to 3 days before your departure date. You can book on board once your cruise begins.",
 
   depart: "Depart",
+  barPackage: "Bar Package",
+  diningPackage: "Dining Package",
+  gift: "Gift",
+  quantity: "Quantity",
   recipient: "Recipient",
   deliveryLocation: "Delivery Location",
   goItineraryDefault: "go to itinerary day selection",

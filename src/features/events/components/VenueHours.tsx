@@ -17,7 +17,7 @@ import { compareHoursEntries, compareVenueCategories } from "../model/openingHou
 import { openingHoursActions } from "../reducers";
 
 interface Props {
-  renderDeck: (deckNumber?: string | number) => ReactNode;
+  renderDeck: (deckNumber: string | number) => ReactNode;
   /** The guest goes to a venue's page. */
   onLeave?: () => void;
 }

@@ -1,9 +1,5 @@
 import { useCallback, useMemo, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { useLocation } from "react-router";
-import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
-import { buildComponentName } from "#analytics/buildComponentName";
-import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -23,20 +19,18 @@ import { Body1, H5 } from "#ui/text/Typography";
 import { addEventToItinerary } from "../epics";
 import { selectRequestedEventIds } from "../selectRequestedEventIds";
 import { useDialogs } from "../useDialogs";
+import { useTrackEvent } from "../useTrackEvent";
 import { ActivityFilter } from "./ActivityFilter";
 import { ActivityOutcomes } from "./ActivityOutcomes";
 import { EventActivityCard } from "./EventActivityCard";
 import { EventOptionsDrawer } from "./EventOptionsDrawer";
 import { HourGroups } from "./HourGroups";
-import { plainTitle } from "./plainTitle";
 
 interface Props {
   isoDate: string;
   isLandTour: boolean;
   nativeModal: NativeModalController;
 }
-
-const ADD = "Add to Itinerary";
 
 /** What happens on board on a day. */
 export const DailyPlannerActivityList = withNativeModal(function DailyPlannerActivityList({
@@ -45,8 +39,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
   nativeModal,
 }: Props) {
   const dispatch = useDispatch();
-  const { pathname } = useLocation();
-  const { trackLinkClick } = useAdobeAnalytics();
+  const track = useTrackEvent();
   const dialogs = useDialogs(nativeModal);
   const { EVENT_ACTIVITY_FILTER } = useSelector(selectFeatureFlags);
   const { activeEventActivities, pastEventActivities } = useSelector((state: RootState) =>
@@ -58,15 +51,12 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
   const [selected, setSelected] = useState<PlannerItem>();
 
   const add = useCallback(
-    ({ id, title }: PlannerItem) => {
+    (item: PlannerItem) => {
       if (!dialogs.isKnownGuest()) return;
-      const { name: page = "daily-program" } = getAnalyticsPageInfo(pathname);
-      const component = { name: buildComponentName(page, ADD) };
-      const event = { eventId: id, eventTitle: title ? plainTitle(title) : null };
-      trackLinkClick(ADD, pathname, page, { component, ctaLabel: ADD, ...event });
-      dispatch(addEventToItinerary(String(id)));
+      track("Add to Itinerary", item);
+      dispatch(addEventToItinerary(String(item.id)));
     },
-    [dialogs, pathname, trackLinkClick, dispatch],
+    [dialogs, track, dispatch],
   );
   const openOptions = useCallback(
     (item: PlannerItem) => {

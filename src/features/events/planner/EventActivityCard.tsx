@@ -22,7 +22,7 @@ import { PlusIcon } from "#ui/icons/PlusIcon";
 import { EventActivityIcon } from "#ui/planner/EventActivityIcon";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { typeRules } from "#ui/text/typeRules";
-import { plainTitle } from "./plainTitle";
+import { plainTitle } from "../plainTitle";
 
 interface Props {
   item: PlannerItem;

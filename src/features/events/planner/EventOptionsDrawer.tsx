@@ -14,9 +14,9 @@ import { drawerModalActions } from "#state/slices/modals";
 import { RemoveIcon } from "#ui/icons/RemoveIcon";
 import { ListRow } from "#ui/lists/ListRow";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
+import { plainTitle } from "../plainTitle";
 import { removeEventSoon, type SavedEvent, undoEventRemoval } from "../removeEventSoonEpic";
 import type { Dialogs } from "../useDialogs";
-import { plainTitle } from "./plainTitle";
 import { useIsPlannerV2 } from "./useIsPlannerV2";
 
 interface Props {

@@ -1,0 +1,86 @@
+// Stands in for the card gateway's library: it puts frames of its own in the place of the page's card fields, and what
+// is typed there goes to the gateway alone.
+(() => {
+  const GATEWAY = "%GATEWAY%";
+  /** By kind: the element that a frame stands for, the frame, and who wants to hear of changes. */
+  const fields = new Map();
+  let session;
+  let callbacks;
+  let turn = 0;
+  let waitingFor = new Set();
+
+  const tell = ({ frame }, message) => frame.contentWindow?.postMessage(message, location.origin);
+
+  const lookOf = (element) => {
+    const style = getComputedStyle(element);
+    const names = ["color", "fontFamily", "fontSize", "lineHeight", "backgroundColor"];
+    return Object.fromEntries(names.map((name) => [name, style[name]]));
+  };
+
+  function place(kind, selector) {
+    const element = document.querySelector(selector);
+    if (!element) throw new Error(`There is no ${selector}`);
+    // One of a session before this one.
+    if (element.nextElementSibling?.matches("iframe[data-gateway]")) element.nextElementSibling.remove();
+    element.style.display = "";
+    const { border, borderRadius, backgroundColor, minHeight } = getComputedStyle(element);
+    const frame = document.createElement("iframe");
+    frame.dataset.gateway = kind;
+    frame.title = element.getAttribute("aria-label") ?? kind;
+    Object.assign(frame.style, { display: "block", boxSizing: "border-box", width: "100%", height: minHeight });
+    Object.assign(frame.style, { border, borderRadius, backgroundColor });
+    fields.set(kind, { element, frame, isReady: false, listeners: [] });
+    frame.src = `${GATEWAY}/field?kind=${kind}&session=${session}`;
+    element.after(frame);
+    const look = lookOf(element);
+    element.style.display = "none";
+    return look;
+  }
+
+  async function finishUpdate(current) {
+    const answer = await fetch(`${GATEWAY}/session/${session}`)
+      .then((response) => response.json())
+      .catch(() => ({ status: "request_timeout" }));
+    if (current === turn) callbacks.formSessionUpdate(answer);
+  }
+
+  addEventListener("message", ({ source, data }) => {
+    const [kind, field] = [...fields].find(([, { frame }]) => frame.contentWindow === source) ?? [];
+    if (!field) return;
+    if (data.type === "ready") {
+      const options = [...(field.element.options ?? [])].map(({ value, text, disabled }) => [value, text, disabled]);
+      const { title: label } = field.frame;
+      tell(field, { type: "show", label, options, look: field.look, autocomplete: field.element.autocomplete });
+      field.isReady = true;
+      if ([...fields.values()].every(({ isReady }) => isReady)) callbacks.initialized({ status: "ok" });
+    }
+    if (data.type === "changed") for (const listener of field.listeners) listener(`card.${kind}`);
+    if (data.type === "stored" && data.turn === turn) {
+      waitingFor.delete(kind);
+      if (waitingFor.size === 0) finishUpdate(turn);
+    }
+  });
+
+  const listen = (names, listener) => {
+    for (const name of names) fields.get(name.replace("card.", ""))?.listeners.push(listener);
+  };
+
+  window.PaymentSession = {
+    configure(configuration) {
+      ({ session, callbacks } = configuration);
+      fields.clear();
+      for (const [kind, selector] of Object.entries(configuration.fields.card)) {
+        const look = place(kind, selector);
+        fields.get(kind).look = look;
+      }
+    },
+    onChange: listen,
+    // Every change tells of the validity, too.
+    onValidityChange() {},
+    updateSessionFromForm() {
+      turn += 1;
+      waitingFor = new Set(fields.keys());
+      for (const field of fields.values()) tell(field, { type: "store", turn });
+    },
+  };
+})();

@@ -1,0 +1,19 @@
+import { notFound } from "../frame/refusal";
+import { File, type Service } from "../frame/Service";
+import { GATEWAY_MERCHANT, GATEWAY_VERSION, gatewayScript } from "../gateway/gatewayScript";
+import { openCardSession } from "../world/cards";
+
+/** Opens the sessions at the card gateway and hands its library on. */
+export const commerce: Service = {
+  signedIn: {
+    "GET /commerce/v1.0.0/gateway/companyCode/QMR": ({ world }) => ({
+      gatewayApiVersion: GATEWAY_VERSION,
+      gatewayMID: GATEWAY_MERCHANT,
+      sessionId: openCardSession(world).id,
+    }),
+    "GET /mastercard/hosted/na-gateway/:version/:merchant/session.js": ({ world, params }) => {
+      if (params.version !== GATEWAY_VERSION || params.merchant !== GATEWAY_MERCHANT) throw notFound("Library");
+      return new File("text/javascript; charset=utf-8", gatewayScript(world.id));
+    },
+  },
+};

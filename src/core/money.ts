@@ -1,0 +1,7 @@
+const toCents = (amount: number) => Math.round(amount * 100);
+
+/** Counted in cents: 0.1 and 0.2 make 0.3. What is missing counts for nothing. */
+export const sumMoney = (...amounts: (number | null | undefined)[]) =>
+  amounts.reduce<number>((cents, amount) => cents + toCents(amount ?? 0), 0) / 100;
+
+export const multiplyMoney = (amount: number | null | undefined, count: number) => (toCents(amount ?? 0) * count) / 100;

@@ -1,0 +1,157 @@
+import styled from "@emotion/styled";
+import { useCallback, useEffect, useRef, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { cartActions } from "#state/actions/cart";
+import { trackLinkClickAction, trackPageViewAction } from "#state/actions/tracking";
+import type { RootState } from "#state/RootState";
+import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsInShorex72HourWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
+import { CutoffNotice } from "#ui/cards/CutoffNotice";
+import { AppForm } from "#ui/forms/AppForm";
+import { focusPageTitle } from "#ui/hooks/focusPageTitle";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { DrawerModal } from "#ui/overlays/DrawerModal";
+import { Body2 } from "#ui/text/Typography";
+import { completeTransaction } from "./completeTransaction";
+import { AddedToCartDrawer } from "./components/AddedToCartDrawer";
+import { CartBookingSummary } from "./components/CartBookingSummary";
+import { CartItemList } from "./components/CartItemList";
+import { FloatingCartButton } from "./components/FloatingCartButton";
+import { TermsOfUseField } from "./components/TermsOfUseField";
+
+const { CART_TERMS } = FORM_NAMES;
+
+const BUSY_WITH = [cartActions.getCart, cartActions.purchaseCartItems, cartActions.removeItemFromCart].map(
+  ({ type }) => type,
+);
+
+/**
+ * The cart before the voyage, over every page: its button, the drawer, and the panel that tells of an addition. A page
+ * that sells something dispatches `cartActions.addItemToCart(items, form, path)`; the rest follows by itself.
+ */
+export function CartDrawer() {
+  const isOffered = useSelector(
+    (state: RootState) => !!selectFeatureFlags(state).PROMOTIONS && selectUserIsPreCruise(state),
+  );
+  return isOffered && <OfferedCart />;
+}
+
+function OfferedCart() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const { pathname, key } = useLocation();
+  // Another page closes it.
+  const [openPage, setOpenPage] = useState<string>();
+  const isOpen = openPage === key;
+  const [wasRefused, setWasRefused] = useState(false);
+  const hasAgreed = useFormValues(CART_TERMS).termsOfUse === true;
+  const itemList = useSelector(selectCartItemList);
+  const details = useSelector(selectCartDetails);
+  const isLate = useSelector(selectIsInShorex72HourWindow);
+  const isBusy = useSelector((state: RootState) => selectIsWaitingForAny(state, BUSY_WITH));
+  const hint = useRef<HTMLElement>(null);
+  const count = itemList.length;
+
+  const open = useCallback(() => setOpenPage(key), [key]);
+  const close = useCallback(() => {
+    setOpenPage(undefined);
+    // After the drawer has given the focus back.
+    setTimeout(focusPageTitle);
+  }, []);
+
+  useEffect(() => {
+    if (isOpen && !isBusy && count === 0) close();
+  }, [isOpen, isBusy, count, close]);
+
+  // What another phone, or the guest before the last sign-out, has put there shows at once.
+  useEffect(() => {
+    dispatch(cartActions.getCart());
+  }, [dispatch]);
+
+  const isShown = isOpen && count > 0;
+  useEffect(() => {
+    if (!isShown) return;
+    setWasRefused(false);
+    const { name, ...page } = getAnalyticsPageInfo("/cart");
+    dispatch(trackPageViewAction(name, null, { ...page, pageType: page.type }));
+  }, [isShown, dispatch]);
+
+  const complete = () => {
+    setWasRefused(true);
+    if (!hasAgreed) {
+      hint.current?.focus();
+      return;
+    }
+    const { name } = getAnalyticsPageInfo("/cart");
+    const component = { componentName: `${name}:complete-transaction`, cartItemCount: count };
+    dispatch(trackLinkClickAction("complete-transaction", "/purchase", name, component));
+    dispatch(completeTransaction(store.getState()));
+  };
+  return (
+    <>
+      <AddedToCartDrawer openCart={open} />
+      <Sheet
+        open={isOpen}
+        position="bottom"
+        title={<Title>{formatMessage(appMessages.myCart)}</Title>}
+        onButtonPress={close}
+        stickyButton={isBusy ? undefined : { label: formatMessage(appMessages.completeTransaction), onClick: complete }}
+      >
+        <Column>
+          <LoadingOverlay display={isBusy} />
+          <CartBookingSummary />
+          {isLate && <CutoffNotice />}
+          <AppForm form={CART_TERMS} initialValues={{ termsOfUse: false }}>
+            <TermsOfUseField form={CART_TERMS} />
+          </AppForm>
+          {wasRefused && !hasAgreed && (
+            <Body2
+              color="error"
+              tabIndex={-1}
+              aria-label={formatMessage(appMessages.agreeToTermsToProceed)}
+              ref={(element: HTMLElement | null) => {
+                hint.current = element;
+                element?.focus();
+              }}
+            >
+              {formatMessage(appMessages.agreeToTermsToProceed)}
+            </Body2>
+          )}
+          <CartItemList cartData={details} cartItems={itemList} />
+        </Column>
+      </Sheet>
+      <FloatingCartButton
+        cartItemCount={count}
+        cartDrawerOpen={isOpen}
+        showCartButton={!pathname.startsWith("/purchase")}
+        toggleCartHandler={isOpen ? close : open}
+      />
+    </>
+  );
+}
+
+const column = { width: "100%", maxWidth: "40rem", margin: "0 auto" };
+
+const Title = styled.span({ ...column, display: "block", textAlign: "left" });
+
+const Column = styled.div({ ...column, display: "grid", gap: "1rem", gridTemplateColumns: "minmax(0, 1fr)" });
+
+/** The page stays in sight above it, and so does the cart's button. */
+const Sheet = styled(DrawerModal)({
+  "&&": { background: "transparent", transition: "none" },
+  "&& .panel": {
+    height: "70%",
+    animation: "none",
+    transition: "none",
+    [`@media ${brandTheme.devices.mobileL}`]: { height: "75%" },
+  },
+});

@@ -1,0 +1,104 @@
+import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { formatTime, parseIsoUtc } from "#core/time";
+import { cartActions } from "#state/actions/cart";
+import { refreshRestaurantAvailability } from "#state/actions/dining";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
+import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
+import { selectIs24Hour } from "#state/selectors/device";
+import { Button } from "#ui/buttons/Button";
+import { CutoffNotice } from "#ui/cards/CutoffNotice";
+import { OffsetSpinner } from "#ui/layout/LoadingOverlay";
+import { ResponsiveModal } from "#ui/overlays/ResponsiveModal";
+import { LabelValue } from "#ui/text/LabelValue";
+import { Body1, H3, H5, ScreenReaderOnly } from "#ui/text/Typography";
+import { cartCards } from "../model/cartSums";
+import { Suggestions } from "./Suggestions";
+
+const { addItemToCartSuccess, getCart } = cartActions;
+
+/** Tells what has come into the cart, and what might go with it. */
+export function AddedToCartDrawer({ openCart }: { openCart: () => void }) {
+  const dispatch = useDispatch();
+  const [isOpen, setIsOpen] = useState(false);
+  const wasAdded = useSelector((state: RootState) => selectIsWaitingForAny(state, [addItemToCartSuccess.type]));
+
+  useEffect(() => {
+    dispatch(refreshRestaurantAvailability());
+    if (!wasAdded) return;
+    setIsOpen(true);
+    dispatch(getCart());
+  }, [wasAdded, dispatch]);
+
+  const close = () => setIsOpen(false);
+  return (
+    <ResponsiveModal isOpen={isOpen} onButtonPress={close}>
+      <Added
+        close={close}
+        openCart={() => {
+          close();
+          openCart();
+        }}
+      />
+    </ResponsiveModal>
+  );
+}
+
+function Added({ close, openCart }: Record<"close" | "openCart", () => void>) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const details = useSelector(selectCartDetails);
+  const itemList = useSelector(selectCartItemList);
+  const is24Hour = useSelector(selectIs24Hour);
+  const isLate = useSelector(selectIsInShorex72HourWindow);
+  const isBusy = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, [refreshRestaurantAvailability.type, getCart.type]),
+  );
+
+  const item = cartCards(details, itemList, []).find((card) => card.item.cartItemId === itemList.at(-1)?.id)?.item;
+  const added = item?.name && item.serviceDate ? item : undefined;
+  const start = parseIsoUtc(added?.serviceDate);
+
+  const goToCart = () => {
+    if (!added) dispatch(getCart());
+    openCart();
+  };
+  return (
+    <Content aria-live="assertive">
+      {isBusy ? (
+        <>
+          <OffsetSpinner />
+          <ScreenReaderOnly>loading</ScreenReaderOnly>
+        </>
+      ) : (
+        <>
+          {isLate && <CutoffNotice />}
+          <H3 component="h1" align="center" margin="0" role="status">
+            {formatMessage(appMessages.addedToYourCart)}
+          </H3>
+          <ScreenReaderOnly>{formatMessage(appMessages.addedToCart)}</ScreenReaderOnly>
+          {added && (
+            <div>
+              <H5 component="h2" margin="0">
+                {added.name}
+              </H5>
+              <LabelValue label={formatMessage(appMessages.date)} value={start.toFormat("MMMM d, yyyy")} />
+              <LabelValue label={formatMessage(appMessages.time)} value={formatTime(start, is24Hour)} />
+            </div>
+          )}
+          <Suggestions title={<Body1>{formatMessage(appMessages.youMightEnjoy)}:</Body1>} onChoose={close} />
+          <Button kind="PRIMARY_CTA" type="button" buttonWidth="100%" onClick={goToCart}>
+            {formatMessage(appMessages.goToCart)}
+          </Button>
+        </>
+      )}
+    </Content>
+  );
+}
+
+const Content = styled.div({ display: "grid", gap: "1.25rem", minHeight: "12rem", alignContent: "center" });

@@ -1,0 +1,91 @@
+import styled from "@emotion/styled";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { multiplyMoney } from "#core/money";
+import { formatPrice, toFiniteNumber } from "#core/numbers";
+import type { PartyMember } from "#state/shapes/account";
+import type { PurchasePicture } from "#state/shapes/purchases";
+import { BaseCard } from "#ui/cards/BaseCard";
+import { DiningIcon } from "#ui/icons/DiningIcon";
+import { SpaIcon } from "#ui/icons/SpaIcon";
+import { AmountList } from "#ui/lists/AmountList";
+import { WhiteLogo } from "#ui/media/WhiteLogo";
+import { withFallbackImgSrc } from "#ui/media/withFallbackImgSrc";
+import { Body2, H3 } from "#ui/text/Typography";
+import { CountdownRow } from "./CountdownRow";
+
+interface Props {
+  type: "spa" | "dining";
+  guest?: Pick<PartyMember, "firstName" | "lastName">;
+  /** Or the restaurant. */
+  treatment: { name?: string };
+  slot?: { price?: number | string };
+  /** For how many. */
+  quantity?: number;
+  image?: PurchasePicture;
+  showCountdown?: boolean;
+  sessionExpired?: boolean;
+}
+
+const Picture = withFallbackImgSrc("img");
+
+/** A treatment or a table that is about to be paid. */
+export function BookingSummaryCard(props: Props) {
+  const { type, guest, treatment, slot, quantity = 1, image, showCountdown, sessionExpired } = props;
+  const { formatMessage } = useIntl();
+  const isSpa = type === "spa";
+  const price = toFiniteNumber(slot?.price);
+  const name = [guest?.firstName, guest?.lastName].filter(Boolean).join(" ");
+  const lines = [
+    { label: formatMessage(appMessages.confirmedGuests), amount: quantity > 1 ? `${name} + ${quantity - 1}` : name },
+    { label: formatMessage(isSpa ? appMessages.unitCost : appMessages.pricePerPerson), amount: formatPrice(price) },
+  ];
+  return (
+    <section>
+      {showCountdown && <CountdownRow sessionExpired={sessionExpired} />}
+      <BaseCard>
+        <Media>
+          <Picture src={image?.src ?? image?.fallbackSource} fallbackSource={image?.fallbackSource} alt="" />
+          <WhiteLogo />
+        </Media>
+        <Facts>
+          <Kind>
+            {isSpa ? <SpaIcon width="24" height="24" /> : <DiningIcon width="24" height="24" />}
+            <Body2 component="span">
+              {formatMessage(isSpa ? appMessages.spaTreatment : appMessages.diningReservation)}
+            </Body2>
+          </Kind>
+          <H3 component="h2" margin="0">
+            {treatment.name}
+          </H3>
+          <AmountList
+            lines={lines}
+            total={{ label: formatMessage(appMessages.totalUSD), amount: formatPrice(multiplyMoney(price, quantity)) }}
+          />
+        </Facts>
+      </BaseCard>
+    </section>
+  );
+}
+
+const Media = styled.div({
+  position: "relative",
+  display: "grid",
+  placeItems: "center",
+  aspectRatio: "16 / 9",
+  background: brandTheme.headerBackground,
+  "& > *": { position: "relative" },
+  "& > img:first-of-type": {
+    position: "absolute",
+    inset: 0,
+    width: "100%",
+    height: "100%",
+    objectFit: "cover",
+    filter: "brightness(0.55)",
+  },
+});
+
+const Facts = styled.div({ display: "grid", gap: "0.75rem", padding: "1rem" });
+
+const Kind = styled.div({ display: "flex", alignItems: "center", gap: "0.5rem", color: brandTheme.iconGrey });

@@ -1,0 +1,25 @@
+import styled from "@emotion/styled";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { DurationIcon } from "#ui/icons/DurationIcon";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { SessionCountdown } from "#ui/payment/SessionCountdown";
+import { Body2 } from "#ui/text/Typography";
+
+/** The minutes that the card gateway gives for a purchase. When they are over the guest starts again. */
+export function CountdownRow({ sessionExpired }: { sessionExpired?: boolean }) {
+  const goBack = useGoBack();
+  return (
+    <Row>
+      <DurationIcon aria-hidden width="20" height="20" />
+      <Body2 component="span">
+        <SessionCountdown
+          timeS={TIME_CONSTANTS.FIFTEEN_MINUTES_MS / TIME_CONSTANTS.ONE_SECOND_MS}
+          action={goBack}
+          sessionExpired={sessionExpired}
+        />
+      </Body2>
+    </Row>
+  );
+}
+
+const Row = styled.div({ display: "flex", alignItems: "center", gap: "0.5rem", marginBottom: "1rem" });

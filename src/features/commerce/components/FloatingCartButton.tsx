@@ -1,0 +1,67 @@
+import styled from "@emotion/styled";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { RoundButton } from "#ui/buttons/RoundButton";
+import { CartIcon } from "#ui/icons/CartIcon";
+import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+
+interface Props {
+  cartItemCount: number;
+  cartDrawerOpen: boolean;
+  showCartButton: boolean;
+  toggleCartHandler: () => void;
+}
+
+/** Comes from the right edge as soon as something is in the cart. */
+export function FloatingCartButton({ cartItemCount, cartDrawerOpen, showCartButton, toggleCartHandler }: Props) {
+  const { formatMessage } = useIntl();
+  const isShown = showCartButton && cartItemCount > 0;
+  return (
+    <Floating
+      type="button"
+      aria-label={formatMessage(appMessages.cartButtonLabel, { itemCount: cartItemCount })}
+      inert={!isShown}
+      data-open={cartDrawerOpen ? "" : undefined}
+      onClick={toggleCartHandler}
+    >
+      <CartIcon />
+      <Badge aria-hidden>{cartItemCount}</Badge>
+    </Floating>
+  );
+}
+
+const Floating = styled(RoundButton)({
+  position: "fixed",
+  right: `calc(24px + ${safeAreaInsets.right})`,
+  bottom: "50%",
+  zIndex: 1,
+  background: brandTheme.primary,
+  color: brandTheme.white,
+  ...brandTheme.boxShadow,
+  transition: "transform 0.25s",
+  "&[inert]": {
+    transform: "translateX(calc(100% + 48px))",
+    visibility: "hidden",
+    transition: "transform 0.25s, visibility 0s 0.25s",
+  },
+  "&[data-open]": {
+    bottom: "calc(70% + 0.5rem)",
+    [`@media ${brandTheme.devices.mobileL}`]: { bottom: "calc(75% + 0.5rem)" },
+  },
+  "@media (prefers-reduced-motion: reduce)": { transition: "none" },
+});
+
+const Badge = styled.span({
+  position: "absolute",
+  bottom: "-4px",
+  left: "-4px",
+  boxSizing: "border-box",
+  minWidth: "24px",
+  padding: "0 6px",
+  border: `2px solid ${brandTheme.white}`,
+  borderRadius: "14px",
+  background: brandTheme.primary,
+  fontSize: "0.8125rem",
+  lineHeight: "20px",
+});

@@ -1,0 +1,126 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useLocation } from "react-router";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { cartActions } from "#state/actions/cart";
+import { analyticsLogEvent } from "#state/actions/tracking";
+import type { RootState } from "#state/RootState";
+import { selectContactInfo } from "#state/selectors/account";
+import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import type { PurchaseOrder } from "#state/shapes/purchases";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { BillingInfoFields } from "#ui/payment/BillingInfoFields";
+import { HostedCardFields } from "#ui/payment/HostedCardFields";
+import { usePaymentSession } from "#ui/payment/PaymentSessionContext";
+import { H3 } from "#ui/text/Typography";
+import { purchaseAction } from "../purchaseAction";
+import { type PaymentValues, validatePurchase } from "../validatePurchase";
+import { PurchaseSummary } from "./PurchaseSummary";
+import { TermsOfUseField } from "./TermsOfUseField";
+
+const { MASTERCARD_PAYMENT } = FORM_NAMES;
+
+const FORM_ID = "mastercardForm";
+
+/** What takes the money: while one of these runs nothing else is sent. */
+const PURCHASES = [cartActions.purchaseCartItems.type, WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE];
+
+/** Takes a card for what another page sells, which hands it over as the location's state (`PurchaseOrder`). */
+export function PaymentPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.purchase));
+  const dispatch = useDispatch();
+  const goBack = useGoBack();
+  const order = useLocation().state as PurchaseOrder | null;
+  const { startSession } = usePaymentSession();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    if (!order) return goBack();
+    if (order.type === "cart") dispatch(analyticsLogEvent(ANALYTICS_EVENTS.APP_CART_CHECKOUT));
+    return startSession();
+  }, []);
+
+  return order && <Payment order={order} />;
+}
+
+function Payment({ order }: { order: PurchaseOrder }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const { currentSessionInfo, readyToPurchase, showCountdown } = usePaymentSession();
+  const hasPromotions = !!useSelector(selectFeatureFlags).PROMOTIONS;
+  const contact = useSelector(selectContactInfo);
+  const values: PaymentValues = useFormValues(MASTERCARD_PAYMENT);
+  const isCheckingOut = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, [cartActions.purchaseCartItems.type]),
+  );
+
+  const copyHomeAddress = () => {
+    const { firstName, lastName, addressLine1, addressLine2, city, country, state, zip, phoneNumber } = contact;
+    const address: PaymentValues = {
+      fName: firstName,
+      lName: lastName,
+      addressLine1,
+      addressLine2,
+      city,
+      country: country?.toLowerCase(),
+      state,
+      zip,
+      phoneNumber,
+      email: contact.emailAddress,
+    };
+    dispatch(formActions.initialize(MASTERCARD_PAYMENT, { ...values, ...address }));
+  };
+  const pay = (billing: PaymentValues) => {
+    const state = store.getState();
+    if (!readyToPurchase || selectIsWaitingForAny(state, PURCHASES)) return;
+    dispatch(purchaseAction(order, currentSessionInfo, billing, state));
+  };
+  return (
+    <PageContainer header footer>
+      <LoadingOverlay display={isCheckingOut || !showCountdown} />
+      <ActionLayout
+        action={
+          <SubmitButton form={FORM_ID} disabled={!readyToPurchase || isCheckingOut}>
+            {formatMessage(appMessages.completeTransaction)}
+          </SubmitButton>
+        }
+      >
+        <PageColumn>
+          <PurchaseSummary order={order} />
+          <AppForm<PaymentValues>
+            form={MASTERCARD_PAYMENT}
+            id={FORM_ID}
+            initialValues={{ country: "us", promoFlagEnabled: hasPromotions }}
+            isSubmittingAction={WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE}
+            validate={validatePurchase}
+            onSubmit={pay}
+          >
+            <H3 component="h2">{formatMessage(appMessages.creditCardInfo)}</H3>
+            <HostedCardFields />
+            <BillingInfoFields
+              form={MASTERCARD_PAYMENT}
+              showStates={values.country === "us"}
+              copyFromHomeAddress={contact.addressLine1 ? copyHomeAddress : undefined}
+            />
+            {!hasPromotions && <TermsOfUseField form={MASTERCARD_PAYMENT} />}
+          </AppForm>
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}

@@ -1,0 +1,41 @@
+import { useDispatch } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { cartActions } from "#state/actions/cart";
+import { AlertModal } from "#ui/overlays/AlertModal";
+import { Body1 } from "#ui/text/Typography";
+
+interface Props {
+  item: { cartItemId: string; name: string };
+  /** With the port, where there is one. */
+  date: string;
+  time: string;
+  formattedGuestName: string;
+  removeItemModalOpen: boolean;
+  toggleRemoveItemModal: () => void;
+}
+
+export function RemoveFromCartModal(props: Props) {
+  const { item, date, time, formattedGuestName, removeItemModalOpen, toggleRemoveItemModal } = props;
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const answer = (code: number) => {
+    toggleRemoveItemModal();
+    if (code) dispatch(cartActions.removeItemFromCart(item.cartItemId));
+  };
+  return (
+    <AlertModal
+      isOpen={removeItemModalOpen}
+      title={formatMessage(appMessages.removeFromCart)}
+      message={formatMessage(appMessages.removeAreYouSure)}
+      buttons={[{ label: formatMessage(appMessages.remove) }]}
+      onButtonPress={answer}
+    >
+      {[item.name, date, time, formattedGuestName].map((line) => (
+        <Body1 key={line} align="center">
+          {line}
+        </Body1>
+      ))}
+    </AlertModal>
+  );
+}

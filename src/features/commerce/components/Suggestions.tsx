@@ -1,0 +1,83 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
+import { stringHash } from "#core/text";
+import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectShorexFallbackImages, selectShorexImageSources } from "#state/selectors/app";
+import { selectRestaurants, selectSpaServices } from "#state/selectors/cruise";
+import { ImageTile } from "#ui/cards/ImageTile";
+import { type Suggestion, suggestionsFor } from "../model/suggestions";
+
+interface Props {
+  title: ReactNode;
+  /** The guest goes to one of them. */
+  onChoose: () => void;
+}
+
+const selectCart = ({ cruise }: RootState) => cruise.cart;
+const selectAvailability = ({ cruise }: RootState) => cruise.restaurantAvailability;
+const selectExcursionsByDay = ({ cruise }: RootState) => cruise.allCruiseShorex;
+
+/** Nothing when there is nothing to suggest. */
+export function Suggestions({ title, onChoose }: Props) {
+  const dispatch = useDispatch();
+  const cart = useSelector(selectCart);
+  const restaurants = useSelector(selectRestaurants);
+  const availability = useSelector(selectAvailability);
+  const excursionsByDay = useSelector(selectExcursionsByDay);
+  const services = useSelector(selectSpaServices);
+  const sources = useSelector(selectShorexImageSources);
+  const fallbacks = useSelector(selectShorexFallbackImages);
+
+  const describe = (
+    suggestion: Suggestion,
+  ): [name: string | undefined, path: string, pictures: (string | null | undefined)[]] => {
+    switch (suggestion.type) {
+      case "dining": {
+        const { name, restaurantKey, images } = suggestion.restaurant;
+        return [name, `/dining/${encodeURIComponent(restaurantKey)}`, [images.food]];
+      }
+      case "shorex": {
+        const { nameExcursion, nbrTour, departure } = suggestion.excursion;
+        const pictures = [sources[nbrTour], fallbacks[stringHash(nbrTour) % fallbacks.length]];
+        return [nameExcursion, `/shorex/${departure.idTourDprt}`, pictures];
+      }
+      case "spa": {
+        const { name, id, serviceGroup, treatmentImageUrl } = suggestion.treatment;
+        return [name, `/spa/${serviceGroup}/${id}`, [treatmentImageUrl, spaCategoryTileImage(serviceGroup)]];
+      }
+    }
+  };
+  const suggestions = suggestionsFor(cart, {
+    restaurants: Object.values(restaurants),
+    availability,
+    excursions: Object.values(excursionsByDay).flatMap((day) => Object.values(day)),
+    services,
+  });
+  if (!suggestions.length) return null;
+  return (
+    <div>
+      {title}
+      <Pair>
+        {suggestions.map((suggestion) => {
+          const [name = "", path, pictures] = describe(suggestion);
+          return (
+            <ImageTile
+              key={path}
+              tileTitle={name}
+              backgroundImage={pictures.filter((picture) => !!picture) as string[]}
+              clickHandler={() => {
+                onChoose();
+                dispatch(routerPush(path));
+              }}
+            />
+          );
+        })}
+      </Pair>
+    </div>
+  );
+}
+
+const Pair = styled.div({ display: "grid", gridTemplateColumns: "1fr 1fr", gap: "1rem", marginTop: "0.5rem" });

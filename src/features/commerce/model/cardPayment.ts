@@ -1,0 +1,64 @@
+import type { CartItemRef } from "#state/shapes/cart";
+import type { BillingValues, CardSession } from "#state/shapes/purchases";
+
+/** One code stands for two brands. */
+const CARD_TYPES: Record<string, string> = {
+  VISA: "VI",
+  MASTERCARD: "MC",
+  AMEX: "AX",
+  DISCOVER: "DC",
+  DINERSCLUB: "DC",
+};
+
+/** What every purchase by card tells the operator's servers. */
+function cardBlock({ merchant, version, session, sourceOfFunds }: CardSession, billing: BillingValues) {
+  const { number, brand, fundingMethod, expiry } = sourceOfFunds?.provided?.card ?? {};
+  return {
+    cardNumber: number,
+    city: billing.city,
+    countryCode: billing.country,
+    email: billing.email,
+    expireMonth: expiry?.month,
+    expireYear: expiry?.year,
+    firstName: billing.fName,
+    lastName: billing.lName,
+    phone: billing.phoneNumber,
+    state: billing.state,
+    zipCode: billing.zip,
+    masterCard: {
+      brand,
+      fundingMethod,
+      gatewayApiVersion: version,
+      gatewayMID: merchant,
+      masterCardSessionId: session?.id,
+    },
+  };
+}
+
+/** For a single purchase. */
+export const purchaseCard = (card: CardSession, billing: BillingValues) => ({
+  ...cardBlock(card, billing),
+  streetName: [billing.addressLine1, billing.addressLine2].filter(Boolean).join(" "),
+});
+
+/** For the checkout of a cart. */
+export const checkoutCard = (card: CardSession, billing: BillingValues) => ({
+  ...cardBlock(card, billing),
+  cardType: CARD_TYPES[card.sourceOfFunds?.provided?.card?.brand ?? ""],
+  currencyCode: "USD",
+  streetName: billing.addressLine1,
+  streetName2: billing.addressLine2 || null,
+  commerceType: null,
+});
+
+interface Contact {
+  firstName?: string;
+  lastName?: string;
+  emailAddr?: string;
+}
+
+export const checkoutBody = (bookingNumber: string | undefined, contact: Contact, items: readonly CartItemRef[]) => ({
+  bookingNumber,
+  userContactInfo: contact,
+  itemIds: items.map(({ id }) => id),
+});

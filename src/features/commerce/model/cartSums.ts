@@ -1,0 +1,106 @@
+import { multiplyMoney, sumMoney } from "#core/money";
+import { ageCategory } from "#core/text";
+import type { PartyMember } from "#state/shapes/account";
+import type {
+  CartDetails,
+  CartItemRef,
+  CartPromo,
+  DiningCartItem,
+  ExcursionCartItem,
+  SpaCartItem,
+} from "#state/shapes/cart";
+
+export const cartExcursions = ({ guestExcursionItems, guestExcursionCutoffItems }: CartDetails) => [
+  ...(guestExcursionItems ?? []),
+  ...(guestExcursionCutoffItems ?? []),
+];
+
+const isAdult = (code?: string) => ageCategory(code) === "A";
+
+export interface CartLine {
+  kind: "shorex" | "spa" | "dining" | "shorexPromo" | "diningPromo";
+  amount: number;
+}
+
+/** What the items cost by kind, each with what packages take off it. The sum itself is the server's. */
+export function cartLines(details: CartDetails): CartLine[] {
+  const { guestDiningItems, guestSpaItems, shxPromosUsed, diningPromosUsed } = details;
+  const shorex = sumMoney(
+    ...cartExcursions(details).map(({ guestInfo, adultPrice, childPrice }) =>
+      isAdult(guestInfo?.ageCode) ? adultPrice : childPrice,
+    ),
+  );
+  const spa = sumMoney(...(guestSpaItems ?? []).map(({ price }) => price));
+  const dining = sumMoney(...(guestDiningItems ?? []).map(({ price, quantity }) => multiplyMoney(price, quantity)));
+
+  const line = (kind: CartLine["kind"], amount: number) => (amount === 0 ? [] : [{ kind, amount }]);
+  return [
+    ...line("shorex", shorex),
+    ...(shxPromosUsed ?? []).map(({ amountOff }) => ({
+      kind: "shorexPromo" as const,
+      amount: -Math.min(amountOff, shorex),
+    })),
+    ...line("spa", spa),
+    ...line("dining", dining),
+    ...(diningPromosUsed ?? []).map(({ totalPossibleAmountOff }) => ({
+      kind: "diningPromo" as const,
+      amount: -Math.min(totalPossibleAmountOff, dining),
+    })),
+  ];
+}
+
+export type CartCard =
+  | { type: "shorex"; item: ExcursionCartItem; hasPromo: boolean }
+  | { type: "dining"; item: DiningCartItem; hasPromo: boolean }
+  | { type: "spa"; item: SpaCartItem; hasPromo: boolean };
+
+const hasPromoPrice = (item: ExcursionCartItem) =>
+  !!(isAdult(item.priceCode) ? item.adultPromoPriceAvailable : item.childPromoPriceAvailable);
+
+/** Whether the guest of an excursion has dollars of a package left, and the excursion takes them. */
+function isExcursionPromoted(item: ExcursionCartItem, party: readonly PartyMember[]) {
+  const credits = party.find(({ userID }) => Number(userID) === Number(item.guestInfo?.id))?.ssvPromoCodes ?? [];
+  const dollars = credits
+    .filter(({ ssvItemType, amountLeft }) => ssvItemType === "SHOREX" && amountLeft > 0)
+    .map(({ dollarAmountLeft }) => dollarAmountLeft);
+  return sumMoney(...dollars) !== 0 && hasPromoPrice(item);
+}
+
+function isDinnerPromoted({ cartItemId }: DiningCartItem, list: readonly CartItemRef[], used: readonly CartPromo[]) {
+  const code = list.find(({ id }) => id === cartItemId)?.promos?.[0]?.promoCode;
+  return used.some(({ promoCode }) => promoCode === code);
+}
+
+/** Everything in the cart, in the order in which it is shown. */
+export const cartCards = (
+  details: CartDetails,
+  list: readonly CartItemRef[],
+  party: readonly PartyMember[],
+): CartCard[] => [
+  ...cartExcursions(details).map((item) => ({
+    type: "shorex" as const,
+    item,
+    hasPromo: isExcursionPromoted(item, party),
+  })),
+  ...(details.guestDiningItems ?? []).map((item) => ({
+    type: "dining" as const,
+    item,
+    hasPromo: isDinnerPromoted(item, list, details.diningPromosUsed ?? []),
+  })),
+  ...(details.guestSpaItems ?? []).map((item) => ({ type: "spa" as const, item, hasPromo: false })),
+];
+
+/** What one card costs: for each, how many, in all, and what a package has taken off. */
+export function cardAmounts({ type, item, hasPromo }: CartCard) {
+  if (type === "dining") {
+    const { price, quantity, complimentaryQuantity = 0 } = item;
+    const full = multiplyMoney(price, quantity);
+    const amount = hasPromo ? multiplyMoney(price, quantity - complimentaryQuantity) : full;
+    return { price, count: quantity, amount, discount: sumMoney(full, -amount) };
+  }
+  if (type === "spa") return { price: item.price, count: 1, amount: item.price, discount: 0 };
+  const price = isAdult(item.priceCode) ? item.adultPrice : item.childPrice;
+  const promoPrice = isAdult(item.priceCode) ? item.adultPromoPrice : item.childPromoPrice;
+  const amount = hasPromo ? (promoPrice ?? price) : price;
+  return { price, count: 1, amount, discount: sumMoney(price, -amount) };
+}

@@ -1,0 +1,82 @@
+import { FORM_NAMES } from "#core/formNames";
+import { multiplyMoney } from "#core/money";
+import { toFiniteNumber } from "#core/numbers";
+import { parseIsoUtc } from "#core/time";
+import { cartActions } from "#state/actions/cart";
+import {
+  purchasePreCruiseCartItem,
+  purchasePreCruiseDiningCart,
+  purchasePreCruiseExcursionAction,
+} from "#state/actions/purchases";
+import type { RootState } from "#state/RootState";
+import { getExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
+import { selectContactInfo, selectCurrentUser, selectUserDetails } from "#state/selectors/account";
+import { selectNextBooking } from "#state/selectors/bookings";
+import type { BillingValues, CardSession, ConfirmedPurchase, PurchaseOrder } from "#state/shapes/purchases";
+import { checkoutBody, checkoutCard } from "./model/cardPayment";
+import { excursionGuests } from "./model/excursionGuests";
+
+/** What buys the order with the card that the gateway holds. */
+export function purchaseAction(order: PurchaseOrder, card: CardSession, billing: BillingValues, state: RootState) {
+  switch (order.type) {
+    case "shorex": {
+      const { excursion, totalPrice, surchargeAmount, dep } = order.payload;
+      const pricing = getExcursionPricing({ excursion, user: selectCurrentUser(state) });
+      const guests = excursionGuests(order.payload, (guest) => guestExcursionPrice(guest, pricing));
+      return purchasePreCruiseExcursionAction(card, guests, excursion, totalPrice, billing, surchargeAmount, dep);
+    }
+    case "spa": {
+      const { user, categoryId, treatment, prospectiveTreatment, slot, selectedDate } = order.payload;
+      const item = {
+        type: "SPA",
+        guestId: user.userID,
+        itemId: slot.resHoldId,
+        treatmentId: treatment.id,
+        serviceDate: parseIsoUtc(selectedDate).toFormat("yyyy-MM-dd'T'HH:mm"),
+        categoryId,
+      };
+      const price = toFiniteNumber(slot.price);
+      return purchasePreCruiseCartItem(card, [user], [item], treatment, prospectiveTreatment, price, billing);
+    }
+    case "dining": {
+      const { user, restaurant, prospectiveRestaurant, slot, quantity } = order.payload;
+      const item = {
+        type: "DINING",
+        restaurantCode: restaurant.restaurantKey,
+        restaurantId: restaurant.secondaryFlowId,
+        guestId: user.userID,
+        blockId: slot.diningBlockId,
+        id: slot.diningBlockId,
+        itemId: slot.itemId,
+        serviceDate: parseIsoUtc(prospectiveRestaurant.serviceDate).toISODate(),
+        quantity,
+      };
+      const price = multiplyMoney(slot.price, quantity);
+      return purchasePreCruiseDiningCart(card, [user], [item], restaurant, prospectiveRestaurant, price, billing);
+    }
+    case "cart": {
+      const { firstName, lastName, emailAddress } = selectContactInfo(state);
+      const details = selectUserDetails(state);
+      const contact = {
+        firstName: firstName ?? details.firstName,
+        lastName: lastName ?? details.lastName,
+        emailAddr: emailAddress ?? details.userName,
+      };
+      const body = checkoutBody(selectNextBooking(state)?.bookingNumber, contact, order.payload.cartItems);
+      const { cartDetails } = order.payload;
+      return cartActions.purchaseCartItems(
+        { ...body, creditCardInfo: checkoutCard(card, billing) },
+        cartConfirmation(cartDetails),
+        FORM_NAMES.MASTERCARD_PAYMENT,
+      );
+    }
+  }
+}
+
+/** Where a paid cart leads: to itself, as it was when the guest pressed. */
+export const cartConfirmation = (
+  cartDetails: Extract<ConfirmedPurchase, { type: "cart" }>["payload"]["cartDetails"],
+) => ({
+  pathname: "/purchase/confirm",
+  state: { type: "cart", payload: { cartDetails } } satisfies ConfirmedPurchase,
+});

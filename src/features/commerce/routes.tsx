@@ -1,0 +1,24 @@
+import { Route } from "react-router";
+import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
+import { lazyScreen } from "#ui/navigation/lazyScreen";
+import type { RouteConditions } from "#ui/navigation/RouteConditions";
+
+const PurchasePage = lazyScreen(() => import("./screens/PurchasePage"), "PurchasePage");
+const PurchaseConfirmationPage = lazyScreen(
+  () => import("./screens/PurchaseConfirmationPage"),
+  "PurchaseConfirmationPage",
+);
+
+export const routes = (_conditions: RouteConditions) => (
+  <>
+    <Route
+      path="/purchase/confirm/*"
+      element={
+        <AuthenticatedRoute>
+          <PurchaseConfirmationPage />
+        </AuthenticatedRoute>
+      }
+    />
+    <Route path="/purchase/*" element={<PurchasePage />} />
+  </>
+);

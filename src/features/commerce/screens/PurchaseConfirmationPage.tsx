@@ -1,0 +1,133 @@
+import { useDispatch, useSelector } from "react-redux";
+import { Navigate, useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { formatTime, parseIsoUtc } from "#core/time";
+import { routerPush } from "#state/actions/router";
+import { selectIs24Hour } from "#state/selectors/device";
+import type { ConfirmedPurchase } from "#state/shapes/purchases";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { BookingConfirmation } from "#ui/purchase/BookingConfirmation";
+import { CartBookingConfirmation } from "../components/CartBookingConfirmation";
+
+const FULL_DATE = "MMMM d, yyyy";
+
+const fullName = (guest?: { firstName?: string; lastName?: string }) =>
+  [guest?.firstName, guest?.lastName].filter(Boolean).join(" ");
+
+/** What was just bought, or reserved, as the location's state has it (`ConfirmedPurchase`). */
+export function PurchaseConfirmationPage() {
+  const purchase = useLocation().state as ConfirmedPurchase | null;
+  if (!purchase) return <Navigate to="/" replace />;
+  return (
+    <PageContainer header footer>
+      <Confirmation purchase={purchase} />
+    </PageContainer>
+  );
+}
+
+function Confirmation({ purchase: { type, payload } }: { purchase: ConfirmedPurchase }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const is24Hour = useSelector(selectIs24Hour);
+
+  const leadTo = (path: string, label = appMessages.bookMore) => ({
+    label: formatMessage(label),
+    onClick: () => dispatch(routerPush(path)),
+  });
+  const whatIs = (name = "") => ({
+    title: formatMessage(appMessages.excursionBookingConfirmed),
+    subtitle: formatMessage(appMessages.bookingConfirmationSubtitle, { excursion: name, adverb: "confirmed" }),
+  });
+  const when = (isoText?: string) => {
+    const start = parseIsoUtc(isoText);
+    return start.isValid ? { date: start.toFormat(FULL_DATE), time: formatTime(start, is24Hour) } : {};
+  };
+  switch (type) {
+    case "shorex": {
+      const { response, excursion, confirmedGuests, totalPrice } = payload;
+      const { dateDprt, uiTextTime } = excursion.departure;
+      return (
+        <BookingConfirmation
+          key={response?.confirmationList?.[0]?.confirmationId}
+          {...whatIs(excursion.nameExcursion)}
+          details={{
+            title: excursion.nameExcursion,
+            date: parseIsoUtc(dateDprt).toFormat(FULL_DATE),
+            time: typeof uiTextTime === "string" ? uiTextTime : formatMessage(uiTextTime),
+            guests: confirmedGuests.map(({ name }) => name),
+            totalPrice,
+          }}
+          ticketInfo={formatMessage(appMessages.shorexDigitalTicketPrecruise)}
+          action={leadTo("/shorex")}
+        />
+      );
+    }
+    case "spa": {
+      const { response, treatment, prospectiveTreatment, confirmedGuests, totalPrice } = payload;
+      const { serviceDate, serviceTime } = prospectiveTreatment;
+      return (
+        <BookingConfirmation
+          key={response?.confirmationList?.[0]?.confirmationId}
+          {...whatIs(treatment.name)}
+          details={{
+            title: treatment.name,
+            ...when(`${serviceDate}T${serviceTime}`),
+            guests: [fullName(confirmedGuests[0])],
+            totalPrice,
+          }}
+          action={leadTo("/spa")}
+        />
+      );
+    }
+    case "dining": {
+      const { response, restaurant, prospectiveRestaurant, confirmedGuests, totalPrice, quantity = 1 } = payload;
+      const name = fullName(confirmedGuests[0]);
+      return (
+        <BookingConfirmation
+          key={response?.confirmationList?.[0]?.confirmationId}
+          {...whatIs(restaurant.name)}
+          details={{
+            title: restaurant.name,
+            ...when(prospectiveRestaurant.serviceDate),
+            guests: [quantity > 1 ? `${name} +${quantity - 1}` : name],
+            totalPrice,
+          }}
+          action={leadTo("/diningAndDrinks")}
+        />
+      );
+    }
+    case "event": {
+      const { response, startTime, endTime, location, title, guestInfo } = payload;
+      const guests = guestInfo.map(fullName);
+      const start = when(startTime);
+      return (
+        <BookingConfirmation
+          key={response.bookingId}
+          {...whatIs(title)}
+          title={formatMessage(appMessages.reservationConfirmed)}
+          details={{
+            title,
+            ...start,
+            time: `${start.time} - ${when(endTime).time}`,
+            location,
+            guests,
+            seats: response.tableNumbers,
+          }}
+          ticketInfo={formatMessage(appMessages.eventTicketInfo)}
+          viewMoreContent={`${formatMessage(appMessages.guests)}: ${guests.join(", ")}`}
+          action={leadTo("/account/wallet", appMessages.viewWallet)}
+        />
+      );
+    }
+    case "cart":
+      return (
+        <CartBookingConfirmation
+          details={payload.cartDetails}
+          action={leadTo("/itinerary", appMessages.goToMyItinerary)}
+        />
+      );
+    default:
+      return null;
+  }
+}

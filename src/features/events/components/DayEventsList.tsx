@@ -1,0 +1,57 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { setScrollToIndex } from "#state/actions/screen";
+import { selectScrollToIndex } from "#state/selectors/app";
+import { VirtualizedList } from "#ui/lists/VirtualizedList";
+
+interface Props<Item> {
+  /** Under this name the list remembers the row at which the guest left it. */
+  page: string;
+  items: readonly Item[];
+  keyOf: (item: Item) => string | number | undefined;
+  renderItem: (item: Item) => ReactNode;
+  scrollToAlignment?: "start" | "center";
+  children: ReactNode;
+}
+
+/** All entries of a day, over the whole page. The children stand in place of an empty list. */
+export function DayEventsList<Item>({ page, items, keyOf, renderItem, scrollToAlignment, children }: Props<Item>) {
+  const dispatch = useDispatch();
+  const remembered = useSelector(selectScrollToIndex)[page];
+  // Where the guest taps now, the list mustn't move.
+  const [firstIndex] = useState(remembered);
+  return (
+    <Page>
+      <VirtualizedList
+        data={items}
+        keyExtractor={keyOf}
+        renderItem={({ index }) => {
+          const item = items[index];
+          return (
+            item && (
+              <Row onClickCapture={() => dispatch(setScrollToIndex(page, index))} data-first={!index || undefined}>
+                {renderItem(item)}
+              </Row>
+            )
+          );
+        }}
+        ListEmptyComponent={children}
+        defaultHeight={100}
+        overscanRowCount={6}
+        scrollToIndex={firstIndex}
+        scrollToAlignment={scrollToAlignment}
+      />
+    </Page>
+  );
+}
+
+const Page = styled.div({ position: "absolute", inset: 0, background: "#F2F5F7" });
+
+const Row = styled.div({
+  boxSizing: "border-box",
+  maxWidth: "40rem",
+  margin: "0 auto",
+  padding: "0 1.5rem",
+  "&[data-first]": { paddingTop: "1rem" },
+});

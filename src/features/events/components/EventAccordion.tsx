@@ -1,0 +1,77 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useId, useState } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { Button } from "#ui/buttons/Button";
+import { BaseCard } from "#ui/cards/BaseCard";
+import { ChevDownIcon } from "#ui/icons/ChevDownIcon";
+import { Fold } from "#ui/layout/Fold";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body2 } from "#ui/text/Typography";
+import { useTrackEvent } from "../useTrackEvent";
+
+interface Props {
+  /** The row, which has buttons of its own. */
+  summary: ReactNode;
+  /** HTML. Without any there is nothing to open. */
+  details?: string;
+  title: string;
+}
+
+/** A row of the day that can tell more. */
+export function EventAccordion({ summary, details, title }: Props) {
+  const { formatMessage } = useIntl();
+  const track = useTrackEvent();
+  const [isOpen, setIsOpen] = useState(false);
+  const id = useId();
+  const turn = () => {
+    track(isOpen ? "Collapse Event" : "Expand Event", { title, action: isOpen ? "collapse" : "expand" });
+    setIsOpen(!isOpen);
+  };
+  const message = isOpen ? appMessages.collapseItemDetails : appMessages.expandItemDetails;
+  return (
+    <Card>
+      <Summary>
+        {summary}
+        {details && (
+          <Turner
+            kind="icon"
+            type="button"
+            aria-label={formatMessage(message, { item: title })}
+            aria-expanded={isOpen}
+            aria-controls={id}
+            onClick={turn}
+          >
+            <ChevDownIcon />
+          </Turner>
+        )}
+      </Summary>
+      {details && (
+        <Fold isOpen={isOpen} id={id}>
+          <Details>{isOpen && <SanitizedHtml component={Body2} as="div" html={details} />}</Details>
+        </Fold>
+      )}
+    </Card>
+  );
+}
+
+const Card = styled(BaseCard)({ margin: "0 0 0.75rem" });
+
+const Summary = styled.div({
+  display: "grid",
+  // The buttons of all rows stand in one line.
+  gridTemplateColumns: "minmax(0, 1fr) 24px",
+  alignItems: "center",
+  gap: "0.75rem",
+  padding: "0.75rem 1rem",
+});
+
+const Turner = styled(Button)({
+  "&&": { color: brandTheme.primary },
+  "& svg": { display: "block", transition: "rotate 0.25s" },
+  "&[aria-expanded=true] svg": { rotate: "180deg" },
+  "@media (prefers-reduced-motion: reduce)": { "& svg": { transition: "none" } },
+});
+
+const Details = styled.div({ padding: "0 1rem 0.75rem" });

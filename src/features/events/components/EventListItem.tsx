@@ -1,0 +1,142 @@
+import { Fragment } from "react";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { durationMinutesText } from "#core/durations";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { toTitleCase } from "#core/text";
+import { formatTime, parseDateUtc } from "#core/time";
+import { namesOf } from "#state/rules/plannerItems";
+import type { Reservation } from "#state/rules/schedule";
+import { selectParty } from "#state/selectors/account";
+import type { EventButton } from "#ui/cards/EventActionButton";
+import { EventRowTile } from "#ui/cards/EventRowTile";
+import type { EventTag } from "#ui/cards/EventTags";
+import { LabelValue } from "#ui/text/LabelValue";
+import { Body2 } from "#ui/text/Typography";
+import { detectEventChanges } from "../detectEventChanges";
+import { plainTitle } from "../plainTitle";
+
+const { DINING, DINING_EVENT, EVENT, GIFT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
+
+export const eventName = ({ title, name, displayName }: Reservation) => plainTitle(title ?? name ?? displayName);
+
+interface Props {
+  /** Of the ship's programme or of the guest's schedule. */
+  event: Reservation;
+  button?: EventButton;
+  tags?: readonly EventTag[];
+  /** The row leads to the entry's own page. */
+  link?: string;
+  /** The ship has changed something since the event was saved. */
+  onAlert?: () => void;
+}
+
+/** A row of the day. */
+export function EventListItem({ event, button, tags, link, onAlert }: Props) {
+  const { formatMessage } = useIntl();
+  const hasChanged = onAlert && event.type === EVENT && detectEventChanges(event).length > 0;
+  return (
+    <EventRowTile
+      time={useTimeLabel(event)}
+      name={eventName(event)}
+      component="h2"
+      link={link}
+      tags={tags}
+      content={<Facts event={event} />}
+      eventButton={button}
+      alertMsg={hasChanged ? formatMessage(appMessages.eventChangeAlert) : undefined}
+      alertHandler={onAlert}
+    />
+  );
+}
+
+function useTimeLabel(event: Reservation) {
+  const { formatMessage } = useIntl();
+  const { type, name = "", timeDprt, time, meetingTime, deliveryLocation } = event;
+  // Who may begin when they like are told a departure that nobody would set.
+  const isAtLeisure = !timeDprt || (timeDprt.hour === 0 && timeDprt.minute === 7);
+  if (type === SHOREX && isAtLeisure) return formatMessage(appMessages.atYourLeisure);
+  if (type === GIFT) return formatMessage(/package/i.test(name) ? appMessages.barPackage : appMessages.gift);
+  if (type === DINING && !time && deliveryLocation) return formatMessage(appMessages.diningPackage);
+  const meeting = meetingTime ? parseDateUtc(meetingTime, "HH:mm") : undefined;
+  const shown = event.startTime ?? time ?? meeting ?? timeDprt ?? event.serviceDateTime;
+  return shown?.isValid ? formatTime(shown, false) : "";
+}
+
+function Facts({ event }: { event: Reservation }) {
+  const { formatMessage } = useIntl();
+  const party = useSelector(selectParty);
+  const text = (...lines: (string | false | null | undefined)[]) => {
+    const shown = lines.filter(Boolean);
+    return (
+      shown.length > 0 && (
+        <Body2>
+          {shown.map((line, index) => (
+            <Fragment key={line as string}>
+              {index > 0 && <br />}
+              {line}
+            </Fragment>
+          ))}
+        </Body2>
+      )
+    );
+  };
+  switch (event.type) {
+    case SHOREX: {
+      const [confirmed, waitlisted] = [namesOf(event.bookedUsers, party), namesOf(event.waitingUsers, party)];
+      return text(
+        confirmed && formatMessage(appMessages.confirmedUsers, { users: confirmed }),
+        waitlisted && formatMessage(appMessages.waitlistedUsers, { users: waitlisted }),
+      );
+    }
+    case GIFT: {
+      const ids = event.guestItemId?.map((id) => id.split(":")[0]);
+      const recipient = party.find(({ userID }) => ids?.includes(userID));
+      return (
+        <>
+          {recipient && (
+            <LabelValue label={formatMessage(appMessages.recipient)} value={namesOf([recipient.userID], party)} />
+          )}
+          {event.deliveryLocation && (
+            <LabelValue
+              label={formatMessage(appMessages.deliveryLocation)}
+              value={event.deliveryLocation.toLowerCase()}
+              style={{ textTransform: "capitalize" }}
+            />
+          )}
+          <LabelValue label={formatMessage(appMessages.quantity)} value={1} />
+        </>
+      );
+    }
+    case SPA: {
+      const duration = durationMinutesText(event.duration, formatMessage, appMessages);
+      return duration && <LabelValue label={formatMessage(appMessages.duration)} value={duration} />;
+    }
+    case DINING_EVENT: {
+      const { hostName = "", guestNames = [] } = event;
+      const invited = guestNames.filter((guest) => guest !== hostName).map((guest) => toTitleCase(guest));
+      return text(
+        formatMessage(appMessages.hostedBy, { hostName: toTitleCase(hostName) }),
+        formatMessage(appMessages.bookedFor, { guestNames: invited.join(", ") }),
+      );
+    }
+    case DINING:
+    case XDINING:
+      return text(
+        !!event.totalGuests &&
+          formatMessage(appMessages.diningReservationGuestCount, { guestCount: event.totalGuests }),
+      );
+    case XDINING_EVENT: {
+      const names = event.guests?.map((guest) =>
+        typeof guest === "string" ? guest : toTitleCase(`${guest.firstName} ${guest.lastName}`),
+      );
+      const confirmed = toTitleCase(formatMessage(appMessages.confirmed));
+      return text(event.meetingPoint ?? event.location ?? event.info?.location, `${confirmed}: ${names?.join(", ")}`);
+    }
+    default: {
+      const deck = event.deck && formatMessage(appMessages.deck, { deckNumber: event.deck });
+      return text([event.location, deck].filter(Boolean).join(", "));
+    }
+  }
+}

@@ -1,0 +1,170 @@
+import styled from "@emotion/styled";
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { pageHappeningOnBoard, pageMyItinerary } from "#core/constants";
+import { FEATURE_STATES } from "#core/states";
+import { startRefreshAllEvents, tapEventMyItinerary } from "#state/actions/events";
+import { fetchPurchasesAction } from "#state/actions/purchases";
+import { routerReplace } from "#state/actions/router";
+import { clearScrollToIndex } from "#state/actions/screen";
+import {
+  refreshCruiseItinerary,
+  setSelectedDate,
+  toggleItinerary,
+  toggleItineraryView,
+  updateAppItinerary,
+} from "#state/actions/ship";
+import {
+  selectItineraryActiveToggle,
+  selectItineraryIsDefaultView,
+  selectItineraryOptions,
+} from "#state/selectors/app";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
+import { Button } from "#ui/buttons/Button";
+import { NativeSelect } from "#ui/forms/NativeSelect";
+import { ItineraryIcon } from "#ui/icons/ItineraryIcon";
+import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
+import { DressCodeNote } from "./DressCodeNote";
+import { dayTitle } from "./dayTitle";
+import { ItineraryDayTimes } from "./ItineraryDayTimes";
+
+const TABS = [
+  { id: "events", path: "/events", label: appMessages.events },
+  { id: "itinerary", path: "/itinerary", label: appMessages.myItinerary },
+  { id: "hours", path: "/hours", label: appMessages.hoursName },
+];
+
+const WITHOUT_DAYS: readonly string[] = [FEATURE_STATES.AUTHENTICATED, FEATURE_STATES.UNAUTHENTICATED];
+
+/** Stands over the day's pages: programme, own itinerary and hours, and the choice of the day. */
+export function EventsHeader() {
+  const { pathname } = useLocation();
+  const featureState = useSelector(selectUserFeatureState);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isDefaultView = useSelector(selectItineraryIsDefaultView);
+  const hasDays = {
+    "/events": !WITHOUT_DAYS.includes(featureState),
+    "/itinerary": isDefaultView && (isPreCruise || !WITHOUT_DAYS.includes(featureState)),
+    "/hours": true,
+  }[pathname];
+  return (
+    <>
+      <EventsTabsHeader />
+      {hasDays && <ItineraryDateSelector />}
+    </>
+  );
+}
+
+function EventsTabsHeader() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { pathname } = useLocation();
+  const isOnCruise = useSelector(selectIsOnCruise);
+  const options = useSelector(selectItineraryOptions);
+  const active = useSelector(selectItineraryActiveToggle);
+  useEffect(() => {
+    dispatch(updateAppItinerary(["events", "itinerary", ...(isOnCruise ? ["hours"] : [])]));
+  }, [dispatch, isOnCruise]);
+
+  const current = TABS.findIndex(({ path }) => path === pathname);
+  useEffect(() => {
+    if (current >= 0 && current !== active) dispatch(toggleItinerary(current));
+  }, [dispatch, current, active]);
+
+  const open = (index: number) => {
+    const tab = TABS[index];
+    if (!tab) return;
+    if (tab.id === "itinerary") dispatch(tapEventMyItinerary());
+    dispatch(routerReplace(tab.path));
+  };
+  return (
+    <HeaderTabBar
+      current={current}
+      toggle={open}
+      options={TABS.flatMap(({ id, label }, index) =>
+        options.includes(id) ? [{ index, tabProps: { tab: formatMessage(label) } }] : [],
+      )}
+    />
+  );
+}
+
+function ItineraryDateSelector() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { pathname } = useLocation();
+  const days = useSelector(selectEventDatePickerOptions);
+  const selected = useSelector(selectSelectedItineraryDate)?.toISODate();
+  const isItinerary = pathname === "/itinerary";
+
+  const day = days.find(({ date }) => date.toISODate() === selected);
+  const firstDate = days[0]?.date.toISODate();
+  useEffect(() => {
+    if (!day && firstDate) dispatch(setSelectedDate(firstDate));
+  }, [dispatch, day, firstDate]);
+  if (!day || !selected) return null;
+
+  const choose = (isoDate: string) => {
+    document.getElementById("scroll-container")?.scrollTo(0, 0);
+    dispatch(refreshCruiseItinerary());
+    if (isItinerary) dispatch(tapEventMyItinerary());
+    dispatch(clearScrollToIndex(isItinerary ? pageMyItinerary : pageHappeningOnBoard));
+    dispatch(fetchPurchasesAction());
+    dispatch(startRefreshAllEvents({ force: false }));
+    dispatch(setSelectedDate(isoDate));
+  };
+  const timelineLabel = formatMessage(appMessages.goItineraryTimeline);
+  return (
+    <Band>
+      <ItinerarySelectRow>
+        <NativeSelect
+          transparent
+          id="event-date-select"
+          label={formatMessage(appMessages.selectEventsDate)}
+          showLabel={false}
+          value={selected}
+          options={days.map((option) => ({ value: option.date.toISODate() ?? "", title: dayTitle(option) }))}
+          onChange={({ target }) => choose(target.value)}
+        />
+        {isItinerary && (
+          <Button
+            kind="icon"
+            type="button"
+            aria-label={timelineLabel}
+            title={timelineLabel}
+            onClick={() => dispatch(toggleItineraryView())}
+          >
+            <ItineraryIcon />
+          </Button>
+        )}
+      </ItinerarySelectRow>
+      <Facts>
+        <ItineraryDayTimes itineraryDay={day} />
+        <DressCodeNote isoDate={selected} />
+      </Facts>
+    </Band>
+  );
+}
+
+const Band = styled.div({
+  padding: "0 1.5rem 0.75rem",
+  background: brandTheme.headerBackground,
+  color: brandTheme.white,
+  "& > *": { maxWidth: "37rem", margin: "0 auto" },
+  // The day's text begins where the times do.
+  "& .field": { marginLeft: "-12px" },
+  "& .select": { minHeight: "44px" },
+});
+
+const ItinerarySelectRow = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr) auto",
+  alignItems: "center",
+});
+
+const Facts = styled.div({ display: "flex", flexWrap: "wrap", justifyContent: "space-between", gap: "0 1rem" });

@@ -1,0 +1,98 @@
+import styled from "@emotion/styled";
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { toggleItineraryView } from "#state/actions/ship";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectEventDatePickerOptions } from "#state/selectors/itinerary";
+import { selectMyItineraryByDate } from "#state/selectors/schedule";
+import { RoundButton } from "#ui/buttons/RoundButton";
+import { useScrollAnchor } from "#ui/hooks/useScrollAnchor";
+import { ItineraryStarIcon } from "#ui/icons/ItineraryStarIcon";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { Body1, H3 } from "#ui/text/Typography";
+import { NearScreen } from "../planner/NearScreen";
+import { DressCodeNote } from "./DressCodeNote";
+import { dayTitle } from "./dayTitle";
+import { ItineraryDayTimes } from "./ItineraryDayTimes";
+import { keyOfEntry, type MyEventHandlers, MyEventRow } from "./MyEventRow";
+
+/** Of one row with the room below it, in rem. */
+const ROW_HEIGHT = 7;
+
+/** All days of the voyage with what the guest has planned. It begins at today. */
+export function ItineraryDayList(handlers: MyEventHandlers) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const days = useSelector(selectEventDatePickerOptions);
+  const itemsByDate = useSelector(selectMyItineraryByDate);
+  const hasTickets = useSelector(selectFeatureFlags).EVENT_TICKETING;
+  const [scrollToToday, Today] = useScrollAnchor();
+  useEffect(scrollToToday, [scrollToToday]);
+  const label = formatMessage(appMessages.goItineraryDefault);
+  return (
+    <Page>
+      <HiddenPageHeading>{formatMessage(appMessages.myItinerary)}</HiddenPageHeading>
+      <BackToDay type="button" aria-label={label} title={label} onClick={() => dispatch(toggleItineraryView())}>
+        <ItineraryStarIcon />
+      </BackToDay>
+      {days.map((day) => {
+        const isoDate = day.date.toISODate() ?? "";
+        const items = (itemsByDate[isoDate] ?? []).filter(
+          ({ type }) => hasTickets || type !== SCHEDULE_ITEM_TYPES.XDINING_EVENT,
+        );
+        return (
+          <section key={isoDate}>
+            {day.isToday && <Today />}
+            <DayHeader>
+              <H3 component="h2" margin="0" color="inherit">
+                {dayTitle(day)}
+              </H3>
+              <ItineraryDayTimes itineraryDay={day} />
+              <DressCodeNote isoDate={isoDate} />
+            </DayHeader>
+            <Rows>
+              {items.length > 0 ? (
+                <NearScreen isFirst={day.isToday} height={items.length * ROW_HEIGHT}>
+                  {() => items.map((item) => <MyEventRow key={keyOfEntry(item)} item={item} {...handlers} />)}
+                </NearScreen>
+              ) : (
+                <Body1 align="center">{formatMessage(appMessages.nothingYet)}</Body1>
+              )}
+            </Rows>
+          </section>
+        );
+      })}
+    </Page>
+  );
+}
+
+const { background, white } = brandTheme;
+
+const Page = styled.div({ minHeight: "100%", background: "#F2F5F7" });
+
+const DayHeader = styled.div({
+  position: "sticky",
+  top: 0,
+  zIndex: 1,
+  padding: "0.5rem 4.5rem 0.75rem 1.5rem",
+  background,
+  color: white,
+});
+
+const Rows = styled.div({ maxWidth: "40rem", margin: "0 auto", padding: "1rem 1.5rem" });
+
+const BackToDay = styled(RoundButton)({
+  position: "fixed",
+  right: "calc(1rem + env(safe-area-inset-right, 0px))",
+  zIndex: 2,
+  width: "44px",
+  height: "44px",
+  marginTop: "0.5rem",
+  background: white,
+  color: background,
+  ...brandTheme.boxShadow,
+});

@@ -1,0 +1,28 @@
+import type { DateTime } from "luxon";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { formatTime } from "#core/time";
+import { Body2 } from "#ui/text/Typography";
+
+interface Props {
+  itineraryDay: {
+    atSea?: boolean;
+    portCode: string;
+    arrivalTime: DateTime | null;
+    allAboardTime: DateTime | null;
+    departureTime: DateTime | null;
+  };
+}
+
+/** When the ship comes, and when everybody has to be back. */
+export function ItineraryDayTimes({ itineraryDay }: Props) {
+  const { formatMessage } = useIntl();
+  const { atSea, portCode, arrivalTime, allAboardTime, departureTime } = itineraryDay;
+  if (atSea || portCode === "ATS") return null;
+  const times = [
+    [appMessages.arrive, arrivalTime] as const,
+    allAboardTime ? ([appMessages.allAboard, allAboardTime] as const) : ([appMessages.depart, departureTime] as const),
+  ];
+  const texts = times.flatMap(([label, time]) => (time ? `${formatMessage(label)}: ${formatTime(time, false)}` : []));
+  return texts.length > 0 && <Body2 color="inherit">{texts.join(" · ")}</Body2>;
+}

@@ -1,0 +1,68 @@
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import type { RootState } from "#state/RootState";
+import type { Reservation } from "#state/rules/schedule";
+import { EventAccordion } from "./EventAccordion";
+import { EventListItem, eventName } from "./EventListItem";
+
+export interface MyEventHandlers {
+  /** "Event change alert" was pressed. */
+  onAlert: (item: Reservation) => void;
+  onRemove: (item: Reservation) => void;
+}
+
+const { DINING, DINING_EVENT, GIFT, SHOREX, SPA, XDINING } = SCHEDULE_ITEM_TYPES;
+
+const WITHOUT_BUTTON: readonly string[] = [GIFT, SPA, DINING_EVENT, DINING];
+
+/** An entry of the guest's schedule. */
+export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & MyEventHandlers) {
+  const { formatMessage } = useIntl();
+  const name = eventName(item);
+  const { idBlockMgmt, dateDprt = "" } = item;
+  // What was booked before the voyage may not be sold any more: it has no page then.
+  const hasPage = useSelector(
+    ({ cruise }: RootState) => !idBlockMgmt || !!cruise.allCruiseShorex[dateDprt]?.[idBlockMgmt],
+  );
+  const detailsOf = () => {
+    switch (item.type) {
+      case SHOREX:
+      case DINING_EVENT:
+        return undefined;
+      case GIFT:
+        return item.desc;
+      case DINING:
+      case XDINING:
+        return [item.mealPeriod?.toLowerCase(), item.displayName].filter(Boolean).join(" - ");
+      default: {
+        const { location, deck } = item;
+        if (item.description || !location) return item.description;
+        return deck
+          ? formatMessage(appMessages.defaultEventDesc, { location, deck, title: name })
+          : formatMessage(appMessages.defaultEventDescShort, { location, title: name });
+      }
+    }
+  };
+  const label = formatMessage(appMessages.removeEventFromMyItinerary, { event: name });
+  const hasButton = !WITHOUT_BUTTON.includes(item.type ?? "");
+  return (
+    <EventAccordion
+      title={name}
+      details={detailsOf()}
+      summary={
+        <EventListItem
+          event={item}
+          link={hasPage ? item.url : undefined}
+          button={hasButton ? { type: "REMOVE", label, onClick: () => onRemove(item) } : undefined}
+          onAlert={() => onAlert(item)}
+        />
+      }
+    />
+  );
+}
+
+/** The ids of an entry differ from kind to kind. */
+export const keyOfEntry = ({ id, guestItemId, idTourDprt, serviceId }: Reservation) =>
+  id ?? guestItemId?.[0] ?? idTourDprt ?? serviceId;

@@ -1,0 +1,62 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { Link, useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { buildComponentName } from "#analytics/buildComponentName";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { titleAttributes } from "#core/text";
+import { routerReplace } from "#state/actions/router";
+import { selectIsOnCruise } from "#state/selectors/featureState";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { DeckIcon } from "#ui/icons/DeckIcon";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { Body2 } from "#ui/text/Typography";
+import { VenueHours } from "../components/VenueHours";
+import { openingHoursActions } from "../reducers";
+
+/** When the ship's venues are open on the day that is selected above the page. */
+export function HoursPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const title = formatMessage(appMessages.hoursForDiningAndDrinks);
+  usePageTitle(title);
+  const isOnCruise = useSelector(selectIsOnCruise);
+  useEffect(() => {
+    dispatch(isOnCruise ? openingHoursActions.getOpeningHours() : routerReplace("/events"));
+  }, [dispatch, isOnCruise]);
+  if (!isOnCruise) return null;
+  return (
+    <PageColumn>
+      <HiddenPageHeading>{title}</HiddenPageHeading>
+      <VenueHours renderDeck={(deckNumber) => <Deck deckNumber={deckNumber} />} />
+    </PageColumn>
+  );
+}
+
+function Deck({ deckNumber }: { deckNumber: string | number }) {
+  const { formatMessage } = useIntl();
+  const { trackLinkClick } = useAdobeAnalytics();
+  const { name: page } = getAnalyticsPageInfo(useLocation().pathname);
+  const text = formatMessage(appMessages.deck, { deckNumber });
+  const address = `/deckplans?deck=${deckNumber}`;
+  const report = () => {
+    const ctaLabel = "Deck Plans";
+    const component = { name: buildComponentName(page, ctaLabel) };
+    trackLinkClick(ctaLabel, address, page, { component, ctaLabel, deck: deckNumber });
+  };
+  return (
+    <Body2 style={{ display: "flex", alignItems: "center", gap: "0.25rem" }}>
+      <DeckIcon width="20" height="20" />
+      {Number.isInteger(Number(deckNumber)) ? (
+        <Link to={address} onClick={report} {...titleAttributes(formatMessage(appMessages.viewItem, { item: text }))}>
+          {text}
+        </Link>
+      ) : (
+        text
+      )}
+    </Body2>
+  );
+}

@@ -1,0 +1,187 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { pageMyItinerary } from "#core/constants";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { FEATURE_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import { cancelXDiningReservation } from "#state/actions/dining";
+import {
+  cancelXDiningEvent,
+  removeUserEvent,
+  startRefreshAllEvents,
+  throttledScheduleRefresh,
+  updateUserEvent,
+} from "#state/actions/events";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
+import { fetchPurchasesAction } from "#state/actions/purchases";
+import { clearScrollToIndex } from "#state/actions/screen";
+import { refreshCruiseItinerary } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import type { Reservation } from "#state/rules/schedule";
+import { selectFeatureFlags, selectIsWaitingForAny, selectItineraryIsDefaultView } from "#state/selectors/app";
+import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectHasEventsForSelectedDate } from "#state/selectors/events";
+import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectMyItineraryForSelectedDate } from "#state/selectors/schedule";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { PageMessage } from "#ui/layout/PageMessage";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { DayEventsList } from "../components/DayEventsList";
+import { eventName } from "../components/EventListItem";
+import { ItineraryDayList } from "../components/ItineraryDayList";
+import { keyOfEntry, MyEventRow } from "../components/MyEventRow";
+import { PlaceholderRows } from "../components/PlaceholderRows";
+import { detectEventChanges } from "../detectEventChanges";
+import { useDialogs } from "../useDialogs";
+import { useTrackEvent } from "../useTrackEvent";
+
+const { EVENT, SHOREX, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
+
+const LOADING = [WAITING_FOR.GET_USER_ITINERARY, WAITING_FOR.GET_USER_SCHEDULE];
+const CANCELLING = [cancelXDiningEvent.type, cancelXDiningReservation.type];
+
+/** What the guest has booked or saved: for the selected day, or for all days one below the other. */
+export const MyItineraryPage = withNativeModal(function MyItineraryPage({
+  nativeModal,
+}: {
+  nativeModal: NativeModalController;
+}) {
+  const { formatMessage } = useIntl();
+  const title = formatMessage(appMessages.myItinerary);
+  usePageTitle(title);
+  const featureState = useSelector(selectUserFeatureState);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  useRefreshedItinerary();
+
+  const isDefaultView = useSelector(selectItineraryIsDefaultView);
+  const hasTickets = useSelector(selectFeatureFlags).EVENT_TICKETING;
+  const all = useSelector(selectMyItineraryForSelectedDate);
+  const items = hasTickets ? all : all.filter(({ type }) => type !== XDINING_EVENT);
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING)) && !items.length;
+  const isCancelling = useSelector((state: RootState) => selectIsWaitingForAny(state, CANCELLING));
+  const handlers = useMyEventHandlers(nativeModal);
+
+  const isWithoutCruise = featureState === FEATURE_STATES.AUTHENTICATED && !isPreCruise;
+  if (isWithoutCruise || featureState === FEATURE_STATES.UNAUTHENTICATED) {
+    return <AnchorPage pageId="itinerary" pageRoot={brandAssetFolder} />;
+  }
+  if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
+  if (featureState === FEATURE_STATES.ON_SHIP_UNAUTH) return <RedirectModal />;
+  if (isLoading || isCancelling) return <PlaceholderRows count={3} />;
+  if (!isDefaultView) return <ItineraryDayList {...handlers} />;
+  return (
+    <>
+      <HiddenPageHeading>{title}</HiddenPageHeading>
+      <DayEventsList
+        page={pageMyItinerary}
+        items={items}
+        keyOf={keyOfEntry}
+        renderItem={(item) => <MyEventRow item={item} {...handlers} />}
+        scrollToAlignment="center"
+      >
+        <NothingPlanned />
+      </DayEventsList>
+    </>
+  );
+});
+
+function useRefreshedItinerary() {
+  const dispatch = useDispatch();
+  const featureState = useSelector(selectUserFeatureState);
+  useEffect(() => {
+    switch (featureState) {
+      case FEATURE_STATES.AUTHENTICATED:
+        dispatch(getPreCruiseItineraryAction());
+        dispatch(fetchPurchasesAction());
+        dispatch(fetchAnchorPageAction(brandAssetFolder, "itinerary"));
+        return;
+      case FEATURE_STATES.UNAUTHENTICATED:
+        dispatch(fetchAnchorPageAction(brandAssetFolder, "itinerary"));
+        return;
+      default:
+        dispatch(refreshCruiseItinerary());
+        dispatch(startRefreshAllEvents({ force: false }));
+        dispatch(throttledScheduleRefresh({ force: false }));
+    }
+  }, [dispatch, featureState]);
+}
+
+function NothingPlanned() {
+  const { formatMessage } = useIntl();
+  const isSailing = useSelector(selectIsSailing);
+  const hasEvents = useSelector(selectHasEventsForSelectedDate);
+  if (isSailing) {
+    return (
+      <PageMessage title={formatMessage(appMessages.haveNotConfirmedPlans)}>
+        {appMessages.addEventsToItinerary && formatMessage(appMessages.addEventsToItinerary)}
+      </PageMessage>
+    );
+  }
+  return (
+    <PageMessage
+      title={formatMessage(hasEvents ? appMessages.addEventsToCalendar : appMessages.comeBackLaterForItinerary)}
+    />
+  );
+}
+
+/** What becomes of an entry: some can be removed here, of others the guest learns who can do it. */
+function useMyEventHandlers(nativeModal: NativeModalController) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { ask, askRemoval, tell } = useDialogs(nativeModal);
+  const track = useTrackEvent();
+  const isPreBooking = useSelector(selectIsInPreBookingWindow);
+  const isSailing = useSelector(selectIsSailing);
+
+  const remove = (item: Reservation) => dispatch(removeUserEvent(item as SavedEntry));
+
+  const onRemove = (item: Reservation) => {
+    const title = eventName(item);
+    track("Remove Event", { id: item.event?.id ?? item.id, title });
+    dispatch(clearScrollToIndex(pageMyItinerary));
+    const alert = formatMessage(appMessages.alert);
+    switch (item.type) {
+      case EVENT:
+        return askRemoval(title, () => remove(item));
+      case XDINING_EVENT:
+        return askRemoval(title, () => item.id !== undefined && dispatch(cancelXDiningEvent({ bookingId: item.id })));
+      case SHOREX: {
+        const { shorexCantBeCancelled, preCruiseThreeDayCancellation } = appMessages;
+        const message = isPreBooking || isSailing ? shorexCantBeCancelled : preCruiseThreeDayCancellation;
+        return tell({ title: alert, message: formatMessage(message) });
+      }
+      case XDINING:
+        return tell({ title: alert, message: formatMessage(appMessages.diningCantBeCancelled) });
+    }
+  };
+
+  const onAlert = (item: Reservation) => {
+    const changed = {
+      title: formatMessage(appMessages.eventChanged),
+      message: detectEventChanges(item)
+        .map((message) => formatMessage(message))
+        .join(" "),
+    };
+    if (item.event?.active !== false) {
+      // Who has read it has the entry saved anew.
+      return tell({ ...changed, onConfirm: () => dispatch(updateUserEvent(item as SavedEntry)) });
+    }
+    const labels = [appMessages.removeFromMyItinerary, appMessages.cancel];
+    ask({
+      ...changed,
+      buttons: labels.map((label) => ({ label: formatMessage(label) })),
+      onConfirm: () => remove(item),
+    });
+  };
+  return { onRemove, onAlert };
+}
+
+type SavedEntry = Parameters<typeof removeUserEvent>[0];

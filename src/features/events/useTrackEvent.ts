@@ -1,0 +1,21 @@
+import { useCallback } from "react";
+import { useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { buildComponentName } from "#analytics/buildComponentName";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { plainTitle } from "./plainTitle";
+
+/** Reports what the guest presses on an event. */
+export function useTrackEvent() {
+  const { trackLinkClick } = useAdobeAnalytics();
+  const { pathname } = useLocation();
+  const { name: page } = getAnalyticsPageInfo(pathname);
+  return useCallback(
+    (label: string, { id, title, action }: { id?: string | number; title?: string; action?: string }) =>
+      trackLinkClick(label, pathname, page, {
+        ...{ component: { name: buildComponentName(page, label) }, ctaLabel: label },
+        ...{ eventId: id, eventTitle: title ? plainTitle(title) : null, ...(action && { action }) },
+      }),
+    [trackLinkClick, pathname, page],
+  );
+}

@@ -1,0 +1,68 @@
+import { PRICE_TYPES, type PriceType } from "#core/kinds";
+import { sumMoney } from "#core/money";
+import { ageCategory } from "#core/text";
+import type { PartyMember } from "../shapes/account";
+import type { Excursion } from "../shapes/excursions";
+
+export interface ExcursionPriceEntry {
+  finalPrice: number;
+  /** Before promotion and discount. */
+  originalPrice: number;
+  uiType: PriceType;
+  isComplimentary: boolean;
+}
+
+export interface ExcursionPricing {
+  /** One price for the whole party. */
+  isPartyPrice: boolean;
+  /** The adults' price, then the children's if they have one of their own. */
+  pricingInfoArray: ExcursionPriceEntry[];
+}
+
+export const priceEntry = (finalPrice: number, uiType: PriceType, originalPrice: number): ExcursionPriceEntry => ({
+  finalPrice,
+  originalPrice,
+  uiType,
+  isComplimentary: uiType === PRICE_TYPES.COMPLIMENTARY || uiType === PRICE_TYPES.CHILD_COMPLIMENTARY,
+});
+
+interface Sources {
+  excursion: Pick<Excursion, "departure" | "pricingImpactors">;
+  /** Whose discount counts. */
+  user?: Partial<PartyMember>;
+}
+
+/** What an excursion costs an adult and a child. */
+export function getExcursionPricing({ excursion, user }: Sources): ExcursionPricing {
+  const { eligibleForDiscount, priceIsPerEquipment, unescoDonationAmount = 0 } = excursion.pricingImpactors ?? {};
+  const { adultPrice, childPrice, ...departure } = excursion.departure;
+  const percentage = eligibleForDiscount ? (user?.shorexDiscountPercentage ?? 0) : 0;
+
+  const entry = (uiType: PriceType, price: number, promoPrice = price, hasPromoPrice?: boolean) => {
+    // Only a departure that knows no promotions has discount and donation.
+    if (hasPromoPrice !== undefined) return priceEntry(hasPromoPrice ? promoPrice : price, uiType, price);
+    const discounted = sumMoney(price * (1 - percentage / 100), unescoDonationAmount);
+    return priceEntry(discounted, uiType, sumMoney(price, unescoDonationAmount));
+  };
+  const adult = (uiType: PriceType) =>
+    entry(uiType, adultPrice, departure.adultPromoPrice, departure.adultPromoPriceAvailable);
+
+  const pricingInfoArray = () => {
+    if (adultPrice === 0) return [priceEntry(0, PRICE_TYPES.COMPLIMENTARY, 0)];
+    if (priceIsPerEquipment) return [adult(PRICE_TYPES.PARTY)];
+    if (adultPrice === childPrice) return [adult(PRICE_TYPES.PERSON)];
+    const childType = childPrice ? PRICE_TYPES.CHILD : PRICE_TYPES.CHILD_COMPLIMENTARY;
+    return [
+      adult(PRICE_TYPES.ADULT),
+      entry(childType, childPrice, departure.childPromoPrice, departure.childPromoPriceAvailable),
+    ];
+  };
+  return { isPartyPrice: !!priceIsPerEquipment, pricingInfoArray: pricingInfoArray() };
+}
+
+/** What the excursion costs this guest. */
+export function guestExcursionPrice({ ageCode }: Pick<PartyMember, "ageCode">, { pricingInfoArray }: ExcursionPricing) {
+  const [first, second = first] = pricingInfoArray;
+  const entry = ageCategory(ageCode?.toUpperCase()) === "A" ? first : second;
+  return entry?.finalPrice ?? 0;
+}

@@ -1,0 +1,85 @@
+import { useDispatch } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
+import { Field } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { FieldGrid } from "../forms/FieldGrid";
+import { countryOptions } from "../forms/options/countryOptions";
+import { SelectField } from "../forms/SelectField";
+import { TextField } from "../forms/TextField";
+import { H3 } from "../text/Typography";
+import { FullWidthSecondaryButton } from "./FullWidthSecondaryButton";
+import { stateList } from "./stateList";
+
+interface Props {
+  /** The form around the fields. */
+  form: string;
+  /** The states to choose from; else the guest writes the province. */
+  showStates: boolean;
+  copyFromHomeAddress?: () => void;
+}
+
+/** What the browser fills in for each field. */
+const AUTOFILL = {
+  fName: "billing given-name",
+  lName: "billing family-name",
+  addressLine1: "billing address-line1",
+  addressLine2: "billing address-line2",
+  city: "billing address-level2",
+  country: "billing country",
+  state: "billing address-level1",
+  zip: "billing postal-code",
+  phoneNumber: "billing tel",
+  email: "billing email",
+};
+type Name = keyof typeof AUTOFILL;
+
+const countries = countryOptions();
+const states = stateList.map((option) => ({ ...option, disabled: !option.value }));
+
+/** To whom a purchase is billed, within the form of a purchase. */
+export function BillingInfoFields({ form, showStates, copyFromHomeAddress }: Props) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+
+  const field = (name: Name, label: MessageDescriptor) => ({
+    name,
+    autoComplete: AUTOFILL[name],
+    label: formatMessage(label),
+    labeled: true,
+    required: name !== "addressLine2",
+  });
+  return (
+    <>
+      <H3 component="h2">{formatMessage(appMessages.billingInfo)}</H3>
+      {copyFromHomeAddress && (
+        <FullWidthSecondaryButton onClick={copyFromHomeAddress}>
+          {formatMessage(appMessages.copyHomeAddress)}
+        </FullWidthSecondaryButton>
+      )}
+      <FieldGrid>
+        <Field component={TextField} {...field("fName", appMessages.fName)} />
+        <Field component={TextField} {...field("lName", appMessages.lName)} />
+        <Field component={TextField} {...field("addressLine1", appMessages.addressLine1)} />
+        <Field component={TextField} {...field("addressLine2", appMessages.addressLine2)} />
+        <Field component={TextField} {...field("city", appMessages.city)} />
+        <Field
+          component={SelectField}
+          {...field("country", appMessages.country)}
+          options={countries}
+          // Only the guest's own choice: copying an address brings country and state together.
+          onChange={() => dispatch(formActions.clearFields(form, false, false, "state"))}
+        />
+        {showStates ? (
+          <Field component={SelectField} {...field("state", appMessages.state)} options={states} />
+        ) : (
+          <Field component={TextField} {...field("state", appMessages.state)} />
+        )}
+        <Field component={TextField} {...field("zip", appMessages.zip)} />
+        <Field component={TextField} {...field("phoneNumber", appMessages.phoneNumber)} type="tel" />
+        <Field component={TextField} {...field("email", appMessages.email)} type="email" />
+      </FieldGrid>
+    </>
+  );
+}

@@ -1,0 +1,101 @@
+import { useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { Field } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { selectSelectedGuestHomeAddress } from "#state/selectors/checkin";
+import { ActionLink } from "../buttons/ActionLink";
+import { AppForm } from "../forms/AppForm";
+import { FieldGrid } from "../forms/FieldGrid";
+import { countryOptions } from "../forms/options/countryOptions";
+import { SelectField } from "../forms/SelectField";
+import { TextField } from "../forms/TextField";
+import { useFormValues } from "../hooks/useFormValues";
+import { NativeModal } from "../overlays/NativeModal";
+import { Body2, H3 } from "../text/Typography";
+import { FullWidthSecondaryButton } from "./FullWidthSecondaryButton";
+import { stateList } from "./stateList";
+import { type BillingAddress, validateBillingAddress } from "./validateBillingAddress";
+
+const { BILLING_INFO_OLCI } = FORM_NAMES;
+
+const INITIAL_VALUES: BillingAddress = { codeCountry: "us" };
+const countries = countryOptions();
+
+/**
+ * Whose card pays for the onboard account, and where that person lives. A form of its own without a button: whoever
+ * saves the card reads values and validity of BILLING_INFO_OLCI.
+ */
+export function BillingInfoForm() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const values: BillingAddress = useFormValues(BILLING_INFO_OLCI);
+  const home = useSelector(selectSelectedGuestHomeAddress);
+  const [areTermsOpen, setAreTermsOpen] = useState(false);
+
+  const copyHomeAddress = () => {
+    if (!home) return;
+    const address: BillingAddress = {
+      address1: home.street1,
+      address2: home.street2,
+      nameCity: home.city,
+      codeCountry: home.countryCode?.toLowerCase(),
+      codeState: home.stateCode,
+      codeZip: home.zipCode,
+    };
+    dispatch(formActions.initialize(BILLING_INFO_OLCI, { ...values, ...address }));
+  };
+  const field = (name: keyof BillingAddress, label: MessageDescriptor, autoComplete: string) => ({
+    name,
+    autoComplete: `billing ${autoComplete}`,
+    label: formatMessage(label),
+    labeled: true,
+  });
+  const showStates = values.codeCountry === "us";
+  const state = field("codeState", appMessages.state, "address-level1");
+  return (
+    <AppForm form={BILLING_INFO_OLCI} initialValues={INITIAL_VALUES} validate={validateBillingAddress}>
+      <H3 component="h2">{formatMessage(appMessages.billingAddress)}</H3>
+      <FullWidthSecondaryButton onClick={copyHomeAddress}>
+        {formatMessage(appMessages.copyHomeAddress)}
+      </FullWidthSecondaryButton>
+      <FieldGrid>
+        <Field component={TextField} {...field("creditCardName", appMessages.nameOnCard, "name")} />
+        <Field component={TextField} {...field("address1", appMessages.addressLine1, "address-line1")} />
+        <Field component={TextField} {...field("address2", appMessages.addressLine2, "address-line2")} />
+        <Field component={TextField} {...field("nameCity", appMessages.city, "address-level2")} />
+        <Field
+          component={SelectField}
+          {...field("codeCountry", appMessages.country, "country")}
+          options={countries}
+          // Only the guest's own choice: copying an address brings country and state together.
+          onChange={() => dispatch(formActions.clearFields(BILLING_INFO_OLCI, false, false, "codeState"))}
+        />
+        {showStates ? (
+          <Field component={SelectField} {...state} options={stateList} />
+        ) : (
+          <Field component={TextField} {...state} />
+        )}
+        <Field component={TextField} {...field("codeZip", appMessages.zip, "postal-code")} />
+      </FieldGrid>
+      <Body2>
+        {formatMessage(appMessages.mobileCheckInTerms, {
+          termsAndConditionsLink: (
+            <ActionLink key="terms" callback={() => setAreTermsOpen(true)}>
+              {formatMessage(appMessages.termsAndConditions)}
+            </ActionLink>
+          ),
+        })}
+      </Body2>
+      <NativeModal
+        type="ALERT"
+        isOpen={areTermsOpen}
+        message={formatMessage(appMessages.creditOnboardTermsAndConditions, { lineBreaks: "\n\n" })}
+        onButtonPress={() => setAreTermsOpen(false)}
+      />
+    </AppForm>
+  );
+}

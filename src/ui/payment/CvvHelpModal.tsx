@@ -1,0 +1,40 @@
+import styled from "@emotion/styled";
+import { cardBackImage, cardFrontImage } from "#brand/images/paymentCardImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { CenteredColumn } from "../layout/columns";
+import { ResponsiveModal, type ResponsiveModalProps } from "../overlays/ResponsiveModal";
+import { Body1, H3 } from "../text/Typography";
+
+interface Props extends Omit<ResponsiveModalProps, "children"> {
+  onButtonPress: NonNullable<ResponsiveModalProps["onButtonPress"]>;
+}
+
+/** Shows where a card has its security code. */
+export function CvvHelpModal(props: Props) {
+  const { formatMessage } = useIntl();
+  const title = formatMessage(appMessages.findCVV);
+  return (
+    <ResponsiveModal contentLabel={title} {...props}>
+      <CenteredColumn>
+        <H3 component="h1" align="center" margin="0 0 0.75rem">
+          {title}
+        </H3>
+        <Body1 align="center">{formatMessage(appMessages.howToFindCVV)}</Body1>
+        <Pictures>
+          <img src={cardBackImage} alt={formatMessage(appMessages.backOfCardAlt)} />
+          <img src={cardFrontImage} alt={formatMessage(appMessages.frontOfCardAlt)} />
+        </Pictures>
+      </CenteredColumn>
+    </ResponsiveModal>
+  );
+}
+
+const Pictures = styled.div({
+  display: "grid",
+  gridTemplateColumns: "40% 40%",
+  justifyContent: "center",
+  gap: "1rem",
+  margin: "1rem 0",
+  "& img": { width: "100%" },
+});

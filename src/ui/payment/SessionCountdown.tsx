@@ -1,0 +1,59 @@
+import { useEffect, useRef, useState } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { toTitleCase } from "#core/text";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { useInterval } from "../hooks/useInterval";
+import { NativeModal } from "../overlays/NativeModal";
+
+interface Props {
+  /** Seconds that the guest has. */
+  timeS: number;
+  /** Leads the guest away once the time is up. */
+  action: () => void;
+  /** The gateway has ended the session before the time. */
+  sessionExpired?: boolean;
+}
+
+const LAST_CALL_S = 120;
+
+/** Time is counted by the clock: a phone stops the timers while the guest looks up the card elsewhere. */
+function useSecondsLeft(seconds: number) {
+  const start = useRef(Date.now());
+  const count = () => Math.max(0, seconds - Math.floor((Date.now() - start.current) / TIME_CONSTANTS.ONE_SECOND_MS));
+  const [left, setLeft] = useState(count);
+  useInterval(() => setLeft(count()), TIME_CONSTANTS.ONE_SECOND_MS);
+  return left;
+}
+
+/** The time left to complete a purchase. It warns two minutes before the end and ends the purchase. */
+export function SessionCountdown({ timeS, action, sessionExpired }: Props) {
+  const { formatMessage } = useIntl();
+  const counted = useSecondsLeft(timeS);
+  const left = sessionExpired ? 0 : counted;
+  const isLastCall = left <= LAST_CALL_S;
+  const [isWarned, setIsWarned] = useState(false);
+  useEffect(() => {
+    if (isLastCall) setIsWarned(true);
+  }, [isLastCall]);
+
+  const alert = { type: "ALERT", buttons: { ok: { label: formatMessage(appMessages.ok) } } } as const;
+  const [minutes, seconds] = [Math.floor(left / 60) % 60, left % 60];
+  return (
+    <>
+      {left > 0 && toTitleCase(formatMessage(appMessages.countDown, { minutes, seconds }))}
+      <NativeModal
+        {...alert}
+        isOpen={isWarned && left > 0}
+        message={formatMessage(appMessages.twoMinLeft)}
+        onButtonPress={() => setIsWarned(false)}
+      />
+      <NativeModal
+        {...alert}
+        isOpen={left === 0}
+        message={formatMessage(appMessages.sessionExpired)}
+        onButtonPress={action}
+      />
+    </>
+  );
+}

@@ -1,0 +1,105 @@
+import { settings } from "#core/settings";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { fillPath } from "#net/fillPath";
+import { getNetworkApi } from "#net/NetworkApi";
+import type { GatewayInfo } from "#state/RootState";
+import type { CardSession } from "#state/shapes/purchases";
+
+export type CardField = "cardNumber" | "securityCode" | "expiryMonth" | "expiryYear";
+
+/** What the gateway tells of its session after each change of a card field. */
+export interface SessionUpdate extends CardSession {
+  status?: "ok" | "fields_in_error" | "request_timeout" | "system_error" | (string & {});
+  errors?: Partial<Record<CardField, unknown>>;
+}
+
+interface Callbacks {
+  initialized(): void;
+  formSessionUpdate(update: SessionUpdate): void;
+}
+
+/** The gateway's library, as its script puts it on the page. */
+interface HostedSession {
+  configure(configuration: {
+    fields: { card: Record<"number" | "securityCode" | "expiryMonth" | "expiryYear", string> };
+    session: string;
+    frameEmbeddingMitigation: string[];
+    callbacks: Callbacks;
+    interaction: { displayControl: { formatCard: string; invalidFieldCharacters: string } };
+  }): void;
+  onChange(fields: string[], callback: () => void): void;
+  onValidityChange(fields: string[], callback: () => void): void;
+  updateSessionFromForm(type: "card"): void;
+}
+
+declare global {
+  interface Window {
+    PaymentSession?: HostedSession;
+  }
+}
+
+/** The guest's token goes with the request: never over an open line, but to the same machine. */
+const isPrivate = ({ protocol, hostname }: URL) =>
+  protocol === "https:" || hostname === "localhost" || hostname === "127.0.0.1";
+
+async function digestOf(script: ArrayBuffer) {
+  const hash = new Uint8Array(await crypto.subtle.digest("SHA-384", script));
+  return `sha384-${btoa(String.fromCharCode(...hash))}`;
+}
+
+/** Runs the gateway's script, if it is the one that this installation knows for the gateway's version. */
+async function loadLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, controller: AbortController) {
+  const api = getNetworkApi();
+  const digest = settings.GATEWAY_SCRIPT_DIGESTS[gatewayApiVersion];
+  if (!digest || !gatewayMID || !isPrivate(new URL(api.cloudNetworkApiRoot, location.href))) {
+    throw new Error(`No card gateway of version "${gatewayApiVersion}"`);
+  }
+  const path = fillPath("/mastercard/hosted/:mastercardEnv/:gatewayApiVersion/:gatewayMID/session.js", {
+    mastercardEnv: "na-gateway",
+    gatewayApiVersion,
+    gatewayMID,
+  });
+  const timeout = TIME_CONSTANTS.THIRTY_SECONDS_MS;
+  const script = await api.getCloudFile(path, { noParams: true, timeout, controller });
+  if ((await digestOf(script)) !== digest) throw new Error("The card gateway's script isn't the one known");
+
+  window.PaymentSession = undefined;
+  const element = document.createElement("script");
+  element.textContent = new TextDecoder().decode(script);
+  document.head.append(element);
+  element.remove();
+  const library = window.PaymentSession as HostedSession | undefined;
+  if (!library) throw new Error("The card gateway's script has failed");
+  return library;
+}
+
+/** Puts the gateway's own fields in the place of those of `HostedCardFields`. */
+export async function startHostedSession(
+  info: GatewayInfo,
+  controller: AbortController,
+  { onTyped, ...callbacks }: Callbacks & { onTyped(): void },
+) {
+  if (!info.sessionId) throw new Error("The card gateway has no session for the guest");
+  const library = await loadLibrary(info, controller);
+  if (controller.signal.aborted) return;
+  library.configure({
+    fields: {
+      card: {
+        number: "#card-number",
+        securityCode: "#security-code",
+        expiryMonth: "#expiry-month",
+        expiryYear: "#expiry-year",
+      },
+    },
+    session: info.sessionId,
+    frameEmbeddingMitigation: ["javascript", "x-frame-options", "csp"],
+    callbacks,
+    interaction: { displayControl: { formatCard: "EMBOSSED", invalidFieldCharacters: "REJECT" } },
+  });
+  const update = () => {
+    onTyped();
+    library.updateSessionFromForm("card");
+  };
+  library.onChange(["card.number", "card.expiryYear", "card.expiryMonth", "card.securityCode"], update);
+  library.onValidityChange(["card.number"], update);
+}

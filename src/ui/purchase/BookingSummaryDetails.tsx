@@ -1,0 +1,69 @@
+import styled from "@emotion/styled";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { formatPrice } from "#core/numbers";
+import { Body1, H3 } from "../text/Typography";
+
+export interface BookingDetails {
+  title?: string;
+  date?: string;
+  time?: string;
+  location?: string;
+  /** Dollars. */
+  totalPrice?: number;
+  guests?: readonly string[];
+  seats?: readonly string[];
+  /** Asked for, but not confirmed yet. */
+  pending?: boolean;
+}
+
+/** What was booked, in white on the brand's colour. */
+export function BookingSummaryDetails(props: BookingDetails) {
+  const { title, date, time, location, totalPrice, guests = [], seats = [], pending } = props;
+  const { formatMessage } = useIntl();
+  const guestsLabel = formatMessage(pending ? appMessages.requestedGuests : appMessages.bookedGuests, {
+    count: guests.length,
+  });
+  const price = totalPrice === undefined || totalPrice < 0 ? undefined : formatPrice(totalPrice);
+  const facts = [
+    [formatMessage(appMessages.date), date],
+    [formatMessage(appMessages.time), time],
+    [formatMessage(appMessages.location), location],
+    [formatMessage(appMessages.totalPrice), price],
+  ].filter(([, value]) => value);
+  return (
+    <Block>
+      <H3 component="h2" color="white" margin="0" bold>
+        {title}
+      </H3>
+      {facts.map(([label, value]) => (
+        <Body1 key={label} color="white">
+          {label}: {value}
+        </Body1>
+      ))}
+      {guests.length > 0 && (
+        <div>
+          <Body1 color="white">{guestsLabel}:</Body1>
+          <ul>
+            {guests.map((guest) => (
+              <Body1 component="li" key={guest} color="white">
+                {guest}
+              </Body1>
+            ))}
+          </ul>
+        </div>
+      )}
+      {seats.length > 0 && (
+        <Body1 color="white">
+          {formatMessage(appMessages.seats, { count: seats.length })}: {seats.join(", ")}
+        </Body1>
+      )}
+    </Block>
+  );
+}
+
+const Block = styled.div({
+  display: "grid",
+  gap: "0.5rem",
+  "& ul": { margin: 0, padding: 0, listStyle: "none" },
+});

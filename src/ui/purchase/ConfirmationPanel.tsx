@@ -1,0 +1,114 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useEffect } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { Button } from "../buttons/Button";
+import { ViewMoreIndicator } from "../buttons/ViewMoreIndicator";
+import { focusPageTitle } from "../hooks/focusPageTitle";
+import { CheckmarkIcon } from "../icons/CheckmarkIcon";
+import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
+import { Body2, H1 } from "../text/Typography";
+import { useReveal } from "./useReveal";
+
+export interface ConfirmationAction {
+  label: string;
+  onClick: () => void;
+}
+
+interface Props {
+  title: ReactNode;
+  subtitle?: ReactNode;
+  /** What was booked; it comes when the guest scrolls. */
+  details: ReactNode;
+  ticketInfo?: ReactNode;
+  /** Stands over the words that ask for a scroll. */
+  viewMoreContent?: string;
+  action: ConfirmationAction;
+  /** Leaves the button's letters as they are. */
+  normalCase?: boolean;
+}
+
+/** First of all that it has worked, then what it is. */
+export function ConfirmationPanel(props: Props) {
+  const { title, subtitle, details, ticketInfo, viewMoreContent, action, normalCase } = props;
+  const { formatMessage } = useIntl();
+  const [isRevealed, reveal] = useReveal();
+  useEffect(() => {
+    focusPageTitle();
+  }, []);
+
+  const scrollText = formatMessage(appMessages.scrollToViewDetails);
+  return (
+    <Panel>
+      <Scrolling>
+        <H1 color="white" margin="0">
+          {title}
+        </H1>
+        {subtitle && <Body2 color="white">{subtitle}</Body2>}
+        <Mark aria-hidden>
+          <CheckmarkIcon width="100%" height="100%" />
+        </Mark>
+        {isRevealed ? (
+          <Details>
+            {details}
+            {ticketInfo && (
+              <Body2 color="white">
+                {formatMessage(appMessages.ticketInfoTitle)}: {ticketInfo}
+              </Body2>
+            )}
+          </Details>
+        ) : (
+          <ViewMoreIndicator
+            color="white"
+            label={viewMoreContent ? `${viewMoreContent}\n${scrollText}` : scrollText}
+            aria-label={formatMessage(appMessages.clickToViewDetails)}
+            onClick={reveal}
+          />
+        )}
+      </Scrolling>
+      <Foot>
+        <Button kind="PRIMARY_CTA" type="button" normalCase={normalCase} onClick={action.onClick}>
+          {action.label}
+        </Button>
+      </Foot>
+    </Panel>
+  );
+}
+
+const Panel = styled.div({
+  display: "grid",
+  gridTemplateRows: "minmax(0, 1fr) auto",
+  height: "100%",
+  background: brandTheme.headerBackground,
+  textAlign: "center",
+  whiteSpace: "pre-line",
+});
+
+const fade = "linear-gradient(to bottom, transparent, black 1.5rem, black calc(100% - 1.5rem), transparent)";
+
+const Scrolling = styled.div({
+  display: "grid",
+  justifyItems: "center",
+  alignContent: "start",
+  gap: "1rem",
+  overflow: "auto",
+  padding: `2.5rem ${DEFAULT_SPACER_SIZE}`,
+  maskImage: fade,
+});
+
+const Mark = styled.div({ width: "8rem", height: "8rem", color: brandTheme.shorex.bookingConfirmation.icon });
+
+const Details = styled.div({
+  display: "grid",
+  gap: "1.5rem",
+  width: "100%",
+  maxWidth: "40rem",
+  textAlign: "left",
+});
+
+const Foot = styled.div({
+  display: "flex",
+  justifyContent: "center",
+  padding: `0.75rem ${DEFAULT_SPACER_SIZE}`,
+});

@@ -1,0 +1,20 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Divider } from "../layout/boxes";
+import { CTA } from "../text/Typography";
+import { summaryWidth } from "./summaryWidth";
+
+export const FormSection = ({ label, children }: Record<"label" | "children", ReactNode>) => (
+  <Section>
+    <Inner>
+      <CTA>{label}</CTA>
+      <Divider />
+      {children}
+    </Inner>
+  </Section>
+);
+
+const Section = styled.section({ padding: "1rem 1.5rem", background: brandTheme.white });
+
+const Inner = styled.div(summaryWidth);

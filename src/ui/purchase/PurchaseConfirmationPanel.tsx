@@ -1,0 +1,29 @@
+import type { ReactNode } from "react";
+import { CheckmarkTinyIcon } from "../icons/CheckmarkTinyIcon";
+import { Body1, Body2, BodyDisplay } from "../text/Typography";
+import { OutcomePanel } from "./OutcomePanel";
+
+interface Props {
+  paymentAmount: ReactNode;
+  label: ReactNode;
+  codeLabel: ReactNode;
+  confirmationCode: ReactNode;
+  confirmationNote?: ReactNode;
+}
+
+export const PurchaseConfirmationPanel = (props: Props) => (
+  <OutcomePanel icon={<CheckmarkTinyIcon />}>
+    <BodyDisplay>{props.paymentAmount}</BodyDisplay>
+    <Body1 color="secondary" textTransform="uppercase">
+      {props.label}
+    </Body1>
+    <Body2 align="center">
+      {props.codeLabel}: {props.confirmationCode}
+    </Body2>
+    {props.confirmationNote && (
+      <Body2 align="center" style={{ fontStyle: "italic" }}>
+        {props.confirmationNote}
+      </Body2>
+    )}
+  </OutcomePanel>
+);

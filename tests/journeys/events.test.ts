@@ -1,0 +1,104 @@
+import { expect, test } from "./app";
+
+/** Behind this the planner is off, and its pages stand by themselves. */
+const classic = { DAILY_PLANNER: false, DAILY_PLANNER_V2: false };
+
+test("a guest plans the day: adds, takes back, looks at another day, at the hours and at the port", async ({
+  app,
+  page,
+}) => {
+  await app.open({ scenario: "onboard" });
+  await app.signIn();
+  await page.getByRole("button", { name: "Itinerary" }).click();
+  await expect(page.getByRole("heading", { name: "Totems and Tideflats Walk" })).toBeVisible();
+  await expect(page.getByText("This event has been cancelled")).toBeVisible();
+
+  await page.getByRole("tab", { name: "The Osprelle" }).click();
+  await expect(page.getByRole("tab", { name: "Today" })).toHaveAttribute("aria-selected", "true");
+  await expect(page.getByRole("heading", { name: "10:00 AM" })).toBeVisible();
+
+  // The answer takes its time, and the guest taps again.
+  await app.answer({ path: "/myEvent", hold: true, times: 1 });
+  const add = page.getByRole("button", { name: "Add Salmon Three Ways to my itinerary" });
+  await add.dblclick();
+  await expect(add).toBeHidden();
+  await app.release();
+  await expect(page.getByText("Added to your itinerary!")).toBeVisible();
+  expect(await app.requests("/myEvents")).toHaveLength(1);
+
+  await page.getByRole("tab", { name: "My Itinerary" }).click();
+  const options = page.getByRole("button", { name: "view Salmon Three Ways options" });
+  const remove = async () => {
+    await options.click();
+    await page.getByRole("button", { name: "Remove from itinerary" }).click();
+    await page.getByRole("button", { name: "Remove from My Itinerary" }).click();
+    await expect(options).toBeHidden();
+  };
+  await remove();
+  await page.getByRole("button", { name: "Undo" }).click();
+  await expect(options).toBeVisible();
+  await remove();
+  await app.pass(2500);
+  await expect
+    .poll(async () => (await app.requests("/myEvents")).map(({ method }) => method))
+    .toEqual(["POST", "DELETE"]);
+  await page.getByRole("button", { name: "Undo" }).click();
+  await expect(options).toBeVisible();
+  await app.checkAccess();
+
+  // The calendar offers the days of the voyage alone.
+  await page.getByRole("button", { name: "Select Date" }).click();
+  await expect(page.getByRole("button", { name: "March 7, 2026" })).toBeDisabled();
+  await page.getByRole("button", { name: "March 11, 2026" }).click();
+  await expect(page.getByText("Day 4 - Wed Mar 11 2026")).toBeVisible();
+  await app.checkAccess();
+  await page.getByRole("button", { name: "Select & close" }).click();
+  await expect(page.getByText("Wed, Mar 11, 2026 - In Port")).toBeVisible();
+
+  await page.getByRole("button", { name: "View port info" }).click();
+  await expect(page.getByRole("dialog").getByRole("heading", { level: 1 })).toBeVisible();
+  await page.getByRole("button", { name: "Close" }).click();
+  await page.getByRole("button", { name: "Venue Hours" }).click();
+  await expect(page.getByText("Open 24 hours")).toBeVisible();
+  await expect(page.getByRole("combobox", { name: "Select events date" })).toHaveValue("2026-03-11");
+});
+
+test("without the planner the day has pages of its own, which follow what the ship changes", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", flags: classic, network: "cloud", reservations: "pending" });
+  await app.signIn();
+  await page.getByRole("button", { name: "Itinerary" }).click();
+
+  // One event was moved since the guest saved it, another is called off.
+  const alerts = page.getByRole("button", { name: "Event change alert" });
+  await expect(alerts).toHaveCount(2);
+  await app.change({ reservations: "now" });
+  await alerts.last().click();
+  await expect(page.getByText("Please note that the location of this event has changed.")).toBeVisible();
+  await page.getByRole("button", { name: "OK" }).click();
+  await expect(alerts).toHaveCount(1);
+  await expect(page.getByText("Lantern Lounge, Deck 11")).toHaveCount(2);
+  await alerts.click();
+  await page.getByRole("button", { name: "Remove from My Itinerary" }).click();
+  await expect(alerts).toHaveCount(0);
+  await page.getByRole("button", { name: "remove Totems and Tideflats Walk from my itinerary" }).click();
+  await expect(page.getByRole("alertdialog", { name: "Alert" })).toBeVisible();
+  await page.getByRole("button", { name: "OK" }).click();
+  await page.getByRole("button", { name: "go to view all items in my itinerary" }).click();
+  await expect(page.getByRole("heading", { name: "Today - Ketchikan, Alaska" })).toBeInViewport();
+  await app.checkAccess();
+  await page.getByRole("button", { name: "go to itinerary day selection" }).click();
+
+  // Off the ship a place is asked for, and confirmed later.
+  await app.change({ reservations: "pending" });
+  await page.getByRole("tab", { name: "events" }).click();
+  const add = page.getByRole("button", { name: "add Salmon Three Ways to my itinerary" });
+  await add.click();
+  await expect(add).toBeDisabled();
+  await app.change({ reservations: "confirmed" });
+  await app.pass(30_000);
+  await expect(page.getByRole("button", { name: "remove Salmon Three Ways from my itinerary" })).toBeVisible();
+  await app.checkAccess();
+
+  await page.getByRole("tab", { name: "hours" }).click();
+  await expect(page.getByRole("link", { name: "View Deck 5" }).first()).toBeVisible();
+});
