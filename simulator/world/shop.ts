@@ -1,10 +1,11 @@
 import { Refusal } from "../frame/refusal";
 import { at, daysBetween } from "./days";
 import { departuresOf, type TourDeparture } from "./excursions";
-import { ageOf, type Booking, type Person, personById } from "./people";
+import { ageOf, type Booking, findBooking, type Person, personById } from "./people";
+import { restaurant } from "./restaurants";
 import { dinnerEntry, excursionEntry, newNumber, scheduleOf, spaEntry } from "./schedule";
 import { SPA, treatment } from "./spa";
-import { findTableBlock } from "./tables";
+import { findTableBlock, tableBlockId } from "./tables";
 import { VOYAGES } from "./voyages";
 import { perWorld, shipDay, type World } from "./World";
 
@@ -19,6 +20,7 @@ export interface Wish {
   treatmentId?: string | number;
   serviceDate?: string;
   quantity?: number;
+  restaurantCode?: string;
   promos?: { guestId: string | number; promoCode: string }[];
   /** What the guest was told, where the app says so. */
   price?: number;
@@ -28,7 +30,25 @@ interface CartItem extends Wish {
   id: string;
 }
 
-const cartsOf = perWorld(() => new Map<string, CartItem[]>());
+/** Before the voyage something lies there already: an excursion that a package helps to pay, and a dinner. */
+function firstCart(world: World): CartItem[] {
+  const [guestId = ""] = findBooking("QPC402")?.party.map(({ id }) => id) ?? [];
+  const whales = departuresOf(world, "next").find(({ tour: { nbrTour } }) => nbrTour === "JNU201");
+  return [
+    { id: newNumber(), type: "EXCURSION", guestId, itemId: 201, blockId: whales?.id, priceCode: "A", weight: null },
+    {
+      id: newNumber(),
+      type: "DINING",
+      guestId,
+      itemId: 6,
+      blockId: tableBlockId(restaurant("BRENVALE"), 6, "19:00"),
+      quantity: 2,
+      restaurantCode: "BRENVALE",
+    },
+  ];
+}
+
+const cartsOf = perWorld((world) => new Map([["QPC402", firstCart(world)]]));
 
 export function cartItems(world: World, { bookingNumber }: Pick<Booking, "bookingNumber">): CartItem[] {
   const carts = cartsOf(world);
@@ -130,7 +150,7 @@ export const itemList = (items: readonly CartItem[]) =>
     valid: true,
     ...(item.blockId !== undefined && { blockId: Number(item.blockId) }),
     ...(item.type === "DINING" && {
-      restaurantCode: (item as unknown as { restaurantCode: string }).restaurantCode,
+      restaurantCode: item.restaurantCode,
       quantity: item.quantity,
       promos: item.promos ?? [],
     }),

@@ -21,8 +21,8 @@ const HOUR_MS = 3_600_000;
 const GIVEN_COLORS = ["#ab8d45", "#ffffff"];
 const GIVEN_RULES = ["link-in-text-block", "meta-viewport"];
 
-const hasGivenColors = ({ fgColor, bgColor }: { fgColor?: string; bgColor?: string } = {}) =>
-  GIVEN_COLORS.every((color) => [fgColor, bgColor].includes(color));
+const hasGivenColors = (found?: { fgColor?: string; bgColor?: string } | null) =>
+  GIVEN_COLORS.every((color) => [found?.fgColor, found?.bgColor].includes(color));
 
 const passedPages = new Set<string>();
 

@@ -50,7 +50,9 @@ function ShipStatus() {
   const celsius = useSelector(selectShipTemperatureC);
   const isUnrelated = featureState === FEATURE_STATES.PRE_BOARDING || featureState === FEATURE_STATES.UNAUTHENTICATED;
   if (!shipCode || isUnrelated) return null;
-  const degrees = [Number.isFinite(fahrenheit) && `${fahrenheit}°F`, Number.isFinite(celsius) && `${celsius}°C`];
+  const degrees = [Number.isFinite(fahrenheit) && `${fahrenheit}°F`, Number.isFinite(celsius) && `${celsius}°C`]
+    .filter(Boolean)
+    .join(" | ");
   return (
     <div>
       {now && (
@@ -58,9 +60,11 @@ function ShipStatus() {
           {formatMessage(appMessages.shipTime, { time: formatTime(now, is24Hour) })}
         </Body2>
       )}
-      <Body2 color="white" align="right">
-        {degrees.filter(Boolean).join(" | ")}
-      </Body2>
+      {degrees && (
+        <Body2 color="white" align="right">
+          {degrees}
+        </Body2>
+      )}
     </div>
   );
 }

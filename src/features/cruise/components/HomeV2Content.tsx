@@ -8,12 +8,12 @@ import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { formatTime } from "#core/time";
 import { fetchPorts } from "#state/actions/ship";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
-import { selectCruisePhase, selectShowPreNoCruiseV2 } from "#state/selectors/bookings";
+import { selectShowPreNoCruiseV2 } from "#state/selectors/bookings";
 import { selectPorts } from "#state/selectors/cruise";
 import { selectIs24Hour } from "#state/selectors/device";
 import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
-import { selectCruise101, selectMarketingCards } from "#state/selectors/home";
+import { selectCruise101, selectHomePhase, selectMarketingCards } from "#state/selectors/home";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectOffersCarouselItems } from "#state/selectors/offers";
 import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
@@ -24,6 +24,7 @@ import { edgeToEdge } from "#ui/layout/safeArea";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { chooseHomeDay } from "../model/homeDay";
+import { useSettledSelector } from "../useSettledSelector";
 import { Cruise101Button } from "./Cruise101Button";
 import { Cruise101Sheet } from "./Cruise101Sheet";
 import { DealCarousel } from "./DealCarousel";
@@ -56,11 +57,11 @@ function useHomeDay() {
 
 /** What stands on the home page, from the greeting to the editors' last word. */
 export function HomeV2Content() {
-  const isOnCruise = useSelector(selectIsOnCruise);
+  const isOnCruise = useSettledSelector(selectIsOnCruise);
   const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
   const greets = PRE_NO_CRUISE_V2 || isOnCruise;
-  const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
-  const offers = useSelector(selectOffersCarouselItems);
+  const isOnShip = useSettledSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  const offers = useSettledSelector(selectOffersCarouselItems);
   const { day, port } = useHomeDay();
   return (
     <>
@@ -103,7 +104,7 @@ function MarketingCards() {
 }
 
 function ShipClock() {
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const shipCode = useSelector(selectShipCode);
   const now = useSelector(selectShipDateTime);
   const is24Hour = useSelector(selectIs24Hour);
@@ -139,7 +140,7 @@ function QuickLinks() {
 function Cruise101({ day, port }: ReturnType<typeof useHomeDay>) {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);
-  const phase = useSelector(selectCruisePhase);
+  const phase = useSelector(selectHomePhase);
   const { accordions, header } = useSelector(selectCruise101);
   const { heading, subHeading } = header.find(({ category }) => category.includes(phase)) ?? {};
   // The service sends what the editors have switched off, too.

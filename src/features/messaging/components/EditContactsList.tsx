@@ -82,7 +82,8 @@ function ContactActionsBar({ contact: { fidelioId, fullName, blocked } }: { cont
           key={name}
           kind="PRIMARY_CTA"
           type="button"
-          buttonWidth="min(320px, calc(50% - 0.375rem))"
+          buttonWidth="auto"
+          style={{ flex: "1 1 8rem", maxWidth: "320px" }}
           aria-label={`${formatMessage(buttonText)} ${fullName}`}
           onClick={() => dispatch(chatContactAction(name))}
         >
