@@ -24,6 +24,7 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
 import { HorizontalScrollList } from "#ui/lists/HorizontalScrollList";
+import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
 import { EmbarkationCardContainer } from "../components/EmbarkationCardContainer";
 import { HomeLayout } from "../components/HomeLayout";
 import { HomeMenu } from "../components/HomeMenu";
@@ -71,6 +72,7 @@ export function HomePage() {
     <>
       <LoadingOverlay display={isLoading} />
       <HomeLayout header={header} ref={scroller}>
+        <PromotionalCreditBanner />
         <Embarkation>
           <EmbarkationCardContainer />
         </Embarkation>

@@ -30,6 +30,7 @@ import { Link } from "#ui/text/Typography";
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { useOffersPasswordless } from "../passwordless/useOffersPasswordless";
 import { usePasswordlessLogin } from "../passwordless/usePasswordlessLogin";
+import { widgetErrorOf } from "../passwordless/widgetErrorOf";
 
 type FieldErrors = Partial<Record<"email" | "password", MessageDescriptor>>;
 
@@ -46,9 +47,6 @@ function focusField(name: string) {
   label?.focus();
   if (document.activeElement !== label) document.getElementById(name)?.focus();
 }
-
-/** The passwordless service's words are shown as they are. */
-const textOf = (error: unknown) => (error as { message?: string } | null)?.message ?? String(error);
 
 interface Props {
   onSubmit: (values: LoginValues) => void;
@@ -134,7 +132,7 @@ export function LoginForm({ onSubmit }: Props) {
               onLogin={passwordless.onLogin}
               onError={(error) => {
                 passwordless.onError(error);
-                setWidgetError({ error: textOf(error), values: {}, skipProcessError: true });
+                setWidgetError(widgetErrorOf(error));
               }}
             />
           )}

@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { Navigate, useNavigate } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { KEYCARD_IMAGE } from "#brand/images/keycardImage";
@@ -14,6 +14,7 @@ import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { Button } from "#ui/buttons/Button";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -26,7 +27,7 @@ const ACCOUNT_STEP = "/registration/onboard/step/0";
 export function KeycardRegistrationEntry() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.onboardAccountRegistration));
-  const dispatch = useDispatch();
+  const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.KEYCARD_SCAN);
   const navigate = useNavigate();
   const [isScanning, setIsScanning] = useState(false);
   const [isCancelled, setIsCancelled] = useState(false);
@@ -37,12 +38,12 @@ export function KeycardRegistrationEntry() {
     setIsScanning(true);
     const result = await scanBarcode().catch(() => undefined);
     setIsScanning(false);
-    if (result && "text" in result) dispatch(keyCardScan(result.text));
+    if (result && "text" in result) send(keyCardScan(result.text));
     else setIsCancelled(true);
   };
   return (
     <PageContainer header>
-      <LoadingOverlay display={isScanning || isLookingUp} />
+      <LoadingOverlay display={isScanning || isLookingUp || isHeldBack} />
       <BackgroundPage>
         <PageHeading
           title={<FormattedMessage {...appMessages.welcomeOnBoard} />}
