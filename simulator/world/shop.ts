@@ -117,19 +117,20 @@ const sameThing = (world: World, one: Wish, other: Wish) =>
 function checkWish(world: World, wish: Wish, others: readonly Wish[]) {
   const person = guestOf(wish);
   if (wish.price !== undefined && isExcursion(wish) && wish.price !== excursionPrice(world, wish)) {
-    throw refuse("SHOP-4014", "The price has changed");
+    throw refuse("SHOP-4014", "The price has changed. Please look at the excursion again.");
   }
   const when = serviceDateOf(world, wish);
-  if (when.slice(0, 10) <= shipDay(world)) throw refuse("SHOP-4019", "Too late");
-  if (others.some((other) => sameThing(world, wish, other))) throw refuse("SHOP-4009", "In the cart already");
+  if (when.slice(0, 10) <= shipDay(world)) throw refuse("SHOP-4019", "It is too late to book this here.");
+  if (others.some((other) => sameThing(world, wish, other))) throw refuse("SHOP-4009", "This is in your cart already.");
   if (isExcursion(wish)) {
     const departure = departureOf(world, wish);
     const going = [...others, wish].filter((other) => isExcursion(other) && Number(other.blockId) === departure.id);
     const booked = scheduleOf(world).filter(({ type, data }) => type === "SHOREX" && data.dateDprt === departure.date);
     if (booked.some(({ data }) => (data.bookedUsers as string[]).includes(person.id))) {
-      throw refuse("SHOP-4004", "Another excursion is bought for this day");
+      throw refuse("SHOP-4004", "One of the guests has booked another excursion for this day.");
     }
-    if (departure.taken + going.length > departure.places) throw refuse("SHOP-4005", "Sold out");
+    if (departure.taken + going.length > departure.places)
+      throw refuse("SHOP-4005", "Sorry, this excursion has just been sold out.");
   }
 }
 
@@ -332,7 +333,10 @@ export function buy(world: World, wishes: readonly Wish[], pay: (total: number) 
   for (const [index, wish] of wishes.entries()) checkWish(world, wish, wishes.slice(0, index));
   pay(sum(wishes.map((wish) => priceOf(world, wish))));
   book(world, wishes);
-  return { bookingId: newNumber(), confirmationList: wishes.map(() => ({ confirmationId: newNumber() })) };
+  return {
+    bookingId: wishes[0]?.blockId ?? newNumber(),
+    confirmationList: wishes.map(() => ({ confirmationId: newNumber() })),
+  };
 }
 
 /** Buys what lies in the cart under these ids; one that has gone meanwhile ends the checkout before anything is paid. */

@@ -1,9 +1,15 @@
 import type { Page } from "@playwright/test";
-import { expect, type Guest, test } from "./app";
+import { type App, expect, type Guest, test } from "./app";
 
 const REGISTRATION = "/registration/v2.0.0/companyCode/QMR";
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+/** What is sent again within 5 s waits for their end. */
+async function pressAgain(app: App, name: string) {
+  await press(app.page, name);
+  await app.pass(5000);
+}
+
 const field = (page: Page, name: string) => page.getByRole("textbox", { name });
 const choose = (page: Page, name: string, option: string | { index: number }) =>
   page.getByRole("combobox", { name }).selectOption(option);
@@ -79,10 +85,10 @@ async function forgetPassword(page: Page, login: string) {
   await press(page, "next");
 }
 
-async function enterNewPassword(page: Page, password: string) {
-  await field(page, "New password").fill(password);
-  await press(page, "Reset your password");
-  await expect(page.getByText("We’ve reset your password and signed you in.")).toBeVisible();
+async function enterNewPassword(app: App, password: string) {
+  await field(app.page, "New password").fill(password);
+  await pressAgain(app, "Reset your password");
+  await expect(app.page.getByText("We’ve reset your password and signed you in.")).toBeVisible();
 }
 
 test("a guest who has forgotten the password gets in by a code that the crew give, or by questions", async ({
@@ -109,7 +115,7 @@ test("a guest who has forgotten the password gets in by a code that the crew giv
   await forgetPassword(page, "nobody@example.com");
   await expect(page.getByTestId("error")).toContainText("If the entered username matches");
   await field(page, "Email Address").fill(guest.login);
-  await press(page, "next");
+  await pressAgain(app, "next");
   await press(page, "next");
   await expect(page.getByText("An email has been sent to:")).toBeVisible();
   await page.goBack();
@@ -128,7 +134,7 @@ test("a guest who has forgotten the password gets in by a code that the crew giv
   await page.goBack();
   await field(page, "Enter Reset Code").fill(code);
   await press(page, "next");
-  await enterNewPassword(page, "Gull-7tide");
+  await enterNewPassword(app, "Gull-7tide");
   await page.getByRole("link", { name: "Got it" }).click();
   await expect(page.getByRole("heading", { name: /Orvan/ })).toBeVisible();
 
@@ -141,8 +147,8 @@ test("a guest who has forgotten the password gets in by a code that the crew giv
   await press(page, "next");
   await expect(page.getByTestId("error")).toContainText("Your answer does not match");
   await field(page, "first ship").fill("Harbor");
-  await press(page, "next");
-  await enterNewPassword(page, "Kelp-9wren");
+  await pressAgain(app, "next");
+  await enterNewPassword(app, "Kelp-9wren");
 });
 
 const scan = (page: Page, text: string) =>
@@ -175,7 +181,7 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await press(page, "Log in");
   await expect(page.getByTestId("error")).toContainText("do not match our records");
   await choose(page, "Day", "9");
-  await press(page, "Log in");
+  await pressAgain(app, "Log in");
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
 
   // The account asks for more than a card.

@@ -65,11 +65,27 @@ test.describe("the app starts", () => {
     );
   });
 
-  test("at the second attempt when its script didn't come", async ({ app, page }) => {
-    await page.route("/assets/*.js", (route) => route.abort(), { times: 1 });
+  for (const script of ["index", "epics"]) {
+    test(`at the second attempt when its script "${script}" didn't come`, async ({ app, page }) => {
+      await page.route(`/assets/${script}-*.js`, (route) => route.abort(), { times: 1 });
+      await app.open();
+      await page.getByRole("button", { name: "Try again" }).click();
+      await app.signIn();
+    });
+  }
+
+  test("and signs in who was quicker than the script behind the first screen", async ({ app, page }) => {
+    let send = () => {};
+    const sent = new Promise<void>((resolve) => {
+      send = resolve;
+    });
+    await page.route("/assets/epics-*.js", (route) => sent.then(() => route.continue()));
     await app.open();
-    await page.getByRole("button", { name: "Try again" }).click();
-    await expect(page.getByRole("button", { name: "Log in to your account" })).toBeVisible();
+    const signedIn = app.signIn();
+    await expect(page.getByRole("textbox", { name: "Password" })).not.toHaveValue("");
+    await page.waitForTimeout(500);
+    send();
+    await signedIn;
   });
 
   test("and its editors' texts come, though their script was lost once, and cover nothing", async ({ app, page }) => {

@@ -13,8 +13,9 @@ import {
   purchasePreCruiseExcursionSuccess,
 } from "#state/actions/purchases";
 import { routerPush, routerReplace, type Target } from "#state/actions/router";
+import { overlapWarning } from "#state/overlapWarning";
 import type { RootState } from "#state/RootState";
-import type { ConfirmedPurchase } from "#state/shapes/purchases";
+import type { ConfirmedPurchase, PurchaseAnswer } from "#state/shapes/purchases";
 import { trackCheckoutFailure } from "./trackFailure";
 
 export type Checkout = ReturnType<typeof cartActions.purchaseCartItems>;
@@ -35,13 +36,18 @@ export const handleCheckoutSuccess = (reply: unknown, state: RootState, { payloa
   openConfirmation(state, payload.confirmReturn),
 ];
 
-export const onPreCruiseExcursionPurchaseSuccess = (response: object, state: RootState, action: ExcursionPurchase) => {
-  const { excursion, confirmedGuests, totalPrice, surchargeAmount } = action;
+export const onPreCruiseExcursionPurchaseSuccess = (
+  response: PurchaseAnswer,
+  state: RootState,
+  action: ExcursionPurchase,
+) => {
+  const { excursion, confirmedGuests, totalPrice, surchargeAmount, dep } = action;
   return [
     purchasePreCruiseExcursionSuccess(response),
     formActions.destroy(FORM_NAMES.BILLING_INFO),
     confirm(state, { type: "shorex", payload: { response, excursion, confirmedGuests, totalPrice, surchargeAmount } }),
-  ];
+    overlapWarning(state, dep, response.bookingId ?? excursion.departure.idTourDprt, response),
+  ].filter((next) => !!next);
 };
 
 export function onCartItemPurchaseSuccess(response: object, state: RootState, action: ItemPurchase) {

@@ -24,7 +24,6 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import type { PartyMember } from "#state/shapes/account";
 import { crewUserOptions } from "./model/crewUserOptions";
 import { guestExcursions } from "./model/guestExcursions";
-import { oncePerSubmit } from "./oncePerSubmit";
 
 const OLD_CREW_PAGE = "/crew/index.html";
 
@@ -65,7 +64,6 @@ const crewResetGuestPassword = createApiEpic({
     headers: { "Client-Id": "ship", "Content-Type": "application/json" },
     body: { email },
   }),
-  options: oncePerSubmit(crewGuestPasswordReset.type),
   successActionCreator: ({ data }: { data: { confirmationResetCode: string } }, _state, { meta }) => [
     crewGuestPasswordResetSuccess(data.confirmationResetCode),
     formActions.change(meta.form, "confirmation.resetCode", data.confirmationResetCode),

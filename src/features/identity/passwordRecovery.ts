@@ -24,7 +24,6 @@ import { routerPush } from "#state/actions/router";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { selectForgotPasswordEmail } from "#state/selectors/app";
-import { oncePerSubmit } from "./oncePerSubmit";
 
 const accountPath = fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruise", { companyCode: FLEET_CODE });
 const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" };
@@ -41,7 +40,6 @@ const verifyEmailEpic = createApiEpic({
   triggeringActions: [verifyForgotPasswordEmail],
   apiPath: `${accountPath}/verify`,
   apiOptions: ({ payload }) => ({ headers: { "Client-Id": "mobile" }, searchParams: { email: payload } }),
-  options: oncePerSubmit(WAITING_FOR.GET_EMAIL),
   waitingIdentifier: WAITING_FOR.GET_EMAIL,
   successActionCreator: ({ verified }: { verified?: boolean }, _state, { payload }) =>
     verified
@@ -67,7 +65,6 @@ const choosePasswordResetOption = createApiEpic({
     const body = { email: selectForgotPasswordEmail(state), useEmail, useSecurityQuestion: !useEmail };
     return { headers: jsonHeaders, body };
   },
-  options: oncePerSubmit(WAITING_FOR.SEND_RESET_PREFERENCES),
   waitingIdentifier: WAITING_FOR.SEND_RESET_PREFERENCES,
   successActionCreator: ({ data }: ResetOptionReply) =>
     data?.emailOption
@@ -87,7 +84,6 @@ const sendSecurityAnswer = createApiEpic({
   type: "postJson",
   apiPath: `${accountPath}/verifySecurityQuestion`,
   apiOptions: ({ answer, code, email }) => ({ headers: jsonHeaders, body: { answer, code, email } }),
-  options: oncePerSubmit(WAITING_FOR.SEND_SECURITY_ANSWER),
   waitingIdentifier: WAITING_FOR.SEND_SECURITY_ANSWER,
   successActionCreator: ({ data }: { data?: unknown }) => routerPush("/forgotPassword/reset", { data }),
   failureActionCreator: (error) => [
@@ -107,7 +103,6 @@ const resetPassword = createApiEpic({
     headers: jsonHeaders,
     body: { email, resetCode, newPassword },
   }),
-  options: oncePerSubmit(WAITING_FOR.RESET_PASSWORD),
   waitingIdentifier: WAITING_FOR.RESET_PASSWORD,
   successActionCreator: (_reply, _state, { resetPasswordInfo: { email, newPassword } }) => [
     startLogin({ email, password: newPassword, fromPasswordReset: true }),

@@ -6,6 +6,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
@@ -32,7 +33,6 @@ import type { UserRecord } from "#state/shapes/account";
 import { errorFields } from "./errorFields";
 import { isRegistrationPath } from "./model/isRegistrationPath";
 import { registrationBody } from "./model/registrationBody";
-import { oncePerSubmit } from "./oncePerSubmit";
 import { pageAfterSignUp } from "./pageAfterSignUp";
 
 const registrationPath = fillPath("/registration/v2.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE });
@@ -70,13 +70,16 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
   return [formActions.stopSubmit(submittedForm, { _error: error }), registerUserError(error)];
 }
 
+/** The form shows that it is busy until an answer comes: none may be left out after a refusal. */
+const untilRefused = { throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } };
+
 const registerUser = createApiEpic({
   name: "registerUser",
   triggeringActions: [registerUserAction],
   type: "postJson",
   apiPath: registrationPath,
   apiOptions: ({ values }, { app }) => ({ headers: jsonHeaders, body: registrationBody(values, app.registration) }),
-  options: oncePerSubmit(WAITING_FOR.REGISTER_USER),
+  options: untilRefused,
   waitingIdentifier: WAITING_FOR.REGISTER_USER,
   successActionCreator: registered(false),
   failureActionCreator: registerUserFailure,
@@ -92,7 +95,7 @@ const registerUserMultiAuth = createApiEpic({
     headers: jsonHeaders,
     body: registrationBody(values, app.registration, true),
   }),
-  options: oncePerSubmit(WAITING_FOR.REGISTER_USER_MULTI_AUTH),
+  options: untilRefused,
   waitingIdentifier: WAITING_FOR.REGISTER_USER_MULTI_AUTH,
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
     registered(!!action.values.ownIdData)(user, state, action, dependencies),
@@ -122,7 +125,6 @@ const getFidelioIdFromCard = createApiEpic({
   name: "getFidelioIdFromCard",
   triggeringActions: [keyCardScan],
   apiPath: ({ code }) => fillPath("/guest/v1.0.0/user/id/:code", { code }),
-  options: oncePerSubmit(WAITING_FOR.KEYCARD_SCAN),
   waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
   successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP)],
   failureActionCreator: (_error, state) => [
