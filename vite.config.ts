@@ -46,7 +46,6 @@ export default defineConfig({
           groups: [
             { name: "libraries", test: /node_modules\//, tags: ["$initial"] },
             { name: "app", tags: ["$initial"] },
-            { name: "epics", test: /src\/app\/epics\.ts$/ },
             // What several screens share, one script for each folder of the kit: a screen brings what it needs.
             {
               name: (path: string) => /(\w+)\/[^/]+$/.exec(path)?.[1] ?? "kit",
@@ -54,6 +53,8 @@ export default defineConfig({
               test: /src\/ui\//,
               minShareCount: 2,
             },
+            // Last: what it shares with screens stands in theirs, or they would wait for it.
+            { name: "epics", test: /src\/app\/epics\.ts$/ },
           ],
         },
       },
