@@ -90,7 +90,8 @@ export function LoginForm({ onSubmit }: Props) {
   };
 
   return (
-    <Inner onFocus={hideRefusedErrors} onKeyUp={hideRefusedErrors}>
+    // biome-ignore lint/a11y/noStaticElementInteractions: it listens to what the guest does in the form
+    <div onFocus={hideRefusedErrors} onKeyUp={hideRefusedErrors}>
       <PageHeading
         title={<FormattedMessage {...appMessages.setSail} />}
         subtitle={<FormattedMessage {...appMessages.loginInstructions} />}
@@ -162,14 +163,11 @@ export function LoginForm({ onSubmit }: Props) {
           </CreateAccountButton>
         </Actions>
       </AppForm>
-    </Inner>
+    </div>
   );
 }
 
 const { devices } = brandTheme;
-
-// The name of the brand's site is a long word in large type.
-const Inner = styled.div({ padding: "2rem 1.5rem 3rem", overflowWrap: "anywhere" });
 
 const Fields = styled(FormColumn)({ margin: "1.5rem auto 1rem" });
 

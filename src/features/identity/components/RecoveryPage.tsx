@@ -31,13 +31,11 @@ export function RecoveryPage({ pageTitle, title, subtitle, isBusy, children }: P
     <PageContainer header>
       <LoadingOverlay display={isBusy} />
       <BackgroundPage>
-        <Inner>
-          <PageHeading
-            title={<FormattedMessage {...title} />}
-            subtitle={subtitle && <FormattedMessage {...subtitle} />}
-          />
-          <FormColumn>{children}</FormColumn>
-        </Inner>
+        <PageHeading
+          title={<FormattedMessage {...title} />}
+          subtitle={subtitle && <FormattedMessage {...subtitle} />}
+        />
+        <FormColumn>{children}</FormColumn>
       </BackgroundPage>
     </PageContainer>
   );
@@ -57,7 +55,5 @@ export function RecoveryActions({ label = appMessages.next }: { label?: MessageD
     </Actions>
   );
 }
-
-const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
 
 const Actions = styled.div({ display: "grid", justifyItems: "center", gap: "1.5rem", marginTop: "2rem" });

@@ -45,25 +45,23 @@ export function KeycardRegistrationEntry() {
     <PageContainer header>
       <LoadingOverlay display={isScanning || isLookingUp || isHeldBack} />
       <BackgroundPage>
-        <Inner>
-          <PageHeading
-            title={<FormattedMessage {...appMessages.welcomeOnBoard} />}
-            subtitle={<FormattedMessage {...appMessages.toGetStartedScanKeycard} />}
-          />
-          <Card src={KEYCARD_IMAGE} alt={formatMessage(appMessages.keycard)} />
-          <Choices>
-            <Button kind="PRIMARY_CTA" type="button" onClick={scan}>
-              <FormattedMessage {...appMessages.scanMyKeycard} />
-            </Button>
-            <Button
-              kind="secondary_text"
-              type="button"
-              onClick={() => navigate(ACCOUNT_STEP, { state: { forceInitialize: true } })}
-            >
-              <FormattedMessage {...appMessages.registerManually} />
-            </Button>
-          </Choices>
-        </Inner>
+        <PageHeading
+          title={<FormattedMessage {...appMessages.welcomeOnBoard} />}
+          subtitle={<FormattedMessage {...appMessages.toGetStartedScanKeycard} />}
+        />
+        <Card src={KEYCARD_IMAGE} alt={formatMessage(appMessages.keycard)} />
+        <Choices>
+          <Button kind="PRIMARY_CTA" type="button" onClick={scan}>
+            <FormattedMessage {...appMessages.scanMyKeycard} />
+          </Button>
+          <Button
+            kind="secondary_text"
+            type="button"
+            onClick={() => navigate(ACCOUNT_STEP, { state: { forceInitialize: true } })}
+          >
+            <FormattedMessage {...appMessages.registerManually} />
+          </Button>
+        </Choices>
       </BackgroundPage>
       <NativeModal
         type="ALERT"
@@ -74,8 +72,6 @@ export function KeycardRegistrationEntry() {
     </PageContainer>
   );
 }
-
-const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
 
 const Card = styled.img({ display: "block", width: "50%", maxWidth: "15rem", margin: "0 auto 2rem" });
 
