@@ -53,6 +53,8 @@ export default defineConfig({
               test: /src\/ui\//,
               minShareCount: 2,
             },
+            // Last: what it shares with screens stands in theirs, or they would wait for it.
+            { name: "epics", test: /src\/app\/epics\.ts$/ },
           ],
         },
       },

@@ -1,4 +1,5 @@
-import { type Plugin, runnerImport } from "vite";
+import type { Plugin } from "vite";
+import { importForBrand } from "./importForBrand.ts";
 import { type Node, rewriteModule } from "./rewriteModule.ts";
 
 /** The big tables of constants, each by the file that exports it. */
@@ -12,10 +13,7 @@ const TABLES = {
 type Table = Record<string, unknown>;
 
 async function readTable([name, file]: [string, string], fleetCode: string): Promise<[string, Table]> {
-  const { module } = await runnerImport<Record<string, Table>>(file, {
-    configFile: false,
-    define: { __FLEET_CODE__: JSON.stringify(fleetCode) },
-  });
+  const module = await importForBrand<Record<string, Table>>(file, fleetCode);
   return [name, module[name] ?? {}];
 }
 

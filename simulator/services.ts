@@ -3,6 +3,7 @@ import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
 import { commerce } from "./services/commerce";
 import { content } from "./services/content";
+import { crew } from "./services/crew";
 import { events } from "./services/events";
 import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
@@ -28,6 +29,7 @@ export const SERVICES = [
   chat,
   boardingPass,
   content,
+  crew,
   events,
   gateway,
   guest,

@@ -266,10 +266,10 @@ export const pageRecords = ({ today }: World): ContentRecord[] => [
   guide("connectWifi", "Join the ship's Wi-Fi", ["wifi-hello", "wifi-airplane", "wifi-join"]),
   guide("tour", "A tour of the app", ["tour-planner", "tour-tables"]),
   {
-    id: "tour-today",
-    name: "The tour, this evening",
+    id: "tour-evening",
+    name: "The tour, on the first evening",
     type: "guidedFeaturesSchedule",
-    data: { active: true, guidedFeature: link("guidedPages/tour"), from: "DATE", days: 0, date: today, time: "21:00" },
+    data: { active: true, guidedFeature: link("guidedPages/tour"), from: "EMBARKATION", days: 0, time: "21:00" },
   },
   {
     id: "general",

@@ -38,8 +38,8 @@ export function addChatSocket(app: FastifyInstance) {
       // What the app says here is part of what the world was asked.
       socket.on("message", (frame) => {
         logRequest(world, { root, method: "FRAME", path, query, headers: {}, body: String(frame), status: 200 });
-        const { cookie, fidelioid } = JSON.parse(String(frame));
-        if (cookie === SOCKET_COOKIE) world.sockets.set(socket, fidelioid);
+        const [, cookie, guest] = /^{"cookie":"(\w+)","fidelioid":"(\d+)"}$/.exec(String(frame)) ?? [];
+        if (cookie === SOCKET_COOKIE) world.sockets.set(socket, guest);
       });
     });
   });

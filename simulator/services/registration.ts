@@ -1,10 +1,11 @@
 import { textField } from "../frame/fields";
 import { notFound, Refusal } from "../frame/refusal";
 import type { Call, Service, SignedInCall } from "../frame/Service";
-import { type Account, findAccount, GUEST_ROLE, RESET_CODE, SECRET_QUESTIONS } from "../world/accounts";
+import { type Account, findAccount, GUEST_ROLE, SECRET_QUESTIONS } from "../world/accounts";
 import { SHIP } from "../world/brand";
 import { fromCompactDay } from "../world/days";
-import { ageOf, birthDate, findBooking, personById } from "../world/people";
+import { ageOf, birthDate, bookingsOf, findBooking, personById } from "../world/people";
+import { issueResetCode, takeResetCode } from "../world/resetCodes";
 import { openSession } from "../world/sessions";
 import { userRecord } from "../world/userRecord";
 import { listedBooking } from "../world/voyages";
@@ -29,13 +30,14 @@ function register({ world, root, body }: Call) {
   const account: Account = {
     userName,
     password: body.ownIdData ? "" : checkPassword(textField(body, "password")),
-    firstName: textField(body, "firstName"),
-    lastName: textField(body, "lastName"),
-    countryCode: textField(body, "countryCode"),
+    // The ship knows whose card was scanned.
+    firstName: person?.firstName ?? textField(body, "firstName"),
+    lastName: person?.lastName ?? textField(body, "lastName"),
+    countryCode: person ? "US" : textField(body, "countryCode"),
     postalCode: String(body.postalCode ?? ""),
     birthDate: typeof born === "string" ? born : undefined,
     person,
-    bookings: [],
+    bookings: person ? bookingsOf(person) : [],
     roles: [GUEST_ROLE],
     phoneNumber: "",
     address: { addressLine1: "", addressLine2: "", city: "", state: "" },
@@ -110,13 +112,16 @@ function checkAnswer(call: Call) {
   const given = textField(call.body, "answer").trim().toLowerCase();
   const secret = accountOf(call).secrets.find(({ code }) => code === call.body.code);
   if (secret?.answer.toLowerCase() !== given) throw new Refusal(403, "ZOVID-5005", "Wrong answer");
-  return { data: { confirmationResetCode: RESET_CODE } };
+  return { data: { confirmationResetCode: issueResetCode(call.world, accountOf(call)) } };
 }
 
 function resetPassword(call: Call) {
   const account = accountOf(call);
-  if (textField(call.body, "resetCode").trim() !== RESET_CODE) throw new Refusal(403, "ZOVID-5006", "Wrong code");
-  account.password = checkPassword(textField(call.body, "newPassword"));
+  const password = checkPassword(textField(call.body, "newPassword"));
+  if (!takeResetCode(call.world, account, String(call.body.resetCode ?? "").trim())) {
+    throw new Refusal(403, "ZOVID-5006", "The code is wrong or has run out");
+  }
+  account.password = password;
 }
 
 /** The guest has shown who of the booking's party he or she is. */

@@ -69,6 +69,15 @@ interface Asked {
   headers?: object;
 }
 
+const NEW_GUEST = {
+  userName: "nella@example.com",
+  password: "Kelp-9wren",
+  firstName: "Nella",
+  lastName: "Brask",
+  countryCode: "US",
+  birthDate: "19800305",
+};
+
 /** What the app reads from each answer: texts unless another type stands behind the colon, "[]" any entry of a list. */
 const CALLS: [call: string, fields: string, asked?: Asked][] = [
   [
@@ -106,6 +115,13 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     "principal shipCode details.bookings[].bookingNumber",
     { who: "jorrin.vandrel", body: { bookingNumber: "QPX777", birthDate: "1980-03-05", firstName: "Jorrin" } },
   ],
+  [`POST ${REGISTRATION}`, "token roles[] details.userName", { who: "nobody", body: NEW_GUEST }],
+  [
+    `POST ${REGISTRATION}/multiAuth`,
+    "token principal",
+    { on: "ship", who: "nobody", body: { ...NEW_GUEST, fidelioId: "70018404", ownIdData: {} } },
+  ],
+  ["GET /crew/v1.0.0/users", "[].userID [].firstName [].lastName [].cabin [].crewId", { who: "hesta.ollrin" }],
   ["GET /guest/v1.0.0/user/70018401/party", MEMBER, { on: "ship" }],
   [
     "GET /guest/v1.0.0/companyCode/QMR/bookingNumber/QPC402",
@@ -212,6 +228,41 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
   ["GET /anchor/api/content/quillmar/files/featureFlags.json", "[].key [].active:boolean [].name [].description"],
 ];
 
+const SHOP = "/shopping/v1.0.0/companyCode/QMR";
+const CART_ITEM = `cartItemId name serviceDate currencyCode valid:boolean guestInfo.id:number guestInfo.firstName
+  guestInfo.lastName guestInfo.titleCode guestInfo.ageCode`.split(/\s+/);
+const inCart = (list: string, fields: string) =>
+  [...CART_ITEM, ...fields.split(" ")].map((field) => `${list}[].${field}`).join(" ");
+const LISENNE: Asked = { who: "lisenne.corvane" };
+const massage = { type: "SPA", guestId: 70018502, itemId: 7, treatmentId: "8101", serviceDate: "2099-01-02T10:15" };
+
+CALLS.push(
+  ["GET /commerce/v1.0.0/gateway/companyCode/QMR", "gatewayApiVersion gatewayMID sessionId", LISENNE],
+  [
+    `GET ${SHOP}/cart/bookingNumber/QPC402`,
+    [
+      "id userBookingNumber nonMorrickTotal:number nonMorrickTotalCurrency shxPromosUsed[].amountOff:number",
+      inCart(
+        "guestExcursionItems",
+        `idTour:number idBlockMgmt:number portCode portName priceCode adultPrice:number childPrice:number
+         adultPromoPrice:number adultPromoPriceAvailable:boolean`.replace(/\s+/g, " "),
+      ),
+      inCart("guestDiningItems", "restaurantId:number price:number quantity:number alaCarte:boolean"),
+    ].join(" "),
+    LISENNE,
+  ],
+  [
+    `POST ${SHOP}/cart/addItems/bookingNumber/QPC402`,
+    "itemList[].type itemList[].id itemList[].guestId:number itemList[].itemId:number itemList[].valid:boolean",
+    { ...LISENNE, body: [massage] },
+  ],
+  [
+    `GET ${SHOP}/purchases/bookingNumber/QPC402`,
+    "userSchedule[].schedule[].type userSchedule[].schedule[].data[].name guests[].id",
+    LISENNE,
+  ],
+);
+
 /** What the app reads of each kind of entry in a guest's schedule. */
 const SCHEDULE: [type: string, fields: string, who?: Who][] = [
   ["EVENT", SAVED_EVENT],
@@ -242,7 +293,7 @@ const SCHEDULE: [type: string, fields: string, who?: Who][] = [
 const CONTENT: [type: string, query: string, fields: string, root?: string][] = [
   ["pages", "data.preload:true", "headline body template image.alt image.img.ref link.text"],
   ["guidedPages", "", "features[].guidedPage.pathRef features[].template"],
-  ["guidedFeaturesSchedule", "data.active:true", "guidedFeature.pathRef from days:number date time"],
+  ["guidedFeaturesSchedule", "data.active:true", "guidedFeature.pathRef from days:number time"],
   ["notifications", "data.active:true", "from time title message link"],
   [
     "homepage",
@@ -439,6 +490,7 @@ test("refuses what a real server would refuse", async () => {
     "a path that no service has": ask("GET", "/guest/v9/nothing"),
     "an event that there isn't": ask("POST", "/myEvents/v1.0.0/user/70018401/myEvent", { eventId: "constructor" }),
     "a picture that there isn't": ask("GET", "/anchor/api/content/quillmar/files/constructor.svg"),
+    "a guest among the crew": ask("GET", "/crew/v1.0.0/users"),
     "an address with an account": ask("POST", REGISTRATION, { userName: "Orvan.Tessaly@example.com" }),
   };
   const answers = await Promise.all(
@@ -457,10 +509,30 @@ test("refuses what a real server would refuse", async () => {
     ["a path that no service has", 404, "ZOVID-4004"],
     ["an event that there isn't", 404, "ZOVID-4004"],
     ["a picture that there isn't", 404, "ZOVID-4004"],
+    ["a guest among the crew", 403, "ZOVID-4003"],
     ["an address with an account", 409, "ZOVID-2013"],
   ]);
   await ask("DELETE", `${AUTH}/${token}`);
   expect((await ask("GET", `${AUTH}/${token}`)).statusCode).toBe(401);
+});
+
+test("a code for a new password holds once, for its guest, within the hour", async () => {
+  const { ask, id } = await openWorld({ scenario: "onboard", now: "2026-03-10T10:00:00" }, "hesta.ollrin");
+  const issue = async () => {
+    const body = { email: "orvan.tessaly@example.com" };
+    return (await ask("POST", "/crew/v1.0.0/companyCode/QMR/user/resetPassword", body)).json().data
+      .confirmationResetCode;
+  };
+  const use = async (resetCode: string, who = "orvan.tessaly") => {
+    const body = { email: `${who}@example.com`, resetCode, newPassword: "Kelp-9wren" };
+    return (await ask("POST", `${REGISTRATION}/mycruise/resetPassword`, body)).statusCode;
+  };
+  const code = await issue();
+  expect([await use(code, "lisenne.corvane"), await use(code), await use(code)]).toEqual([403, 204, 403]);
+  const late = await issue();
+  const headers = { cookie: `world=${id}` };
+  await app.inject({ method: "PATCH", url: "/simulator/world", headers, payload: { now: "2026-03-10T11:30:00" } });
+  expect(await use(late)).toBe(403);
 });
 
 test("another brand's app has its own paths, ships and content", async () => {

@@ -90,6 +90,7 @@ export function cardSessionState(world: World, id: string) {
   if (number === digitsOf(TEST_CARDS.endsSession)) return { status: "system_error" };
   if (wrong.length) {
     const told = wrong.filter((field) => session.fields[field]?.wasThere);
+    if (!told.length) return { status: "incomplete", session: { id } };
     const errors = told.map((field) => [ERROR_NAMES[field], session.fields[field]?.value ? "invalid" : "missing"]);
     return { status: "fields_in_error", session: { id }, errors: Object.fromEntries(errors) };
   }

@@ -1,10 +1,11 @@
 import { Refusal } from "../frame/refusal";
 import { at, daysBetween } from "./days";
 import { departuresOf, type TourDeparture } from "./excursions";
-import { ageOf, type Booking, type Person, personById } from "./people";
+import { ageOf, type Booking, findBooking, type Person, personById } from "./people";
+import { restaurant } from "./restaurants";
 import { dinnerEntry, excursionEntry, newNumber, scheduleOf, spaEntry } from "./schedule";
 import { SPA, treatment } from "./spa";
-import { findTableBlock } from "./tables";
+import { findTableBlock, tableBlockId } from "./tables";
 import { VOYAGES } from "./voyages";
 import { perWorld, shipDay, type World } from "./World";
 
@@ -19,6 +20,7 @@ export interface Wish {
   treatmentId?: string | number;
   serviceDate?: string;
   quantity?: number;
+  restaurantCode?: string;
   promos?: { guestId: string | number; promoCode: string }[];
   /** What the guest was told, where the app says so. */
   price?: number;
@@ -28,7 +30,25 @@ interface CartItem extends Wish {
   id: string;
 }
 
-const cartsOf = perWorld(() => new Map<string, CartItem[]>());
+/** Before the voyage something lies there already: an excursion that a package helps to pay, and a dinner. */
+function firstCart(world: World): CartItem[] {
+  const [guestId = ""] = findBooking("QPC402")?.party.map(({ id }) => id) ?? [];
+  const whales = departuresOf(world, "next").find(({ tour: { nbrTour } }) => nbrTour === "JNU201");
+  return [
+    { id: newNumber(), type: "EXCURSION", guestId, itemId: 201, blockId: whales?.id, priceCode: "A", weight: null },
+    {
+      id: newNumber(),
+      type: "DINING",
+      guestId,
+      itemId: 6,
+      blockId: tableBlockId(restaurant("BRENVALE"), 6, "19:00"),
+      quantity: 2,
+      restaurantCode: "BRENVALE",
+    },
+  ];
+}
+
+const cartsOf = perWorld((world) => new Map([["QPC402", firstCart(world)]]));
 
 export function cartItems(world: World, { bookingNumber }: Pick<Booking, "bookingNumber">): CartItem[] {
   const carts = cartsOf(world);
@@ -97,19 +117,20 @@ const sameThing = (world: World, one: Wish, other: Wish) =>
 function checkWish(world: World, wish: Wish, others: readonly Wish[]) {
   const person = guestOf(wish);
   if (wish.price !== undefined && isExcursion(wish) && wish.price !== excursionPrice(world, wish)) {
-    throw refuse("SHOP-4014", "The price has changed");
+    throw refuse("SHOP-4014", "The price has changed. Please look at the excursion again.");
   }
   const when = serviceDateOf(world, wish);
-  if (when.slice(0, 10) <= shipDay(world)) throw refuse("SHOP-4019", "Too late");
-  if (others.some((other) => sameThing(world, wish, other))) throw refuse("SHOP-4009", "In the cart already");
+  if (when.slice(0, 10) <= shipDay(world)) throw refuse("SHOP-4019", "It is too late to book this here.");
+  if (others.some((other) => sameThing(world, wish, other))) throw refuse("SHOP-4009", "This is in your cart already.");
   if (isExcursion(wish)) {
     const departure = departureOf(world, wish);
     const going = [...others, wish].filter((other) => isExcursion(other) && Number(other.blockId) === departure.id);
     const booked = scheduleOf(world).filter(({ type, data }) => type === "SHOREX" && data.dateDprt === departure.date);
     if (booked.some(({ data }) => (data.bookedUsers as string[]).includes(person.id))) {
-      throw refuse("SHOP-4004", "Another excursion is bought for this day");
+      throw refuse("SHOP-4004", "One of the guests has booked another excursion for this day.");
     }
-    if (departure.taken + going.length > departure.places) throw refuse("SHOP-4005", "Sold out");
+    if (departure.taken + going.length > departure.places)
+      throw refuse("SHOP-4005", "Sorry, this excursion has just been sold out.");
   }
 }
 
@@ -130,7 +151,7 @@ export const itemList = (items: readonly CartItem[]) =>
     valid: true,
     ...(item.blockId !== undefined && { blockId: Number(item.blockId) }),
     ...(item.type === "DINING" && {
-      restaurantCode: (item as unknown as { restaurantCode: string }).restaurantCode,
+      restaurantCode: item.restaurantCode,
       quantity: item.quantity,
       promos: item.promos ?? [],
     }),
@@ -312,7 +333,10 @@ export function buy(world: World, wishes: readonly Wish[], pay: (total: number) 
   for (const [index, wish] of wishes.entries()) checkWish(world, wish, wishes.slice(0, index));
   pay(sum(wishes.map((wish) => priceOf(world, wish))));
   book(world, wishes);
-  return { bookingId: newNumber(), confirmationList: wishes.map(() => ({ confirmationId: newNumber() })) };
+  return {
+    bookingId: wishes[0]?.blockId ?? newNumber(),
+    confirmationList: wishes.map(() => ({ confirmationId: newNumber() })),
+  };
 }
 
 /** Buys what lies in the cart under these ids; one that has gone meanwhile ends the checkout before anything is paid. */

@@ -1,12 +1,13 @@
 import { type Action, configureStore, type Middleware } from "@reduxjs/toolkit";
 import { createEpicMiddleware } from "redux-observable";
-import { filter, ignoreElements, tap } from "rxjs";
+import { concat, filter, ignoreElements, ReplaySubject, tap } from "rxjs";
 import { logApp } from "#core/loggers";
 import { purgeStoredState } from "#core/purgeStoredState";
 import { provideCredentials } from "#core/redactCredentials";
 import { registerTestHook } from "#core/registerTestHook";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { createNetworkApi } from "#net/NetworkApi";
+import { reevaluateFeatureFlagsEpic } from "#net/reevaluateFeatureFlagsEpic";
 import { loginSuccess, tokenVerifySuccess } from "#state/actions/account";
 import { appPause, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
@@ -14,9 +15,7 @@ import type { RootState } from "#state/RootState";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { appVersionEpic } from "./appVersionEpic";
 import { createRootEpic } from "./createRootEpic";
-import { epicDependencies } from "./epicDependencies";
 import { exceptionCatcherMiddleware } from "./exceptionCatcherMiddleware";
-import { features } from "./features";
 import { loggerMiddleware } from "./loggerMiddleware";
 import { rootReducer } from "./rootReducer";
 import { createReduxHistory, routerMiddleware } from "./router";
@@ -24,9 +23,7 @@ import { keepStoredState, loadStoredState } from "./storedState";
 
 /** Makes the one store, with the state of the last run, and starts everything that listens to it. */
 export function configureAppStore(legacyState: Partial<RootState>) {
-  const epicMiddleware = createEpicMiddleware<Action, Action, RootState, EpicDependencies>({
-    dependencies: epicDependencies,
-  });
+  const epicMiddleware = createEpicMiddleware<Action, Action, RootState, EpicDependencies>();
   const buildStore = (preloadedState?: RootState) =>
     configureStore({
       reducer: rootReducer,
@@ -69,7 +66,16 @@ export function configureAppStore(legacyState: Partial<RootState>) {
       tap(persistor.write),
       ignoreElements(),
     );
-  epicMiddleware.run(createRootEpic([...features.flatMap(({ epics = [] }) => epics), appVersionEpic, storeAtOnceEpic]));
+  const sinceStart$ = new ReplaySubject<Action>();
+  const rememberEpic: AppEpic = (action$) => action$.pipe(tap(sinceStart$), ignoreElements());
+  epicMiddleware.run(createRootEpic([appVersionEpic, reevaluateFeatureFlagsEpic, storeAtOnceEpic, rememberEpic]));
+  /** The features' epics hear of all that has happened before they came. */
+  const runEpics = ({ epics, epicDependencies }: typeof import("./epics")) => {
+    sinceStart$.complete();
+    epicMiddleware.run((action$, state$) =>
+      createRootEpic(epics)(concat(sinceStart$, action$), state$, epicDependencies),
+    );
+  };
 
   addEventListener("error", ({ error, message }) => logApp("window.onError", error ?? message));
   createNetworkApi({
@@ -85,7 +91,7 @@ export function configureAppStore(legacyState: Partial<RootState>) {
   // A new version asks the servers for the guest again. They may be out of reach for hours: the old record serves then.
   const isNewVersion = lastVersion !== null && lastVersion !== store.getState().app.lastVersion;
   if (isNewVersion && user.token) store.dispatch(tokenVerifySuccess(user));
-  return { store, persistor, history };
+  return { store, persistor, history, runEpics };
 }
 
 export type AppStore = ReturnType<typeof configureAppStore>["store"];

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { driveEpic } from "#net/driveEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { createRootEpic } from "./createRootEpic";
-import { features } from "./features";
+import { epics } from "./epics";
 
 const answers =
   (answer: () => string): AppEpic =>
@@ -36,7 +36,6 @@ test("an epic that fails is reported and goes on, one that can't start stays off
 });
 
 test("every epic is plugged in once, under a name of its own", () => {
-  const epics = features.flatMap(({ epics = [] }) => epics);
   const names = epics.map(({ name }) => name);
   expect(names.filter((name, index) => !name || names.indexOf(name) !== index)).toEqual([]);
   expect(new Set(epics).size).toBe(epics.length);

@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { catchError, concat, defer, EMPTY, merge, type Observable, of, share } from "rxjs";
+import { catchError, concat, defer, EMPTY, merge, type Observable, of, Subject } from "rxjs";
 import type { AppEpic } from "#net/EpicDependencies";
 import { epicFailure } from "#state/actions/errors";
 
@@ -7,7 +7,7 @@ import { epicFailure } from "#state/actions/errors";
 export const createRootEpic =
   (epics: readonly AppEpic[]): AppEpic =>
   (action$, state$, dependencies) => {
-    const shared$ = action$.pipe(share());
+    const shared$ = new Subject<Action>();
     const run = (epic: AppEpic): Observable<Action> =>
       defer(() => {
         let started = false;
@@ -20,5 +20,10 @@ export const createRootEpic =
           start$,
         ).pipe(catchError((error) => concat(of(epicFailure({ error })), started ? run(epic) : EMPTY)));
       });
-    return merge(...epics.map(run));
+    const listen$ = defer(() => {
+      action$.subscribe(shared$);
+      return EMPTY;
+    });
+    // First all of them listen: the stream may begin with what has happened before.
+    return merge(...epics.map(run), listen$);
   };

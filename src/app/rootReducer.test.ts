@@ -4,7 +4,7 @@ import { logoutComplete } from "#state/actions/account";
 import { resetState, resetStateKeepAuth, voyageChangeReset } from "#state/actions/app";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import { features } from "./features";
+import { reducers } from "./reducers";
 import { rootReducer } from "./rootReducer";
 
 const first = rootReducer(undefined, { type: "first" });
@@ -18,7 +18,7 @@ test("no slice is given by two features", () => {
     Object.entries(reducers).flatMap(([name, given]) =>
       typeof given === "function" ? `${before}${name}` : pathsOf(given, `${before}${name}.`),
     );
-  const paths = features.flatMap(({ reducers = {} }) => pathsOf(reducers));
+  const paths = reducers.flatMap((given) => pathsOf(given));
   const isShared = (path: string) => paths.filter((other) => `${other}.`.startsWith(`${path}.`)).length > 1;
   expect(paths.filter(isShared)).toEqual([]);
 });

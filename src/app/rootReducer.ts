@@ -8,10 +8,9 @@ import type { RootState } from "#state/RootState";
 import { iterableConfigReducer } from "#state/slices/app";
 import { debugReducer } from "#state/slices/debug";
 import { intlReducer } from "#state/slices/intl";
-import { features } from "./features";
+import { reducers as slices } from "./reducers";
 import { routerReducer } from "./router";
 
-const slices = features.flatMap(({ reducers = [] }) => reducers);
 const combinedRootReducer = combineReducers({
   account: combineSlices("account", slices),
   app: combineSlices("app", slices),

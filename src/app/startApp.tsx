@@ -25,6 +25,7 @@ import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { followTextSize } from "#ui/media/followTextSize";
 import { fetchScriptsWhenIdle } from "#ui/navigation/lazyScript";
+import { ScreenUnavailable } from "#ui/navigation/ScreenUnavailable";
 import { App } from "./App";
 import { type AppStore, configureAppStore } from "./configureAppStore";
 import { handlePendingDeepLink, startDeepLinks } from "./deepLinks";
@@ -119,10 +120,12 @@ function listenToLifecycle(store: AppStore) {
 /** Runs once, when the page is there and the phone's bridge, if there is one, is ready. */
 export async function startApp() {
   logApp("starting app");
+  // On its way while the first screen is drawn.
+  const behindFirstScreen = import("./epics").catch(() => undefined);
   const legacyState = loadLegacyInitialState();
   await atMost(VERSION_TIME_LIMIT_MS, window.versionRead);
   logApp("Version", appVersion());
-  const { store, persistor, history } = configureAppStore(legacyState);
+  const { store, persistor, history, runEpics } = configureAppStore(legacyState);
   logApp("Initialized state", store.getState());
 
   loadBrandFonts(getNetworkApi().contentAemRoot, store.getState().app.featureFlags.VRX_NEW_FONTS === true);
@@ -149,10 +152,16 @@ export async function startApp() {
   // Dialogs and the side menu stand outside of the app's own column.
   document.documentElement.style.fontFamily = brandTheme.typography.defaultFontFamily;
   const firstPage = history.location as RouterLocation;
-  const root = document.getElementById("root");
-  if (root) createRoot(root).render(<App store={store} history={history} />);
+  const root = createRoot(document.getElementById("root") as HTMLElement);
+  root.render(<App store={store} history={history} />);
   // The phone may end the app while it still waits for the ship.
   if (window.Capacitor) listenToLifecycle(store);
+
+  // A guest may be quick: the first call must know where to go.
+  getNetworkApi().checkNetwork();
+  const script = await behindFirstScreen;
+  if (!script) return root.render(<ScreenUnavailable onRetry={() => window.location.reload()} />);
+  runEpics(script);
 
   // Several calls, one after another: a server that hangs must not hold up the start for each of them.
   await atMost(TIME_CONSTANTS.THIRTY_SECONDS_MS, syncInBackground(store));

@@ -1,4 +1,5 @@
-const toCents = (amount: number) => Math.round(amount * 100);
+/** Half a cent counts as a whole one, also where the machine writes 16195.499999999998 for it. */
+const toCents = (amount: number) => Math.round(Number((amount * 100).toFixed(4)));
 
 /** Counted in cents: 0.1 and 0.2 make 0.3. What is missing counts for nothing. */
 export const sumMoney = (...amounts: (number | null | undefined)[]) =>

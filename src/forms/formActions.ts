@@ -7,7 +7,7 @@ const forForm = (form: string) => ({ payload: undefined, meta: { form } });
 
 /**
  * What can be done to a form by its name, mounted or not. `initialize` makes the form; the others leave the tree as it
- * is when there is no such form, but for `change`, which makes it.
+ * is when there is no such form, but for `change` and `stopSubmit`, which make it.
  */
 export const formActions = {
   initialize: createAction("form/initialize", (form: string, values: FormValues, keepDirty = false) => ({

@@ -1,6 +1,7 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
+import { LOCATION_CHANGE } from "redux-first-history";
 import { formActions } from "./formActions";
-import { emptyForm, type FormState, type FormsState, type FormValues } from "./formState";
+import { emptyForm, type FormState, type FormsState, type FormValues, isYetToCome } from "./formState";
 import { isSameValue, valueAt, withValueAt } from "./valuePath";
 
 function without<Value>(record: Record<string, Value>, isGone: (name: string) => boolean) {
@@ -87,16 +88,21 @@ function changeOf(state: FormState, action: UnknownAction): Partial<FormState> |
 }
 
 export function formReducer(forms: FormsState = {}, action: UnknownAction): FormsState {
+  // Whose guest has left before the answer came isn't met with it at the next visit.
+  if (action.type === LOCATION_CHANGE) {
+    return without(forms, (name) => isYetToCome(forms[name]) && forms[name]?.error !== undefined);
+  }
   if (!action.type.startsWith("form/")) return forms;
   const { form } = action.meta as { form: string };
   const state = forms[form];
   if (formActions.initialize.match(action)) {
     const { payload, meta } = action;
-    const kept = meta.keepDirty && state ? { values: keepChanged(state, payload), touched: state.touched } : {};
+    const kept = meta.keepDirty &&
+      state && { values: keepChanged(state, payload), touched: state.touched, error: state.error };
     return { ...forms, [form]: { ...emptyForm, initial: payload, values: payload, ...kept } };
   }
   if (formActions.destroy.match(action)) return without(forms, (name) => name === form);
-  if (!state && !formActions.change.match(action)) return forms;
+  if (!state && !formActions.change.match(action) && !formActions.stopSubmit.match(action)) return forms;
   const change = changeOf(state ?? emptyForm, action);
   return change ? { ...forms, [form]: { ...(state ?? emptyForm), ...change } } : forms;
 }

@@ -42,3 +42,6 @@ export const emptyForm: FormState = Object.freeze({
   submitSucceeded: false,
   submitFailed: false,
 });
+
+/** A value or an error was given to the form before it came to the page. */
+export const isYetToCome = (state?: FormState) => state?.initial === emptyForm.initial;

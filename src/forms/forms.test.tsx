@@ -1,8 +1,9 @@
-import { configureStore } from "@reduxjs/toolkit";
+import { configureStore, type UnknownAction } from "@reduxjs/toolkit";
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { useState } from "react";
 import { Provider } from "react-redux";
+import { LOCATION_CHANGE } from "redux-first-history";
 import { afterEach, describe, expect, it, vi } from "vitest";
 import { Field, type FieldRenderProps } from "./Field";
 import { FieldArray, type FieldArrayRenderProps } from "./FieldArray";
@@ -61,8 +62,9 @@ function Screen({ options }: { options: Options }) {
   );
 }
 
-function openForm(options: Options = {}) {
+function openForm(options: Options = {}, before: UnknownAction[] = []) {
   const store = configureStore({ reducer: { form: formReducer } });
+  for (const action of before) store.dispatch(action);
   const page = render(
     <Provider store={store}>
       <Screen options={options} />
@@ -119,19 +121,75 @@ describe("a form in the store", () => {
     expect(selectIsFormInvalid(store.getState(), "F")).toBe(false);
   });
 
-  it("shows a submit error of any kind until the next change, and ignores one for an unknown form", () => {
+  it("shows a submit error of any kind until the next change", () => {
     const { store } = openForm();
     const error = { status: 401, data: { secondaryStatusCode: "X" } };
-    act(() => {
-      store.dispatch(formActions.stopSubmit("F", { _error: error }));
-      store.dispatch(formActions.stopSubmit("nowhere", { _error: error }));
-    });
+    act(() => void store.dispatch(formActions.stopSubmit("F", { _error: error })));
     expect(store.getState().form.F?.error).toBe(error);
-    expect(store.getState().form.nowhere).toBeUndefined();
     fireEvent.change(screen.getByLabelText("City"), { target: { value: "V" } });
     expect(store.getState().form.F?.error).toBeUndefined();
     expect(selectIsFormUnchanged(store.getState(), "F")).toBe(false);
     fireEvent.change(screen.getByLabelText("City"), { target: { value: "" } });
     expect(selectIsFormUnchanged(store.getState(), "F")).toBe(true);
+  });
+
+  it("is met by the error that led to it, with its first values, but not by one that a former visit has left", () => {
+    const error = formActions.stopSubmit("F", { _error: "refused" });
+    const { store } = openForm({ initialValues: { city: "Vell" } }, [error]);
+    expect(store.getState().form.F).toMatchObject({ error: "refused", values: { city: "Vell" } });
+    cleanup();
+    expect(openForm({}, [error, { type: LOCATION_CHANGE }]).store.getState().form.F?.error).toBeUndefined();
+  });
+
+  it("takes the first values of the form that comes in another's place", async () => {
+    const { store, page, press } = openForm({ initialValues: { city: "Vell" } });
+    page.rerender(
+      <Provider store={store}>
+        <Screen key="next" options={{ initialValues: { name: "Ann" } }} />
+      </Provider>,
+    );
+    expect(selectFormValues(store.getState(), "F")).toEqual({ name: "Ann" });
+    await press("Toggle");
+  });
+
+  it("leaves a field empty that the guest has emptied when new first values come", () => {
+    const options: Options = { enableReinitialize: true, keepDirtyOnReinitialize: true };
+    const { store, page } = openForm({ ...options, initialValues: { name: "Ann", city: "Vell" } });
+    fireEvent.change(screen.getByLabelText("Name"), { target: { value: "" } });
+    page.rerender(
+      <Provider store={store}>
+        <Screen options={{ ...options, initialValues: { name: "Bea", city: "Tor" } }} />
+      </Provider>,
+    );
+    expect(selectFormValues(store.getState(), "F")).toEqual({ city: "Tor" });
+  });
+
+  it("is sent when its validator answers by entry and finds no error", async () => {
+    const onSubmit = vi.fn();
+    const validate = () => ({ guests: [undefined, {}] });
+    const { press } = openForm({ initialValues: { guests: [{}, {}] }, validate, onSubmit });
+    await press("Send");
+    expect(onSubmit).toHaveBeenCalledOnce();
+  });
+
+  it("still says after a reset what is missing", async () => {
+    const { store, press } = openForm({ validate: () => ({ name: "missing" }), props: {} });
+    act(() => void store.dispatch(formActions.reset("F")));
+    await press("Send");
+    expect(screen.getByText("missing")).toBeTruthy();
+  });
+
+  it("is sent once by two presses during an asynchronous check", async () => {
+    const onSubmit = vi.fn();
+    let answer = (_errors: Record<string, unknown>) => {};
+    const { press } = openForm({ onSubmit, asyncValidate: () => new Promise((resolve) => (answer = resolve)) });
+    await press("Send");
+    const first = answer;
+    await press("Send");
+    await act(async () => {
+      first({});
+      answer({});
+    });
+    expect(onSubmit).toHaveBeenCalledOnce();
   });
 });

@@ -4,7 +4,7 @@ import { useSelector, useStore } from "react-redux";
 import { FormContext, type FormContextValue } from "./FormContext";
 import { formActions } from "./formActions";
 import { selectFormValues, selectIsFormInvalid } from "./formSelectors";
-import type { ErrorsByField, FormValues, WithForms } from "./formState";
+import { type ErrorsByField, type FormValues, isYetToCome, type WithForms } from "./formState";
 import { useFormState } from "./useFormState";
 import { isSameValue, valueAt } from "./valuePath";
 
@@ -106,14 +106,15 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
   const isInStore = useSelector((state: WithForms) => form in state.form);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a reset of the whole state takes the form away
   useLayoutEffect(() => {
-    const isThere = form in store.getState().form;
+    const state = store.getState().form[form];
     const isNew = !isSameValue(initialized.current, initialValues);
     const owner = owners.get(form);
     const isLeftOver = !!owner && owner.form !== handle && !owner.isKept;
+    const isExpected = isYetToCome(state);
     owners.set(form, { form: handle, isKept: latest.current.destroyOnUnmount === false });
-    if (!isThere || isLeftOver || (enableReinitialize && isNew)) {
-      const { keepDirtyOnReinitialize } = latest.current;
-      store.dispatch(formActions.initialize(form, initialValues ?? {}, isThere && keepDirtyOnReinitialize));
+    if (!state || isLeftOver || isExpected || (enableReinitialize && isNew)) {
+      const keepsChanges = isExpected || (!isLeftOver && latest.current.keepDirtyOnReinitialize);
+      store.dispatch(formActions.initialize(form, initialValues ?? {}, keepsChanges));
     }
     initialized.current = initialValues;
   }, [form, store, handle, initialValues, enableReinitialize, isInStore]);
@@ -127,10 +128,12 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     [form, store, handle],
   );
 
+  const isChecking = useRef(false);
   const handleSubmit = async (event?: SyntheticEvent): Promise<ErrorsByField | undefined> => {
     event?.preventDefault();
     // A form in a dialog that another form has opened would submit that one too.
     event?.stopPropagation();
+    if (isChecking.current) return;
     const { validate, asyncValidate, onSubmit, onSubmitFail, onSubmitSuccess, props = noProps } = latest.current;
     const values = selectFormValues(store.getState(), form) as Values;
     const names = [...handle.fields.keys()];
@@ -143,7 +146,10 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     if (!isValid(errors, names)) return fail(errors);
     store.dispatch(formActions.touch(form, ...names));
     if (asyncValidate) {
-      const asyncErrors = await runAsync(asyncValidate);
+      isChecking.current = true;
+      const asyncErrors = await runAsync(asyncValidate).finally(() => {
+        isChecking.current = false;
+      });
       if (hasErrors(asyncErrors)) return fail(asyncErrors);
     }
     store.dispatch(formActions.clearSubmitErrors(form));

@@ -20,11 +20,11 @@ interface SecureStoragePlugin {
   remove(entry: { key: string }): Promise<unknown>;
 }
 
-export const BIOMETRICS_UNAVAILABLE = new Error("biometrics unavailable");
+const BIOMETRICS_UNAVAILABLE = "biometrics unavailable";
 
 function requirePlugin<Plugin>(name: string): Plugin {
   const plugin = getPlugin<Plugin>(name);
-  if (!plugin) throw BIOMETRICS_UNAVAILABLE;
+  if (!plugin) throw new Error(BIOMETRICS_UNAVAILABLE);
   return plugin;
 }
 const biometricAuth = () => requirePlugin<BiometricAuthPlugin>("BiometricAuthNative");
@@ -44,7 +44,7 @@ async function biometricIsAvailable() {
     rememberedState ||= biometryStateJson(state);
     return !!(state.isAvailable || state.deviceIsSecure);
   } catch {
-    throw BIOMETRICS_UNAVAILABLE;
+    throw new Error(BIOMETRICS_UNAVAILABLE);
   }
 }
 

@@ -52,6 +52,8 @@ export interface ApiEpicDescriptor<T extends Trigger, Reply> {
     throttle?: { time?: number; leading?: boolean; trailing?: boolean; throttleUrlTime?: boolean | number };
     /** Holds the newest action until this is true. */
     delayWhen?: (...call: Call<T>) => boolean;
+    /** For a GET whose success lies in the answer itself: one without content counts, which is a failure otherwise. */
+    acceptsNoContent?: boolean;
   };
   /** The name in `app.waiting` while the call runs; the trigger's type unless given. */
   waitingIdentifier?: string;

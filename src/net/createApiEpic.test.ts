@@ -1,6 +1,8 @@
 import { createAction } from "@reduxjs/toolkit";
 import { catchError, defer, delay, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { clearToken, logoutSuccess } from "#state/actions/account";
+import { voyageChangeReset } from "#state/actions/app";
 import type { ApiEpicDescriptor } from "./ApiEpicDescriptor";
 import { createApiEpic } from "./createApiEpic";
 import { driveEpic } from "./driveEpic";
@@ -143,6 +145,20 @@ test("a path that failed, timed out, was cancelled or replaced may be asked for 
   ]);
 });
 
+test.each([logoutSuccess(), clearToken(), voyageChangeReset()])(
+  "what %j takes from the state may be fetched again at once",
+  async (reset) => {
+    for (const throttle of [undefined, { throttleUrlTime: true }]) {
+      const { dispatch, requests } = drive({ options: { throttle } });
+      dispatch(ask({ id: "1" }));
+      await pass(1000);
+      dispatch(reset);
+      dispatch(ask({ id: "1" }));
+      expect(requests).toHaveLength(2);
+    }
+  },
+);
+
 test("the newest call wins, and the busy mark of another name ends with the older one", async () => {
   const { dispatch, emitted, types } = drive(
     { triggeringActions: [ask, askAgain] as never, options: { throttle: { time: 0 } } },
@@ -172,14 +188,16 @@ test("a call that isn't answered in time fails", async () => {
 });
 
 test.each([
-  ["getJson", "failed"],
-  ["postJson", "answered"],
-] as const)("%s with an answer without content: %s", (type, expected) => {
+  ["getJson", {}, "failed"],
+  ["getJson", { acceptsNoContent: true }, "answered"],
+  ["postJson", {}, "answered"],
+] as const)("%s %j with an answer without content: %s", (type, options, expected) => {
   const epic = createApiEpic({
     name: "test",
     triggeringActions: [askAgain],
     type,
     apiPath: "/",
+    options,
     successActionCreator: (reply: number) => answered(String(reply)),
     failureActionCreator: () => ({ type: "failed" }),
   });

@@ -41,7 +41,8 @@ const typeOf = (trigger: Trigger) => (typeof trigger === "string" ? trigger : tr
 const isForced = ({ force, payload }: { force?: boolean; payload?: unknown }) =>
   force || (payload as { force?: boolean } | undefined)?.force;
 
-const signsOut = isAnyOf(logoutSuccess, clearToken);
+/** What was fetched before is gone from the state, so it may be asked for again at once. */
+const forgetsAnswers = isAnyOf(logoutSuccess, clearToken, voyageChangeReset);
 
 /** Emits what a descriptor's function gives, which is called only when its turn has come. */
 const emit = (create: () => Actions): Observable<Action> =>
@@ -114,7 +115,7 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         tap(() => pathTimes.set(path, Date.now())),
         mergeMap((reply) => {
           // The status of an answer without content mustn't pass for what was asked for.
-          if (reply === 204 && type.startsWith("get")) throw new TypeError("No content");
+          if (reply === 204 && type.startsWith("get") && !options.acceptsNoContent) throw new TypeError("No content");
           return emit(() => descriptor.successActionCreator?.(reply as Reply, state$.value, action, dependencies));
         }),
         catchError((error) => {
@@ -160,16 +161,13 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       );
     };
 
-    const signedOut$ = action$.pipe(filter(signsOut));
+    const forgotten$ = action$.pipe(filter(forgetsAnswers));
     return action$.pipe(
-      tap((action) => {
-        // What was fetched before is gone from the state.
-        if (signsOut(action) || voyageChangeReset.match(action)) pathTimes.clear();
-      }),
+      tap((action) => forgetsAnswers(action) && pathTimes.clear()),
       filter((action): action is Triggered<T> => triggers.has(action.type)),
       tap((action) => descriptor.onStartEffect?.(action, state$.value, dependencies)),
       filter(isAdmitted),
-      pathWindow ? throttleTime(0) : throttle(() => merge(timer(time), signedOut$), { leading, trailing }),
+      pathWindow ? throttleTime(0) : throttle(() => merge(timer(time), forgotten$), { leading, trailing }),
       switchMap(untilReady),
       switchMap(call),
       // A function of the descriptor threw: the busy mark ends, and the root epic reports the error and starts anew.

@@ -1,6 +1,6 @@
 import { of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { appStart } from "#state/actions/app";
+import { appResume, appStart, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import { stopUpdatingShipTime, updateActiveShip } from "#state/actions/ship";
 import type { ShipTime } from "#state/shapes/ship";
@@ -52,18 +52,22 @@ test("the ship's clock ticks with the device's whole minutes and is fetched anew
   expect(secondsOf("time/incrementShipTime")).toHaveLength(76);
 });
 
-test("without a connection the ship's clock is right after a night, also in an app that was closed", async () => {
-  const { dispatch, minutesBehind } = drive({
-    isOnline: false,
-    stored: { shipTimeMillis: start - 600 * MINUTE_MS, deviceTimeMillis: start - 600 * MINUTE_MS },
-  });
-  dispatch(appStart());
-  expect(minutesBehind()).toBe(0);
-  // The phone sleeps: its clock goes on, the timers don't.
-  vi.setSystemTime(Date.now() + 600 * MINUTE_MS);
-  await vi.advanceTimersByTimeAsync(MINUTE_MS);
-  expect(minutesBehind()).toBe(0);
-});
+// The first of them comes before anything is drawn, however long the servers take.
+test.each([resetStateOnVersionChange(), appStart(), appResume()])(
+  "without a connection the ship's clock is right after a night with %j",
+  async (begin) => {
+    const { dispatch, minutesBehind } = drive({
+      isOnline: false,
+      stored: { shipTimeMillis: start - 600 * MINUTE_MS, deviceTimeMillis: start - 600 * MINUTE_MS },
+    });
+    dispatch(begin);
+    expect(minutesBehind()).toBe(0);
+    // The phone sleeps: its clock goes on, the timers don't.
+    vi.setSystemTime(Date.now() + 600 * MINUTE_MS);
+    await vi.advanceTimersByTimeAsync(MINUTE_MS);
+    expect(minutesBehind()).toBe(0);
+  },
+);
 
 test.each([
   [["SHIP"], 0],

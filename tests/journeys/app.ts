@@ -21,8 +21,8 @@ const HOUR_MS = 3_600_000;
 const GIVEN_COLORS = ["#ab8d45", "#ffffff"];
 const GIVEN_RULES = ["link-in-text-block", "meta-viewport"];
 
-const hasGivenColors = ({ fgColor, bgColor }: { fgColor?: string; bgColor?: string } = {}) =>
-  GIVEN_COLORS.every((color) => [fgColor, bgColor].includes(color));
+const hasGivenColors = (found?: { fgColor?: string; bgColor?: string } | null) =>
+  GIVEN_COLORS.every((color) => [found?.fgColor, found?.bgColor].includes(color));
 
 const passedPages = new Set<string>();
 
@@ -42,6 +42,14 @@ export class App {
     this.millis = Date.parse(`${now}Z`);
     await this.page.clock.install({ time: this.millis - this.offsetMs });
     await this.page.goto(path);
+  }
+
+  /** The same ship at the same moment, for another guest in another browser. */
+  async join(other: App) {
+    Object.assign(this, { guests: other.guests, millis: other.millis, offsetMs: other.offsetMs });
+    const world = (await other.page.context().cookies()).find(({ name }) => name === "world");
+    await this.page.clock.install({ time: this.millis - this.offsetMs });
+    await this.page.goto(`/simulator/join/${world?.value}`);
   }
 
   /** The guest whom the scenario is about comes in by the landing page, unless another address is open already. */

@@ -9,7 +9,7 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
 }) => {
   await app.open({ scenario: "onboard" });
   await app.signIn();
-  await page.getByRole("button", { name: "Itinerary" }).click();
+  await page.getByRole("button", { name: "Itinerary", exact: true }).click();
   await expect(page.getByRole("heading", { name: "Totems and Tideflats Walk" })).toBeVisible();
   await expect(page.getByText("This event has been cancelled")).toBeVisible();
 
@@ -66,7 +66,7 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
 test("without the planner the day has pages of its own, which follow what the ship changes", async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: classic, network: "cloud", reservations: "pending" });
   await app.signIn();
-  await page.getByRole("button", { name: "Itinerary" }).click();
+  await page.getByRole("button", { name: "Itinerary", exact: true }).click();
 
   // One event was moved since the guest saved it, another is called off.
   const alerts = page.getByRole("button", { name: "Event change alert" });

@@ -68,6 +68,7 @@ test("a paused app has stored what it knows; a new version keeps the guest, also
   await app.change({ network: "cloud" });
   await app.pass(10_000);
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+  await expect(page.getByText("Places you will wake up in")).toBeVisible();
   await page.evaluate(() => document.dispatchEvent(new Event("pause")));
   expect(await page.evaluate(() => localStorage.getItem("root/app/lastVersion"))).toBe('"2.0.0"');
 });

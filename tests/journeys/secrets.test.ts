@@ -1,4 +1,5 @@
-import { expect, test } from "./app";
+import type { Page } from "@playwright/test";
+import { type App, expect, test } from "./app";
 
 /** What the page's console and data layer were given, and the state as it was logged last. */
 interface Listening {
@@ -15,10 +16,8 @@ function withDecoded(text: string) {
   return [text, ...encoded.map((part) => Buffer.from(part, "base64").toString("latin1"))].join("\n");
 }
 
-test("passwords and tokens stay out of logs, reports and data layer, and what is typed out of the storage", async ({
-  app,
-  page,
-}) => {
+/** Gives everything that was told since the page was loaded, to people and to servers that only want to know. */
+async function overhear(app: App, page: Page) {
   await page.addInitScript((names) => {
     localStorage.debug ??= names.map((name) => `app:${name}`).join();
     const listening = Object.assign(window as unknown as Listening, { told: [] });
@@ -31,8 +30,7 @@ test("passwords and tokens stay out of logs, reports and data layer, and what is
     Object.assign(console, { log: tell, debug: tell, info: tell, warn: tell, error: tell });
   }, LOGS);
 
-  /** Everything that was told since the page was loaded, to people and to servers that only want to know. */
-  const listen = async () => {
+  return async () => {
     const onPage = await page.evaluate(() => {
       const { told, loggedState, phone } = window as unknown as Listening;
       const reports = phone.calls.filter(({ plugin }) => plugin.startsWith("Firebase"));
@@ -42,7 +40,19 @@ test("passwords and tokens stay out of logs, reports and data layer, and what is
     expect(reports).not.toHaveLength(0);
     return withDecoded(onPage + JSON.stringify(reports));
   };
+}
 
+/** What the device keeps, a second after the last change. */
+async function readStored(app: App, page: Page) {
+  await app.pass(2000);
+  return page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }) + document.cookie);
+}
+
+test("passwords and tokens stay out of logs, reports and data layer, and what is typed out of the storage", async ({
+  app,
+  page,
+}) => {
+  const listen = await overhear(app, page);
   await app.open({ scenario: "onboard", phone: "ios" });
   const typed = "Kelp-9wren";
   const echo = { message: `No guest has the password ${typed}` };
@@ -52,8 +62,8 @@ test("passwords and tokens stay out of logs, reports and data layer, and what is
   await page.getByRole("textbox", { name: "Password" }).fill(typed);
   await page.getByRole("button", { name: "Log in", exact: true }).click();
   await expect(page.getByTestId("error")).toBeVisible();
-  await app.pass(5000);
-  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }) + document.cookie);
+  await app.pass(3000);
+  const stored = await readStored(app, page);
   expect(stored).toContain("lisenne@example.com");
   expect(stored).not.toContain(typed);
   await app.signIn();
@@ -82,4 +92,73 @@ test("passwords and tokens stay out of logs, reports and data layer, and what is
     expect(signingIn.indexOf(`${secret}`), secret).toBe(-1);
     expect(failing.indexOf(`${secret}`), secret).toBe(-1);
   }
+});
+
+test("the same holds for every other way in: card, answers, codes, new passwords", async ({ app, page }) => {
+  const listen = await overhear(app, page);
+  const fill = (name: string, value: string) => page.getByRole("textbox", { name }).fill(value);
+  const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
+  const typed: string[] = [];
+  /** One at a time: the storage is looked at while it stands in its field. */
+  const fillSecret = async (name: string, secret: string) => {
+    await fill(name, secret);
+    typed.push(secret);
+    expect((await readStored(app, page)).indexOf(secret), name).toBe(-1);
+  };
+  await app.open({ scenario: "onboard", phone: "ios" });
+
+  const card = "QP7042O";
+  typed.push(card);
+  await page.evaluate((ScanResult) => {
+    const { phone } = window as unknown as { phone: { answer(...given: unknown[]): void } };
+    phone.answer("CapacitorBarcodeScanner", "scanBarcode", () => ({ ScanResult }));
+  }, card);
+  await press("Log in with your keycard");
+  await press("scan keycard");
+  await expect(page.getByText("Orvan Tessaly")).toBeVisible();
+  await fill("Suite", "7042");
+  for (const name of ["Month", "Day", "Year"]) await page.getByRole("combobox", { name }).selectOption({ index: 3 });
+  expect((await readStored(app, page)).indexOf(card)).toBe(-1);
+  await press("Log in");
+  await expect(page.getByTestId("error")).toBeVisible();
+  await page.goBack();
+
+  await press("Log in to your account");
+  await page.getByRole("link", { name: "Forgot Password" }).click();
+  await fill("Email Address", "orvan.tessaly@example.com");
+  await press("next");
+  await page.getByRole("radio", { name: /security questions/ }).check();
+  await press("next");
+  await fillSecret("first pet", "Sculpin");
+  await press("next");
+  await expect(page.getByTestId("error")).toBeVisible();
+  await page.goBack();
+  await page.getByRole("radio", { name: /reset code/ }).check();
+  await press("next");
+  await fillSecret("Enter Reset Code", "731-RESET");
+  await press("next");
+  await fillSecret("New password", "Otter-5pier");
+  await press("Reset your password");
+  await expect(page.getByTestId("error")).toBeVisible();
+  await press("Cancel");
+
+  await page.getByRole("button", { name: /Create one/ }).click();
+  await press("Scan my keycard");
+  await fill("Email Address", "nella@example.com");
+  await fill("Suite", "7042");
+  await fillSecret("Password", "Heron-8dock");
+  await press("next");
+  await app.pass(600);
+  await fillSecret("Security answer 1", "Guillemot");
+  for (const name of ["question 1", "question 2"])
+    await page.getByRole("combobox", { name }).selectOption({ index: 2 });
+  await fill("Security answer 2", "Fulmar");
+  await page.getByRole("checkbox", { name: /I agree/ }).check();
+  await app.answer({ path: "/registration", status: 500, body: { message: "Heron-8dock won't do" } });
+  await press("Register");
+  await expect(page.getByTestId("error")).toBeVisible();
+
+  const told = await listen();
+  expect(told).toContain("REGISTER_USER");
+  for (const secret of typed) expect(told.indexOf(secret), secret).toBe(-1);
 });

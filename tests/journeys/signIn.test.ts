@@ -17,6 +17,7 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   await page.keyboard.press("Enter");
   await expect(page.getByRole("heading", { name: "Good Morning, Lisenne" })).toBeVisible();
   await expect(page.getByText("Ship time")).toBeHidden();
+  await expect(page.getByRole("button", { name: "Log in" })).toBeHidden();
 
   await page.goto("/account/bookings");
   const labels = page.getByRole("heading", { level: 1 });
@@ -31,12 +32,12 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   await expect(otherTab.getByText("Booking number QPC402")).toBeVisible();
 
   // On a weak line the app's start ends only while the server still keeps the sign-out waiting.
-  const starts = async () => (await app.requests("/content/dam")).length;
-  const before = await starts();
   await app.answer({ path: "shipDateTime", delayMs: 500 });
   await app.answer({ path: "/authentication", method: "DELETE", hold: true });
+  const signingOut = page.waitForRequest((request) => request.method() === "DELETE");
+  const started = page.waitForRequest(/label\.json/);
   await page.goto("/logout");
-  await expect.poll(starts).toBeGreaterThan(before);
+  await Promise.all([signingOut, started]);
   await page.evaluate(() => dispatchEvent(new Event("pagehide")));
   expect(await page.evaluate(() => localStorage.getItem("root/account/user"))).toBeNull();
   await app.release();
@@ -144,14 +145,21 @@ test("a guest without a voyage finds the booking and claims a place on it", asyn
   const booking = page.getByRole("textbox", { name: "Booking ID" });
   await expect(booking).toBeFocused();
   await app.checkAccess();
-  await booking.fill(" qpx777 ");
-  await page.getByRole("combobox", { name: "Month" }).selectOption("March");
-  await page.getByRole("combobox", { name: "Day" }).selectOption("5");
-  await page.getByRole("combobox", { name: "Year" }).focus();
-  await page.keyboard.type("1980");
-  await page.getByRole("button", { name: "Find my booking" }).click();
-  await page.getByRole("radio", { name: "Jorrin Vandrel" }).check();
-  await app.checkAccess();
-  await page.getByRole("button", { name: "This is me" }).click();
+  const claim = async () => {
+    await booking.fill(" qpx777 ");
+    await page.getByRole("combobox", { name: "Month" }).selectOption("March");
+    await page.getByRole("combobox", { name: "Day" }).selectOption("5");
+    await page.getByRole("combobox", { name: "Year" }).focus();
+    await page.keyboard.type("1980");
+    await page.getByRole("button", { name: "Find my booking" }).click();
+    await page.getByRole("radio", { name: "Jorrin Vandrel" }).check();
+    await app.checkAccess();
+    await page.getByRole("button", { name: "This is me" }).click();
+  };
+  await app.answer({ path: "/linkBooking", status: 500, times: 1 });
+  await claim();
+  await expect(page.getByTestId("error")).toContainText("We were not able to add that booking number");
+  await app.pass(5000);
+  await claim();
   await expect(page.getByText("Booking number QPX777")).toBeVisible();
 });

@@ -30,11 +30,62 @@ test.describe("the app starts", () => {
     });
   }
 
-  test("at the second attempt when its script didn't come", async ({ app, page }) => {
-    await page.route("/assets/*.js", (route) => route.abort(), { times: 1 });
-    await app.open();
-    await page.getByRole("button", { name: "Try again" }).click();
+  test("with the landing page's logo where it stays, and without it for who has signed in", async ({ app, page }) => {
+    const logo = page.locator("#starting + img");
+    /** Looks at the page while its script is still on the way. */
+    const whileItWaits = async (open: () => Promise<unknown>, look: () => Promise<void>) => {
+      let send = () => {};
+      const sent = new Promise<void>((resolve) => {
+        send = resolve;
+      });
+      await page.route("/assets/index-*.js", (route) => sent.then(() => route.continue()), { times: 1 });
+      const opened = open();
+      await look();
+      send();
+      await opened;
+    };
+    let place: unknown;
+    await whileItWaits(
+      () => app.open(),
+      async () => {
+        await expect(logo).toBeVisible();
+        place = await logo.boundingBox();
+      },
+    );
     await expect(page.getByRole("button", { name: "Log in to your account" })).toBeVisible();
+    expect(await page.getByRole("main").locator("img").boundingBox()).toEqual(place);
+
+    await app.signIn();
+    await whileItWaits(
+      () => page.reload(),
+      async () => {
+        await expect(page.getByRole("status", { name: "Loading" })).toBeVisible();
+        await expect(logo).toBeHidden();
+      },
+    );
+  });
+
+  for (const script of ["index", "epics"]) {
+    test(`at the second attempt when its script "${script}" didn't come`, async ({ app, page }) => {
+      await page.route(`/assets/${script}-*.js`, (route) => route.abort(), { times: 1 });
+      await app.open();
+      await page.getByRole("button", { name: "Try again" }).click();
+      await app.signIn();
+    });
+  }
+
+  test("and signs in who was quicker than the script behind the first screen", async ({ app, page }) => {
+    let send = () => {};
+    const sent = new Promise<void>((resolve) => {
+      send = resolve;
+    });
+    await page.route("/assets/epics-*.js", (route) => sent.then(() => route.continue()));
+    await app.open();
+    const signedIn = app.signIn();
+    await expect(page.getByRole("textbox", { name: "Password" })).not.toHaveValue("");
+    await page.waitForTimeout(500);
+    send();
+    await signedIn;
   });
 
   test("and its editors' texts come, though their script was lost once, and cover nothing", async ({ app, page }) => {

@@ -26,12 +26,16 @@ import { CartBookingSummary } from "./components/CartBookingSummary";
 import { CartItemList } from "./components/CartItemList";
 import { FloatingCartButton } from "./components/FloatingCartButton";
 import { TermsOfUseField } from "./components/TermsOfUseField";
+import { purchaseUnanswered } from "./purchaseAnswers";
 
 const { CART_TERMS } = FORM_NAMES;
 
-const BUSY_WITH = [cartActions.getCart, cartActions.purchaseCartItems, cartActions.removeItemFromCart].map(
-  ({ type }) => type,
-);
+const BUSY_WITH = [
+  cartActions.getCart.type,
+  cartActions.purchaseCartItems.type,
+  cartActions.removeItemFromCart.type,
+  purchaseUnanswered.type,
+];
 
 /**
  * The cart before the voyage, over every page: its button, the drawer, and the panel that tells of an addition. A page
@@ -68,6 +72,9 @@ function OfferedCart() {
     setTimeout(focusPageTitle);
   }, []);
 
+  // Coming back to the page it is closed, too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has a key of its own
+  useEffect(() => () => setOpenPage(undefined), [key]);
   useEffect(() => {
     if (isOpen && !isBusy && count === 0) close();
   }, [isOpen, isBusy, count, close]);

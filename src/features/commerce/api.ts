@@ -16,46 +16,44 @@ import {
   shorexBookingCancellationSuccess,
   startShorexBookingCancellation,
 } from "#state/actions/excursions";
+import { offersActions } from "#state/actions/offers";
 import {
   aLaCartePurchaseAction,
   fetchPurchasesAction,
   getGatewayInfo,
   purchasePreCruiseCartItem,
-  purchasePreCruiseCartItemError,
   purchasePreCruiseCartItemSuccess,
   purchasePreCruiseDiningCart,
   purchasePreCruiseExcursionAction,
   purchasePreCruiseExcursionSuccess,
   saveGatewayInformation,
 } from "#state/actions/purchases";
-import { routerPush, routerReplace, type Target } from "#state/actions/router";
+import { routerPush, routerReplace } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
 import { startWaitingFor } from "#state/actions/waiting";
 import type { GatewayInfo, RootState } from "#state/RootState";
-import { selectAuthToken, selectIsAuthenticated, selectUserDetails } from "#state/selectors/account";
+import { selectAuthToken, selectIsAuthenticated, selectOffers, selectUserDetails } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
+import type { SurpriseOffer } from "#state/shapes/account";
 import type { CartDetails, CartItemRef } from "#state/shapes/cart";
-import type { ConfirmedPurchase } from "#state/shapes/purchases";
 import { purchaseCard } from "./model/cardPayment";
-import { trackAddToCartFailure, trackCheckoutFailure } from "./trackFailure";
+import { additionPath, cartPath, purchasesPath, removalPath } from "./paths";
+import {
+  handleALaCartePurchaseSuccess,
+  handleCheckoutSuccess,
+  onCartItemPurchaseSuccess,
+  onPreCruiseExcursionPurchaseSuccess,
+} from "./purchaseAnswers";
+import { trackAddToCartFailure } from "./trackFailure";
+import { failPurchase } from "./unansweredPurchases";
 
 const companyCode = FLEET_CODE;
 const jsonType = { "Content-Type": "application/json" };
 const jsonHeaders = { "Client-Id": "mobile", ...jsonType };
 
-const bookingNumberOf = (state: RootState) => selectNextBooking(state)?.bookingNumber;
-/** What is sold before a voyage is kept with its booking. */
 const hasBooking = (_action: unknown, state: RootState) => !!selectNextBooking(state);
-
-const pathOf = ({ router }: RootState) => router.location?.pathname;
-
-/** In the payment page's own place: going back must not lead to a card form with what is paid. */
-const openConfirmation = (state: RootState, target: Target) =>
-  pathOf(state) === "/purchase" ? routerReplace(target) : routerPush(target);
-const confirm = (state: RootState, purchase: ConfirmedPurchase) =>
-  openConfirmation(state, { pathname: "/purchase/confirm", state: purchase });
 
 // The cart
 
@@ -63,11 +61,7 @@ const addItemToCartEpic = createApiEpic({
   name: "addItemToCartEpic",
   triggeringActions: [cartActions.addItemToCart],
   type: "postJson",
-  apiPath: (_action, state) =>
-    fillPath("/shopping/v1.0.0/companyCode/:companyCode/cart/addItems/bookingNumber/:bookingNumber", {
-      companyCode,
-      bookingNumber: bookingNumberOf(state),
-    }),
+  apiPath: (_action, state) => additionPath(state),
   apiOptions: ({ payload }) => ({ headers: jsonHeaders, body: payload.data }),
   options: { filter: hasBooking },
   // The mark opens the panel that tells of the addition; an epic takes it away.
@@ -90,11 +84,7 @@ const getCartEpic = createApiEpic({
     cartActions.purchaseCartItemsSuccess,
     cartActions.removeItemFromCartSuccess,
   ],
-  apiPath: (_action, state) =>
-    fillPath("/shopping/v1.0.0/companyCode/:companyCode/cart/bookingNumber/:bookingNumber", {
-      companyCode,
-      bookingNumber: bookingNumberOf(state),
-    }),
+  apiPath: (_action, state) => cartPath(state),
   options: {
     filter: (_action, state) =>
       selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state)),
@@ -110,11 +100,7 @@ const removeItemFromCartEpic = createApiEpic({
   name: "removeItemFromCartEpic",
   triggeringActions: [cartActions.removeItemFromCart],
   type: "postJson",
-  apiPath: ({ payload }, state) =>
-    fillPath(
-      "/shopping/v1.0.0/companyCode/:companyCode/cart/removeItems/bookingNumber/:bookingNumber/?itemIds=:itemIds",
-      { companyCode, bookingNumber: bookingNumberOf(state), itemIds: payload },
-    ),
+  apiPath: ({ payload }, state) => removalPath(state, payload),
   apiOptions: { headers: jsonHeaders },
   // For each item by itself: the guest may empty the cart as fast as the servers answer.
   options: { filter: hasBooking, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
@@ -131,14 +117,8 @@ const purchaseCartItemsEpic = createApiEpic({
   apiPath: fillPath("/shopping/v1.0.0/companyCode/:companyCode/checkout", { companyCode }),
   apiOptions: ({ payload }) => ({ headers: jsonHeaders, body: payload.data }),
   options: { filter: hasBooking },
-  successActionCreator: (reply: unknown, state, { payload }) => [
-    cartActions.purchaseCartItemsSuccess(reply),
-    openConfirmation(state, payload.confirmReturn),
-  ],
-  failureActionCreator: (error, state, { payload: { form } }) => {
-    trackCheckoutFailure(error, state, form);
-    return formActions.stopSubmit(form, { _error: error });
-  },
+  successActionCreator: handleCheckoutSuccess,
+  failureActionCreator: failPurchase,
 });
 
 // Single purchases
@@ -146,7 +126,7 @@ const purchaseCartItemsEpic = createApiEpic({
 const buyer = (state: RootState) => {
   const { userName, firstName, lastName } = selectUserDetails(state);
   return {
-    bookingNumber: bookingNumberOf(state),
+    bookingNumber: selectNextBooking(state)?.bookingNumber,
     userContactInfo: { emailAddr: userName, firstName, lastName },
     userId: userName,
   };
@@ -157,27 +137,17 @@ const purchasePreCruiseExcursion = createApiEpic({
   triggeringActions: [purchasePreCruiseExcursionAction],
   type: "postJson",
   apiPath: fillPath("/excursions/v1.0.0/tour/companyCode/:companyCode/purchase", { companyCode }),
-  apiOptions: (action, state) => ({
+  apiOptions: ({ data, billingInfoValues, confirmedGuests }, state) => ({
     headers: jsonType,
     body: {
       ...buyer(state),
-      creditCardInfo: purchaseCard(action.data, action.billingInfoValues),
-      excursionCartItems: action.confirmedGuests,
+      creditCardInfo: purchaseCard(data, billingInfoValues),
+      excursionCartItems: confirmedGuests,
     },
   }),
   waitingIdentifier: WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
-  successActionCreator: (response: object, state, action) => {
-    const { excursion, confirmedGuests, totalPrice, surchargeAmount } = action;
-    return [
-      purchasePreCruiseExcursionSuccess(response),
-      formActions.destroy(FORM_NAMES.BILLING_INFO),
-      confirm(state, {
-        type: "shorex",
-        payload: { response, excursion, confirmedGuests, totalPrice, surchargeAmount },
-      }),
-    ];
-  },
-  failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.MASTERCARD_PAYMENT, { _error: error }),
+  successActionCreator: onPreCruiseExcursionPurchaseSuccess,
+  failureActionCreator: failPurchase,
 });
 
 const shoppingPath = fillPath("/shopping/v1.0.0/companyCode/:fleetCode/purchase", { fleetCode: FLEET_CODE });
@@ -188,46 +158,18 @@ const purchaseCartItem = createApiEpic({
   triggeringActions: [purchasePreCruiseCartItem, purchasePreCruiseDiningCart],
   type: "postJson",
   apiPath: shoppingPath,
-  apiOptions: (action, state) => ({
+  apiOptions: ({ data, billingInfoValues, items }, state) => ({
     headers: jsonType,
     body: {
       ...buyer(state),
-      creditCardInfo: purchaseCard(action.data, action.billingInfoValues),
-      cartItems: action.items,
+      creditCardInfo: purchaseCard(data, billingInfoValues),
+      cartItems: items,
       excursionCartItems: [],
     },
   }),
   waitingIdentifier: WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
-  successActionCreator: (response: object, state, action) => {
-    const { confirmedGuests, totalPrice } = action;
-    const purchase: ConfirmedPurchase = purchasePreCruiseCartItem.match(action)
-      ? {
-          type: "spa",
-          payload: {
-            response,
-            treatment: action.treatment,
-            prospectiveTreatment: action.prospectiveTreatment,
-            confirmedGuests,
-            totalPrice,
-          },
-        }
-      : {
-          type: "dining",
-          payload: {
-            response,
-            restaurant: action.restaurant,
-            prospectiveRestaurant: action.prospectiveRestaurant,
-            confirmedGuests,
-            totalPrice,
-            quantity: action.items[0]?.quantity,
-          },
-        };
-    return [purchasePreCruiseCartItemSuccess(response), confirm(state, purchase)];
-  },
-  failureActionCreator: (error) => [
-    purchasePreCruiseCartItemError(),
-    formActions.stopSubmit(FORM_NAMES.MASTERCARD_PAYMENT, { _error: error }),
-  ],
+  successActionCreator: onCartItemPurchaseSuccess,
+  failureActionCreator: failPurchase,
 });
 
 /** A table where the guest pays on board for what is ordered. */
@@ -236,44 +178,19 @@ const aLaCartePurchase = createApiEpic({
   triggeringActions: [aLaCartePurchaseAction],
   type: "postJson",
   apiPath: shoppingPath,
-  apiOptions: ({ payload }, state) => ({
-    headers: jsonType,
-    body: { ...buyer(state), cartItems: payload.items },
-  }),
-  successActionCreator: (response: object, state, { payload }) => {
-    const { confirmedGuests, items, restaurant, prospectiveRestaurant } = payload;
-    return [
-      purchasePreCruiseCartItemSuccess(response),
-      confirm(state, {
-        type: "dining",
-        payload: {
-          response,
-          restaurant,
-          prospectiveRestaurant,
-          confirmedGuests,
-          totalPrice: 0,
-          quantity: items[0]?.quantity,
-        },
-      }),
-    ];
-  },
-  failureActionCreator: (error) => [
-    purchasePreCruiseCartItemError(),
-    formActions.stopSubmit(FORM_NAMES.RESERVE_DINING, { _error: error }),
-  ],
+  apiOptions: ({ payload }, state) => ({ headers: jsonType, body: { ...buyer(state), cartItems: payload.items } }),
+  successActionCreator: handleALaCartePurchaseSuccess,
+  failureActionCreator: failPurchase,
 });
 
 // What was bought
 
 const purchases = {
-  apiPath: (_action: unknown, state: RootState) =>
-    fillPath("/shopping/v1.0.0/companyCode/:companyCode/purchases/bookingNumber/:bookingNumber", {
-      companyCode,
-      bookingNumber: bookingNumberOf(state),
-    }),
+  apiPath: (_action: unknown, state: RootState) => purchasesPath(state),
   waitingIdentifier: fetchPurchasesAction.type,
   successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
 };
+
 const isPreCruise = (_action: unknown, state: RootState) => selectUserIsPreCruise(state);
 
 /** After each purchase. */
@@ -308,13 +225,16 @@ const requestExcursionRefund = createApiEpic({
   apiPath: fillPath("/shopping/v1.0.0/companyCode/:companyCode/refund", { companyCode }),
   apiOptions: ({ guestItemIds }, state) => ({
     headers: jsonType,
-    body: { bookingNumber: bookingNumberOf(state), shoppingRefund: { itemType: "EXCURSION", guestItemIds } },
+    body: {
+      bookingNumber: selectNextBooking(state)?.bookingNumber,
+      shoppingRefund: { itemType: "EXCURSION", guestItemIds },
+    },
   }),
   waitingIdentifier: ACTION_TYPES.START_SHOREX_BOOKING_CANCELLATION,
-  onStartEffect: (action, state) => cancellationPages.set(action, pathOf(state)),
+  onStartEffect: (action, { router }) => cancellationPages.set(action, router.location?.pathname),
   successActionCreator: (response: unknown, state, action) => {
     const { cancelledGuests, excursion, guestItemIds, totalRefund } = action;
-    const page = pathOf(state);
+    const page = state.router.location?.pathname;
     return [
       shorexBookingCancellationSuccess(response),
       formActions.reset(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST),
@@ -340,6 +260,19 @@ const getGatewayInfoEpic = createApiEpic({
   successActionCreator: (info: GatewayInfo) => saveGatewayInformation(info),
 });
 
+/** A gift that the inbox announces; one that came stays. */
+const getOfferData = createApiEpic({
+  name: "getOfferData",
+  triggeringActions: [offersActions.fetchOfferData],
+  apiPath: ({ payload }) => fillPath("/guest/v1.0.0/offer/:offerId", { offerId: payload }),
+  options: {
+    filter: ({ payload }, state) =>
+      !selectOffers(state).some(({ offerId, offerTitle }) => offerTitle && offerId === payload),
+  },
+  successActionCreator: (offer: SurpriseOffer) => offersActions.fetchOfferSuccess(offer),
+  failureActionCreator: (error, _state, { payload }) => offersActions.fetchOfferFailure({ error, offerId: payload }),
+});
+
 export const calls = [
   addItemToCartEpic,
   getCartEpic,
@@ -352,4 +285,5 @@ export const calls = [
   throttledFetchPurchases,
   requestExcursionRefund,
   getGatewayInfoEpic,
+  getOfferData,
 ];

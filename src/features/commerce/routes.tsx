@@ -9,6 +9,11 @@ const PurchaseConfirmationPage = lazyScreen(
   "PurchaseConfirmationPage",
 );
 
+const InstantCreditRedirectPage = lazyScreen(
+  () => import("./cardOffer/InstantCreditRedirectPage"),
+  "InstantCreditRedirectPage",
+);
+
 export const routes = (_conditions: RouteConditions) => (
   <>
     <Route
@@ -20,5 +25,6 @@ export const routes = (_conditions: RouteConditions) => (
       }
     />
     <Route path="/purchase/*" element={<PurchasePage />} />
+    <Route path="/vovodivs-card/redirect/*" element={<InstantCreditRedirectPage />} />
   </>
 );

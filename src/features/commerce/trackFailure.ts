@@ -8,7 +8,11 @@ type Trackers = typeof import("#analytics/reports").trackers;
 type Current = Parameters<Trackers["trackError"]>[0];
 
 /** What goes wrong in a report mustn't keep the guest's form from its answer. */
-const tell = (state: RootState, warning: string, track: (trackers: Trackers, current: Current, page: string) => void) =>
+export const tellReports = (
+  state: RootState,
+  warning: string,
+  track: (trackers: Trackers, current: Current, page: string) => void,
+) =>
   whenReporting(({ trackers, selectAnalyticsContext }) => {
     try {
       const { name } = getAnalyticsPageInfo(state.router.location?.pathname ?? "/");
@@ -26,14 +30,16 @@ export function trackAddToCartFailure(error: unknown, state: RootState, form: st
     formName: form || null,
     attemptedItemCount: attempted ? attempted.length : null,
   };
-  tell(state, "[adobeTrackError] Failed to track add-to-cart error:", ({ trackError }, current, page) =>
+  tellReports(state, "[adobeTrackError] Failed to track add-to-cart error:", ({ trackError }, current, page) =>
     trackError(current, "product", error, null, null, page, extra),
   );
 }
 
 export function trackCheckoutFailure(error: unknown, state: RootState, form: string) {
   const checkout = { formName: form || null, cartItemCount: selectCartItemList(state).length, totalAmount: null };
-  tell(state, "[adobeTrackCheckoutError] Failed to track checkout error:", ({ trackCheckoutError }, current, page) =>
-    trackCheckoutError(current, error, page, checkout),
+  tellReports(
+    state,
+    "[adobeTrackCheckoutError] Failed to track checkout error:",
+    ({ trackCheckoutError }, current, page) => trackCheckoutError(current, error, page, checkout),
   );
 }

@@ -1,8 +1,13 @@
 import { DateTime } from "luxon";
+import { of } from "rxjs";
 import { expect, test, vi } from "vitest";
+import { driveEpic } from "#net/driveEpic";
+import { getParty } from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { UserRecord } from "#state/shapes/account";
+import { calls } from "./api/bookings";
+import { carouselCategoryOf } from "./components/carouselImageAlt";
 import { homepageActions, homepageReducer } from "./homepage";
 import { greetingAt, msToNextHour } from "./model/greeting";
 import type { HomeRecord } from "./model/homeContent";
@@ -43,6 +48,20 @@ test.each<[string, UserRecord, string | null | undefined]>([
 });
 
 test.each([
+  [[{ userID: "7", firstName: "Ada", lastName: "A" }], "GET_PARTY_SUCCESS"],
+  [[], "REFRESH_TOKEN"],
+  [null, "REFRESH_TOKEN"],
+])("the party %j leads to %s", (party, type) => {
+  const { dispatch, emitted, setState } = driveEpic(calls, { getJson: () => of(party) });
+  setState(({ account, ...others }) => ({
+    ...others,
+    account: { ...account, user: { ...account.user, principal: "7" } },
+  }));
+  dispatch(getParty());
+  expect(emitted.map(([, action]) => action.type)).toContain(type);
+});
+
+test.each([
   ["04:59", "goodEvening", 1],
   ["05:00", "goodMorning", 60],
   ["11:59", "goodMorning", 1],
@@ -53,6 +72,14 @@ test.each([
   const clock = DateTime.fromISO(`2026-03-10T${time}`, { zone: "utc" });
   expect(greetingAt(clock.hour)).toBe(greeting);
   expect(msToNextHour(clock)).toBe(minutes * 60_000);
+});
+
+test.each([
+  ["Dining and drinks", "dining"],
+  ["Ports", "default"],
+  [null, "default"],
+])("the pictures of the section %j are about %s", (title, category) => {
+  expect(carouselCategoryOf(title)).toBe(category);
 });
 
 const record = (name: string, data: HomeRecord["data"]) => ({ name, data }) as HomeRecord;

@@ -215,6 +215,7 @@ const verifyMyCruiseConnection = createApiEpic({
     headers: { "Client-Id": "mobile" },
     searchParams: { email: selectUserDetails(state).userName ?? "" },
   }),
+  options: { acceptsNoContent: true },
   successActionCreator: () => myCruiseConnected(true),
   failureActionCreator: () => myCruiseConnected(false),
 });

@@ -1,5 +1,7 @@
 import { Navigate, Outlet, Route, useLocation } from "react-router";
+import { roleCrewAdmin, roleCrewGuestServices, roleCrewInternet, roleCrewIt } from "#core/constants";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
+import { CrewRoute } from "#ui/guards/CrewRoute";
 import { ShipAwareRoute } from "#ui/guards/ShipAwareRoute";
 import { UnauthenticatedRoute } from "#ui/guards/UnauthenticatedRoute";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
@@ -38,6 +40,10 @@ const ResetPasswordSuccessPage = lazyScreen(
   () => import("./screens/ResetPasswordSuccessPage"),
   "ResetPasswordSuccessPage",
 );
+
+const CrewLanding = lazyScreen(() => import("./screens/CrewLanding"), "CrewLanding");
+const CrewGuestPasswordReset = lazyScreen(() => import("./screens/CrewGuestPasswordReset"), "CrewGuestPasswordReset");
+const MAY_RESET_PASSWORDS = [roleCrewAdmin, roleCrewInternet, roleCrewGuestServices, roleCrewIt];
 
 /** Keeps the location's state, which says where the guest came from. */
 function ToKeycardScan() {
@@ -96,6 +102,25 @@ export const routes = (_conditions: RouteConditions) => (
       <Route path="resetCode" element={<ResetCodePage />} />
       <Route path="reset" element={<ResetPasswordPage />} />
       <Route path="success" element={<ResetPasswordSuccessPage />} />
+    </Route>
+    <Route
+      path="/crew"
+      element={
+        <CrewRoute>
+          <Outlet />
+        </CrewRoute>
+      }
+    >
+      <Route
+        path="password-reset"
+        element={
+          <CrewRoute roles={MAY_RESET_PASSWORDS}>
+            <CrewGuestPasswordReset />
+          </CrewRoute>
+        }
+      />
+      <Route index element={<CrewLanding />} />
+      <Route path="*" element={<CrewLanding />} />
     </Route>
     <Route path="/logout/*" element={<LogoutPage />} />
     <Route

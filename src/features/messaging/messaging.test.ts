@@ -165,7 +165,7 @@ const push = (path: string) =>
   expect.objectContaining({ payload: expect.objectContaining({ method: "push", args: [path, undefined] }) });
 
 test.each<[string, PushMessage, unknown[]]>([
-  ["tapped", { title: "A", tap: "foreground", data: { destination: "/inbox" } }, [push("/inbox")]],
+  ["tapped, of which Android tells no text", { tap: "foreground", data: { destination: "/inbox" } }, [push("/inbox")]],
   [
     "tapped, from outside",
     { title: "A", tap: "foreground", data: { destination: "//elsewhere.example" } },

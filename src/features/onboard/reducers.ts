@@ -28,7 +28,7 @@ const pageCollectionReducer = createReducer<Pages>({}, (builder) =>
       withPages(
         pages,
         payload.flatMap(({ data, references }) =>
-          data.features.flatMap(({ guidedPage }) => references?.[guidedPage.pathRef] ?? []),
+          (data.features ?? []).flatMap(({ guidedPage }) => references?.[guidedPage.pathRef] ?? []),
         ),
       ),
     ),

@@ -16,3 +16,8 @@ test.each<[Target, string, unknown?]>([
 ])("routerPush(%j) leads to %s", (target, address, state) => {
   expect(routerPush(target).payload).toEqual({ method: "push", args: [address, state] });
 });
+
+test("the open page doesn't come into the history again, unless it is to show something else", () => {
+  expect(routerPush("/account/bookings?a=1").payload.method).toBe("replace");
+  expect(routerPush("/account/bookings?a=1", { step: 2 }).payload.method).toBe("push");
+});

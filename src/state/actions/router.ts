@@ -19,5 +19,12 @@ function toAddress(target: Target) {
 
 const stateOf = (target: Target, state: unknown) => state ?? (typeof target === "string" ? undefined : target.state);
 
-export const routerPush = (target: Target, state?: unknown) => push(toAddress(target), stateOf(target, state));
+/** To the page that is open already it leads without another entry in the history, as a link does. */
+export function routerPush(target: Target, state?: unknown) {
+  const { pathname, search, hash } = window.location;
+  const address = toAddress(target);
+  const pageState = stateOf(target, state);
+  const isOpen = address === pathname + search + hash && pageState === undefined;
+  return (isOpen ? replace : push)(address, pageState);
+}
 export const routerReplace = (target: Target, state?: unknown) => replace(toAddress(target), stateOf(target, state));

@@ -60,9 +60,12 @@ export function getExcursionPricing({ excursion, user }: Sources): ExcursionPric
   return { isPartyPrice: !!priceIsPerEquipment, pricingInfoArray: pricingInfoArray() };
 }
 
-/** What the excursion costs this guest. */
-export function guestExcursionPrice({ ageCode }: Pick<PartyMember, "ageCode">, { pricingInfoArray }: ExcursionPricing) {
+/** The price that holds for a guest of this age. */
+export function guestPriceEntry(ageCode: string | undefined, { pricingInfoArray }: ExcursionPricing) {
   const [first, second = first] = pricingInfoArray;
-  const entry = ageCategory(ageCode?.toUpperCase()) === "A" ? first : second;
-  return entry?.finalPrice ?? 0;
+  return ageCategory(ageCode?.toUpperCase()) === "A" ? first : second;
 }
+
+/** What the excursion costs this guest. */
+export const guestExcursionPrice = ({ ageCode }: Pick<PartyMember, "ageCode">, pricing: ExcursionPricing) =>
+  guestPriceEntry(ageCode, pricing)?.finalPrice ?? 0;

@@ -112,12 +112,11 @@ export const selectConvoListWithName = createSelector(
 
 /** Until its messages are loaded, the last one of the list. */
 export const selectCurrentConversationMessages = createSelector(
-  [selectConvoListWithName, selectCurrentConversationId, (state: RootState) => state.chat.messages],
+  [selectConvoList, selectCurrentConversationId, (state: RootState) => state.chat.messages],
   (conversations, id, messages): ChatMessage[] => {
-    if (!conversations) return emptyList;
     const stored = messages[id ?? ""];
     if (stored?.length) return stored;
-    const lastMessage = conversations.find((conversation) => conversation.id === id)?.lastMessage;
+    const lastMessage = conversations?.find((conversation) => conversation.id === id)?.lastMessage;
     return lastMessage ? [lastMessage] : emptyList;
   },
 );

@@ -1,3 +1,4 @@
+import { FEATURE_STATES } from "#core/states";
 import type { RootState } from "../RootState";
 import { featureStateOf, isOnCruise, isSailing } from "../rules/sailing";
 import {
@@ -32,3 +33,9 @@ export const selectUserFeatureState = (state: RootState) =>
     invalidAuthTokenDetected: selectInvalidAuthTokenDetected(state),
   });
 export const selectIsOnCruise = (state: RootState) => isOnCruise(selectUserFeatureState(state));
+/** Who has been on board stays there until the voyage ends, with and without a connection. */
+export const selectIsOnVoyage = (state: RootState) =>
+  selectIsOnCruise(state) ||
+  (selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH &&
+    selectIsSailing(state) &&
+    selectHasConnectedToShip(state));

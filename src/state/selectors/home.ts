@@ -4,6 +4,7 @@ import type { RootState } from "../RootState";
 import type { HomepageConfig, HomepageSection, HomeTile } from "../shapes/content";
 import { selectCruisePhase } from "./bookings";
 import { createSelector, emptyList, emptyRecord } from "./createSelector";
+import { selectIsOnVoyage } from "./featureState";
 import { selectShipDate } from "./ship";
 
 const isOnDay = ({ data: { startdate, enddate } }: HomeTile, date: string) =>
@@ -27,9 +28,13 @@ function withTiles(sections: HomepageSection[] = [], tiles: HomeTile[]) {
     .filter(({ items }) => items.length > 0);
 }
 
+/** Whose content the home pages show. Without a connection a guest at sea isn't one who packs. */
+export const selectHomePhase = (state: RootState) =>
+  selectIsOnVoyage(state) ? CRUISE_PHASES.ON_CRUISE : selectCruisePhase(state);
+
 /** The layout of the classic home page. */
 export const selectHomepageConfigForPhase = createSelector(
-  [(state: RootState) => state.app.homepageConfig, selectCruisePhase, selectHomeTilesForToday],
+  [(state: RootState) => state.app.homepageConfig, selectHomePhase, selectHomeTilesForToday],
   (config, phase, tiles): HomepageConfig => {
     const layout = config[phase];
     if (!layout) return emptyRecord;
@@ -38,7 +43,7 @@ export const selectHomepageConfigForPhase = createSelector(
 );
 
 export const selectHomepageSections = createSelector(
-  [(state: RootState) => state.app.homepage.config, selectCruisePhase, selectHomeTilesForToday],
+  [(state: RootState) => state.app.homepage.config, selectHomePhase, selectHomeTilesForToday],
   (config, phase, tiles): HomepageSection[] => {
     const sections = config[phase]?.content ?? emptyList;
     return phase === CRUISE_PHASES.ON_CRUISE ? withTiles(sections, tiles) : sections;
@@ -47,7 +52,7 @@ export const selectHomepageSections = createSelector(
 
 /** The block of text under the home page's sections. */
 export const selectHomeCopyBlockForPhase = (state: RootState) =>
-  state.app.homepage.copyBlock.find(({ category }) => category?.includes(selectCruisePhase(state)));
+  state.app.homepage.copyBlock.find(({ category }) => category?.includes(selectHomePhase(state)));
 
 export const selectMarketingCards = (state: RootState) => state.app.homepage.marketingCard;
 

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { initialState } from "../initialState";
 import type { RootState } from "../RootState";
 import type { ScheduleItem } from "../shapes/account";
-import { selectHasRouteAccess } from "./account";
+import { selectHasRouteAccess, selectParty, selectPrecruiseParty } from "./account";
 import { selectCruisePhase, selectIsInPreBookingWindow, selectUserIsPreCruise } from "./bookings";
 import { selectConvoListWithName, selectCurrentConversationMessages, selectTotalUnreadChatCount } from "./chat";
 import { selectPortById } from "./cruise";
@@ -61,6 +61,12 @@ const onBoard = (time: string, schedule: Record<string, ScheduleItem[]> = {}) =>
 test("a guest on the cloud within the party's dates is off the ship, at any hour of the ship", () => {
   expect(selectUserFeatureState(onBoard("23:30"))).toBe("OFF_SHIP_AUTH");
   expect(selectShipDateTime(onBoard("23:30"))?.toISO()).toBe("2026-05-12T23:30:00.000Z");
+});
+
+test("a party that the server gives as null is empty", () => {
+  const user = { ...initialState.account.user, party: null as never, partyPrecruise: null as never };
+  const state = stateWith({ account: { user } });
+  expect([selectParty(state), selectPrecruiseParty(state)]).toEqual([[], []]);
 });
 
 test("a key card opens only pages without an account", () => {

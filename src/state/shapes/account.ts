@@ -387,6 +387,7 @@ export interface ScheduleDay {
 export type UserSchedule = Record<Exclude<ScheduleItemType, "EXCURSION" | "EXCURSION_CUTOFF">, ScheduleItem[]>;
 
 export interface PackageGuestStatus {
+  fidelioId: string;
   firstName: string;
   lastName: string;
   bvzEligible: boolean;

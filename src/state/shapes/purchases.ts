@@ -98,7 +98,8 @@ export interface ExcursionGuestLine {
   weight: string | null;
 }
 
-interface PurchaseAnswer {
+export interface PurchaseAnswer {
+  bookingId?: string | number;
   confirmationList?: { confirmationId?: string | number }[];
 }
 

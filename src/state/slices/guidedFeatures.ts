@@ -24,17 +24,17 @@ const active = createSlice({
   },
 });
 
-export type GuidedPages = ContentRecord<{ features: { guidedPage: { pathRef: string }; template: string }[] }> & {
+export type GuidedPages = ContentRecord<{ features?: { guidedPage: { pathRef: string }; template: string }[] }> & {
   references?: Record<string, PageRecord>;
 };
 
-function toFeature({ id, name, path, root, data, references }: GuidedPages): GuidedFeature {
-  const pages = data.features.map(({ guidedPage, template }) => {
+/** Nothing for a guide that lacks its pages, or one of them. */
+function toFeature({ id, name, path, root, data, references }: GuidedPages): GuidedFeature | undefined {
+  const pages = data.features?.flatMap(({ guidedPage, template }) => {
     const page = references?.[guidedPage.pathRef];
-    if (!page) throw new Error(`The guide "${name}" lacks its page "${guidedPage.pathRef}"`);
-    return { pageKey: joinKey(root, page.id), template };
+    return page ? [{ pageKey: joinKey(root, page.id), template }] : [];
   });
-  return { id, name, path, root, pages };
+  return pages?.length && pages.length === data.features?.length ? { id, name, path, root, pages } : undefined;
 }
 
 const withOfflineGuide = (features: Record<string, GuidedFeature>) => ({ ...features, ...OFFLINE_GUIDED_FEATURES });
@@ -43,14 +43,14 @@ const features = createSlice({
   name: "guidedFeatures/features",
   initialState: initial.features,
   reducers: {
-    /** Incomplete content leaves the guides as they are. */
+    /** An incomplete guide stays as it was. */
     fetchGuidedPagesSuccess: (state, { payload }: PayloadAction<GuidedPages[]>) => {
-      try {
-        const fetched = payload.map((result) => [joinKey(result.root, result.id), toFeature(result)]);
-        return { ...OFFLINE_GUIDED_FEATURES, ...Object.fromEntries(fetched) };
-      } catch {
-        return state;
-      }
+      const fetched = payload.flatMap((result) => {
+        const key = joinKey(result.root, result.id);
+        const feature = toFeature(result) ?? state[key];
+        return feature ? [[key, feature]] : [];
+      });
+      return { ...OFFLINE_GUIDED_FEATURES, ...Object.fromEntries(fetched) };
     },
   },
   extraReducers: (builder) => builder.addCase(appStart, withOfflineGuide).addCase(logoutComplete, withOfflineGuide),

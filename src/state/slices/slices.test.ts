@@ -115,6 +115,17 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ["offline-connectWiFi"],
   ],
   [
+    "a guide without pages costs no other",
+    [
+      featureActions.fetchGuidedPagesSuccess([
+        content("broken", {}),
+        content("tour", { features: [{ guidedPage: { pathRef: "p" }, template: "Guide" }] }, { p: { id: "a" } }),
+      ]),
+    ],
+    ({ app }) => Object.keys(app.guidedFeatures.features),
+    ["offline-connectWiFi", "quillmar-tour"],
+  ],
+  [
     "a dismissed guide stays so when it is fetched again",
     [scheduled(true), scheduleActions.setScheduledFeatureStatus("s", "DISMISSED"), scheduled(true)],
     ({ app }) => app.guidedFeatures.schedule.s,

@@ -3,6 +3,7 @@ import { useSelector } from "react-redux";
 import { Navigate, useLocation } from "react-router";
 import type { RouterLocation } from "#state/RootState";
 import { authTypeNone, authTypeSimple, selectAuthType } from "#state/selectors/account";
+import { selectCrewHasStatus } from "#state/selectors/crew";
 import { LoginPendingPage } from "./LoginPendingPage";
 
 interface UnauthenticatedRouteProps {
@@ -11,16 +12,18 @@ interface UnauthenticatedRouteProps {
   children: ReactNode;
 }
 
-/** Shows a sign-in screen. Whoever has signed in goes on to the page that had asked for it. */
+/** Shows a sign-in screen. A guest who has signed in goes on to the page that had asked for it, the crew to their own. */
 export function UnauthenticatedRoute({ simpleAuthCanAccess = false, children }: UnauthenticatedRouteProps) {
   const authType = useSelector(selectAuthType);
   const { referrer = "/" } = (useLocation().state ?? {}) as { referrer?: RouterLocation | string };
+  const isCrew = useSelector(selectCrewHasStatus);
   const isAdmitted = authType === authTypeNone || (authType === authTypeSimple && simpleAuthCanAccess);
   if (isAdmitted) return children;
+  const target = isCrew ? "/crew" : referrer;
   return (
     <>
       <LoginPendingPage />
-      <Navigate to={referrer} state={typeof referrer === "object" ? referrer.state : undefined} replace />
+      <Navigate to={target} state={typeof target === "object" ? target.state : undefined} replace />
     </>
   );
 }

@@ -125,7 +125,7 @@ export const TwoColumnFields = styled.div({
 });
 
 /** The label line above a hosted payment field. */
-export const FieldRow = styled.div({ display: "flex", minHeight: "20px" });
+export const FieldRow = styled.div({ display: "flex", alignItems: "center", minHeight: "1.75rem" });
 
 // Any other
 

@@ -6,6 +6,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
 import { initialState } from "#state/initialState";
 import { LocaleProvider } from "../LocaleProvider";
+import { InteractiveTooltip } from "../tooltips/InteractiveTooltip";
+import { BaseModal } from "./BaseModal";
 import { BottomDrawer } from "./BottomDrawer";
 import { NativeModal, type NativeModalProps } from "./NativeModal";
 import { ResponsiveModal } from "./ResponsiveModal";
@@ -113,4 +115,44 @@ it("leads the focus through dialogs and back to the page, which rests meanwhile"
   expect(root.hasAttribute("inert")).toBe(false);
   expect(document.body.hasAttribute("style")).toBe(false);
   root.remove();
+});
+
+const pressEsc = () => act(async () => fireEvent.keyDown(document.activeElement as Element, { key: "Escape" }));
+
+it("Esc closes an explanation first, then the dialog around it, also when what had the focus is gone", async () => {
+  const close = vi.fn();
+  const dialog = (isUsed: boolean) => (
+    <BaseModal isOpen onRequestClose={close} contentLabel="Tickets">
+      <InteractiveTooltip title="Two a guest">?</InteractiveTooltip>
+      {!isUsed && <button type="button">Add</button>}
+    </BaseModal>
+  );
+  const { rerender } = render(dialog(false));
+  const explanation = screen.getByRole("button", { name: "?" });
+  explanation.focus();
+  fireEvent.keyDown(explanation, { key: "Enter" });
+  await pressEsc();
+  expect(explanation.getAttribute("aria-expanded")).toBe("false");
+  expect(close).not.toHaveBeenCalled();
+
+  screen.getByText("Add").focus();
+  rerender(dialog(true));
+  expect(document.activeElement).toBe(document.body);
+  await pressEsc();
+  expect(close).toHaveBeenCalledOnce();
+});
+
+it("a sheet whose swipe the phone breaks off lies where it lay", () => {
+  show(
+    <BottomDrawer isOpen onCloseHandler={() => {}}>
+      Text
+    </BottomDrawer>,
+  );
+  const sheet = screen.getByRole("dialog");
+  const touch = (clientY: number) => ({ touches: [{ clientY }], changedTouches: [{ clientY }] });
+  fireEvent.touchStart(sheet, touch(100));
+  fireEvent.touchMove(sheet, touch(180));
+  expect(sheet.style.transform).toContain("80px");
+  fireEvent.touchCancel(sheet, touch(180));
+  expect(sheet.style.transform).toBe("");
 });

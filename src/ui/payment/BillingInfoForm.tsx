@@ -6,9 +6,9 @@ import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
+import { useNamedForm } from "#forms/useNamedForm";
 import { selectSelectedGuestHomeAddress } from "#state/selectors/checkin";
 import { ActionLink } from "../buttons/ActionLink";
-import { AppForm } from "../forms/AppForm";
 import { FieldGrid } from "../forms/FieldGrid";
 import { countryOptions } from "../forms/options/countryOptions";
 import { SelectField } from "../forms/SelectField";
@@ -26,14 +26,19 @@ const INITIAL_VALUES: BillingAddress = { codeCountry: "us" };
 const countries = countryOptions();
 
 /**
- * Whose card pays for the onboard account, and where that person lives. A form of its own without a button: whoever
- * saves the card reads values and validity of BILLING_INFO_OLCI.
+ * Whose card pays for the onboard account, and where that person lives. Stands within the form of the card and has a
+ * state of its own: whoever saves the card reads values and validity of BILLING_INFO_OLCI.
  */
 export function BillingInfoForm() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const values: BillingAddress = useFormValues(BILLING_INFO_OLCI);
   const home = useSelector(selectSelectedGuestHomeAddress);
+  const { provide } = useNamedForm({
+    form: BILLING_INFO_OLCI,
+    initialValues: INITIAL_VALUES,
+    validate: validateBillingAddress,
+  });
   const [areTermsOpen, setAreTermsOpen] = useState(false);
 
   const copyHomeAddress = () => {
@@ -56,8 +61,8 @@ export function BillingInfoForm() {
   });
   const showStates = values.codeCountry === "us";
   const state = field("codeState", appMessages.state, "address-level1");
-  return (
-    <AppForm form={BILLING_INFO_OLCI} initialValues={INITIAL_VALUES} validate={validateBillingAddress}>
+  return provide(
+    <>
       <H3 component="h2">{formatMessage(appMessages.billingAddress)}</H3>
       <FullWidthSecondaryButton onClick={copyHomeAddress}>
         {formatMessage(appMessages.copyHomeAddress)}
@@ -96,6 +101,6 @@ export function BillingInfoForm() {
         message={formatMessage(appMessages.creditOnboardTermsAndConditions, { lineBreaks: "\n\n" })}
         onButtonPress={() => setAreTermsOpen(false)}
       />
-    </AppForm>
+    </>,
   );
 }

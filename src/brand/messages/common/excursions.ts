@@ -43,6 +43,8 @@ export const excursions = {
   clickToViewDetails: "view details",
   shorexCredit:
     "You have shore excursion credit. Credit will automatically be applied in the cart to the highest valued shore excursions.",
+  shorexCreditApplied:
+    "Shore excursion credit will automatically be applied in the cart to the highest valued shore excursions.",
   bountivaCredit: "Bountiva Credit",
   bountivaDiscount: "Bountiva Discount",
   // biome-ignore lint/suspicious/noTemplateCurlyInString: a dollar sign before an amount

@@ -27,6 +27,7 @@ import { HostedCardFields } from "#ui/payment/HostedCardFields";
 import { usePaymentSession } from "#ui/payment/PaymentSessionContext";
 import { H3 } from "#ui/text/Typography";
 import { purchaseAction } from "../purchaseAction";
+import { purchaseUnanswered } from "../purchaseAnswers";
 import { type PaymentValues, validatePurchase } from "../validatePurchase";
 import { PurchaseSummary } from "./PurchaseSummary";
 import { TermsOfUseField } from "./TermsOfUseField";
@@ -36,7 +37,11 @@ const { MASTERCARD_PAYMENT } = FORM_NAMES;
 const FORM_ID = "mastercardForm";
 
 /** What takes the money: while one of these runs nothing else is sent. */
-const PURCHASES = [cartActions.purchaseCartItems.type, WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE];
+const PURCHASES = [
+  cartActions.purchaseCartItems.type,
+  WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
+  purchaseUnanswered.type,
+];
 
 /** Takes a card for what another page sells, which hands it over as the location's state (`PurchaseOrder`). */
 export function PaymentPage() {
@@ -65,9 +70,7 @@ function Payment({ order }: { order: PurchaseOrder }) {
   const hasPromotions = !!useSelector(selectFeatureFlags).PROMOTIONS;
   const contact = useSelector(selectContactInfo);
   const values: PaymentValues = useFormValues(MASTERCARD_PAYMENT);
-  const isCheckingOut = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, [cartActions.purchaseCartItems.type]),
-  );
+  const isPaying = useSelector((state: RootState) => selectIsWaitingForAny(state, PURCHASES));
 
   const copyHomeAddress = () => {
     const { firstName, lastName, addressLine1, addressLine2, city, country, state, zip, phoneNumber } = contact;
@@ -92,10 +95,10 @@ function Payment({ order }: { order: PurchaseOrder }) {
   };
   return (
     <PageContainer header footer>
-      <LoadingOverlay display={isCheckingOut || !showCountdown} />
+      <LoadingOverlay display={isPaying || !showCountdown} />
       <ActionLayout
         action={
-          <SubmitButton form={FORM_ID} disabled={!readyToPurchase || isCheckingOut}>
+          <SubmitButton form={FORM_ID} disabled={!readyToPurchase || isPaying}>
             {formatMessage(appMessages.completeTransaction)}
           </SubmitButton>
         }
@@ -106,7 +109,6 @@ function Payment({ order }: { order: PurchaseOrder }) {
             form={MASTERCARD_PAYMENT}
             id={FORM_ID}
             initialValues={{ country: "us", promoFlagEnabled: hasPromotions }}
-            isSubmittingAction={WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE}
             validate={validatePurchase}
             onSubmit={pay}
           >

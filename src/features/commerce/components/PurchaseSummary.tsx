@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { sumMoney } from "#core/money";
 import { formatPrice } from "#core/numbers";
-import { getExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
+import { getExcursionPricing, guestExcursionPrice, guestPriceEntry } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";
 import type { PurchaseOrder } from "#state/shapes/purchases";
 import { usePaymentSession } from "#ui/payment/PaymentSessionContext";
@@ -53,8 +53,10 @@ function ExcursionSummary({ order }: { order: Extract<PurchaseOrder, { type: "sh
   const { showCountdown, sessionExpired, generalError } = usePaymentSession();
   const pricing = getExcursionPricing({ excursion: order.excursion, user: useSelector(selectCurrentUser) });
   const guests = excursionGuests(order, (guest) => guestExcursionPrice(guest, pricing));
-  const originalPrice = pricing.pricingInfoArray[0]?.originalPrice ?? 0;
-  const discount = sumMoney(...guests.flatMap(({ price }) => [originalPrice, -price]));
+  // Children's prices aren't savings.
+  const discount = sumMoney(
+    ...guests.flatMap(({ price, priceCode }) => [guestPriceEntry(priceCode, pricing)?.originalPrice, -price]),
+  );
   return (
     <section>
       {showCountdown && <CountdownRow sessionExpired={sessionExpired} />}

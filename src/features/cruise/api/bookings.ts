@@ -78,8 +78,8 @@ const getPartyEpic = createApiEpic({
   apiOptions: { headers: { "Client-Id": "ship" } },
   options: { filter: (_action, state) => !!selectPrincipal(state) },
   waitingIdentifier: WAITING_FOR.GET_BOOKING_PARTY,
-  successActionCreator: (party: PartyMember[], state) =>
-    party.length ? getPartySuccess(party) : refreshToken(selectPrincipal(state)),
+  successActionCreator: (party: PartyMember[] | null, state) =>
+    party?.length ? getPartySuccess(party) : refreshToken(selectPrincipal(state)),
   failureActionCreator: (error) => getPartyFail(error),
 });
 

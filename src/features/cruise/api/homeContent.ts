@@ -1,4 +1,5 @@
 import { brandAssetFolder } from "#core/brandAssetFolder";
+import { redactCredentials } from "#core/redactCredentials";
 import { FLEET_CODE } from "#core/settings";
 import { createContentEpic } from "#net/createContentEpic";
 import { appResume, appStart } from "#state/actions/app";
@@ -81,7 +82,7 @@ const fetchMarketingCards = createContentEpic({
   options: { throttle: always },
   successActionCreator: ({ results }: Results<ContentRecord<MarketingCardData>>) => setMarketingCards(results),
   failureActionCreator: (error) => {
-    console.error("fetchMarketingCards error", error);
+    console.error("fetchMarketingCards error", redactCredentials(error));
     return [];
   },
 });

@@ -5,7 +5,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import { selectUserDetails } from "#state/selectors/account";
-import { selectIsOnCruise } from "#state/selectors/featureState";
+import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { H1 } from "#ui/text/Typography";
 import { greetingAt, msToNextHour } from "../model/greeting";
@@ -20,7 +20,7 @@ const greetings = {
 export function Greeting() {
   const { formatMessage } = useIntl();
   const { firstName } = useSelector(selectUserDetails);
-  const isOnCruise = useSelector(selectIsOnCruise);
+  const isOnCruise = useSelector(selectIsOnVoyage);
   const shipClock = useSelector(selectShipDateTime);
   const [, lookAgain] = useReducer((count: number) => count + 1, 0);
   const clock = isOnCruise ? (shipClock ?? DateTime.utc()) : DateTime.local();

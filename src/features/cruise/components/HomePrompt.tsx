@@ -10,6 +10,7 @@ import { Button } from "#ui/buttons/Button";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { H3 } from "#ui/text/Typography";
+import { useSettledSelector } from "../useSettledSelector";
 
 interface Props {
   text: MessageDescriptor;
@@ -23,7 +24,7 @@ function HomePrompt({ text, button, route, isForSignedIn }: Props) {
   const openLink = useLinkHandler();
   const isSignedIn = useSelector(selectIsAuthenticated);
   const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
-  const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
+  const isOnCloud = useSettledSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
   if (isSignedIn !== isForSignedIn || !PRE_NO_CRUISE_V2 || !isOnCloud) return null;
   return (
     <Card>

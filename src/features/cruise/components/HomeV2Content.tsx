@@ -4,19 +4,16 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
-import { formatTime } from "#core/time";
+import { NETWORK_STATES } from "#core/states";
 import { fetchPorts } from "#state/actions/ship";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
-import { selectCruisePhase, selectShowPreNoCruiseV2 } from "#state/selectors/bookings";
+import { selectShowPreNoCruiseV2 } from "#state/selectors/bookings";
 import { selectPorts } from "#state/selectors/cruise";
-import { selectIs24Hour } from "#state/selectors/device";
 import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featureState";
-import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
-import { selectCruise101, selectMarketingCards } from "#state/selectors/home";
+import { selectCruise101, selectHomePhase, selectMarketingCards } from "#state/selectors/home";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectOffersCarouselItems } from "#state/selectors/offers";
-import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
+import { selectShipDateTime } from "#state/selectors/ship";
 import { DeckPlansIcon } from "#ui/icons/DeckPlansIcon";
 import { InternetIcon } from "#ui/icons/InternetIcon";
 import { ServiceIcon } from "#ui/icons/ServiceIcon";
@@ -24,6 +21,8 @@ import { edgeToEdge } from "#ui/layout/safeArea";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { chooseHomeDay } from "../model/homeDay";
+import { useSettledSelector } from "../useSettledSelector";
+import { useShipStatus } from "../useShipStatus";
 import { Cruise101Button } from "./Cruise101Button";
 import { Cruise101Sheet } from "./Cruise101Sheet";
 import { DealCarousel } from "./DealCarousel";
@@ -56,11 +55,12 @@ function useHomeDay() {
 
 /** What stands on the home page, from the greeting to the editors' last word. */
 export function HomeV2Content() {
-  const isOnCruise = useSelector(selectIsOnCruise);
+  const isOnCruise = useSettledSelector(selectIsOnCruise);
   const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
   const greets = PRE_NO_CRUISE_V2 || isOnCruise;
-  const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
-  const offers = useSelector(selectOffersCarouselItems);
+  const isOnShip = useSettledSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  const offers = useSettledSelector(selectOffersCarouselItems);
+  const shipStatus = useShipStatus();
   const { day, port } = useHomeDay();
   return (
     <>
@@ -68,7 +68,7 @@ export function HomeV2Content() {
         <Band>
           <Content>
             {greets && <Greeting />}
-            {isOnShip && <ShipClock />}
+            {isOnShip && <ShipTimeWeatherRow {...shipStatus} />}
           </Content>
           <WaveEdge />
         </Band>
@@ -102,24 +102,6 @@ function MarketingCards() {
   return isForGuest && <MarketingCardCarousel data={cards} featureState={featureState} />;
 }
 
-function ShipClock() {
-  const featureState = useSelector(selectUserFeatureState);
-  const shipCode = useSelector(selectShipCode);
-  const now = useSelector(selectShipDateTime);
-  const is24Hour = useSelector(selectIs24Hour);
-  const celsius = useSelector(selectShipTemperatureC);
-  const fahrenheit = useSelector(selectShipTemperatureF);
-  const isUnrelated = featureState === FEATURE_STATES.PRE_BOARDING || featureState === FEATURE_STATES.UNAUTHENTICATED;
-  return (
-    <ShipTimeWeatherRow
-      celsius={celsius}
-      fahrenheit={fahrenheit}
-      time={now ? formatTime(now, is24Hour) : undefined}
-      displayWeather={!!shipCode && !isUnrelated}
-    />
-  );
-}
-
 function QuickLinks() {
   const { formatMessage } = useIntl();
   const links = [
@@ -139,7 +121,7 @@ function QuickLinks() {
 function Cruise101({ day, port }: ReturnType<typeof useHomeDay>) {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);
-  const phase = useSelector(selectCruisePhase);
+  const phase = useSelector(selectHomePhase);
   const { accordions, header } = useSelector(selectCruise101);
   const { heading, subHeading } = header.find(({ category }) => category.includes(phase)) ?? {};
   // The service sends what the editors have switched off, too.

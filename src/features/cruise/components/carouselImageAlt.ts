@@ -13,8 +13,8 @@ export type CarouselCategory = keyof typeof fallbacks;
 /** What editors write when they have nothing to say. */
 const SAYS_NOTHING = ["image", "photo", "picture", "vovodiv", "promotion", "offer"];
 
-export function carouselCategoryOf(title = ""): CarouselCategory {
-  const words = title.toLowerCase();
+export function carouselCategoryOf(title?: string | null): CarouselCategory {
+  const words = title?.toLowerCase() ?? "";
   if (/dining|drinks/.test(words)) return "dining";
   if (/shows|entertainment/.test(words)) return "entertainment";
   if (/cruise|destination/.test(words)) return "cruises";

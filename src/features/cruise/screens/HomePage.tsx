@@ -24,6 +24,7 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
 import { HorizontalScrollList } from "#ui/lists/HorizontalScrollList";
+import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
 import { EmbarkationCardContainer } from "../components/EmbarkationCardContainer";
 import { HomeLayout } from "../components/HomeLayout";
 import { HomeMenu } from "../components/HomeMenu";
@@ -71,6 +72,9 @@ export function HomePage() {
     <>
       <LoadingOverlay display={isLoading} />
       <HomeLayout header={header} ref={scroller}>
+        <Notice>
+          <PromotionalCreditBanner />
+        </Notice>
         <Embarkation>
           <EmbarkationCardContainer />
         </Embarkation>
@@ -90,6 +94,9 @@ export function HomePage() {
     </>
   );
 }
+
+/** Takes no room while there is nothing to say. */
+const Notice = styled.div({ "&:not(:has([data-open]))": { display: "none" } });
 
 const Embarkation = styled.div({ padding: `0 ${DEFAULT_SPACER_SIZE}`, "&:empty": { display: "none" } });
 

@@ -8,8 +8,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { formActions } from "#forms/formActions";
-import type { FormValues } from "#forms/formState";
-import { useFormState } from "#forms/useFormState";
+import { emptyForm, type FormValues } from "#forms/formState";
 import { trackFormOpenAction, trackFormSubmitAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectPathBeforePrevious } from "#state/selectors/router";
@@ -59,10 +58,11 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
   usePageTitle(formatMessage(title), step && formatMessage(step.label));
   useFormStart(form, initialValues);
 
-  const [hasRefused, setHasRefused] = useState(false);
+  /** Counts the refused submits; none once the guest goes on. */
+  const [refusals, setRefusals] = useState(0);
   const isMovingFocus = useRef(false);
   const focusOnErrors = () => {
-    setHasRefused(true);
+    setRefusals((count) => count + 1);
     // The first wrong field takes the focus next; the guest has done nothing yet.
     isMovingFocus.current = true;
     setTimeout(() => {
@@ -70,11 +70,11 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
     });
   };
   const onFormInteraction = () => {
-    if (!isMovingFocus.current) setHasRefused(false);
+    if (!isMovingFocus.current) setRefusals(0);
   };
 
   const submit = (values: FormValues) => {
-    setHasRefused(false);
+    setRefusals(0);
     dispatch(trackFormSubmitAction(form, null, pageName()));
     if (activeStep >= steps.length - 1) onSubmit(values);
     else navigate(window.location.pathname.replace(/[^/]*$/, String(activeStep + 1)));
@@ -86,7 +86,7 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
     <>
       <PageHeading title={<FormattedMessage {...header} />} />
       {ownIdError && <FormErrors errors={{ ownIdError }} label={appMessages.ownIdLabelError} />}
-      <div role="alert">{hasRefused && !ownIdError && <ErrorSummary form={form} />}</div>
+      <div role="alert">{refusals > 0 && !ownIdError && <ErrorSummary key={refusals} form={form} />}</div>
       <Progress>
         <Stepper steps={steps.map(({ label }) => formatMessage(label))} activeStep={activeStep} />
       </Progress>
@@ -106,12 +106,18 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
 function useFormStart(form: string, initialValues: FormValues) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
-  const { forceInitialize } = (useLocation().state ?? {}) as { forceInitialize?: boolean };
+  const { pathname, state } = useLocation();
+  const [isFresh] = useState(() => {
+    const before = selectPathBeforePrevious(getState());
+    // The app was opened on this page: the path stands there twice, and a reload has kept what was entered.
+    const isFirstPage = before === pathname && !(form in getState().form);
+    return (
+      isFirstPage || !isRegistrationPath(before) || !!(state as { forceInitialize?: boolean } | null)?.forceInitialize
+    );
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useLayoutEffect(() => {
-    if (forceInitialize || !isRegistrationPath(selectPathBeforePrevious(getState()))) {
-      dispatch(formActions.initialize(form, initialValues));
-    }
+    if (isFresh) dispatch(formActions.initialize(form, initialValues));
   }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a form opens once
   useEffect(() => {
@@ -119,20 +125,20 @@ function useFormStart(form: string, initialValues: FormValues) {
   }, []);
 }
 
-/** For those who can't see which fields are marked. A password's broken rules stand at its field. */
+/**
+ * For those who can't see which fields are marked: what was wrong at the submit. A password's broken rules stand at its
+ * field.
+ */
 function ErrorSummary({ form }: { form: string }) {
-  const { _error, ...syncErrors } = useFormState(form, (state) => state.syncErrors);
-  const asyncErrors = useFormState(form, (state) => state.asyncErrors);
-  const errors = Object.entries({ ...(_error ? { formErrors: _error } : {}), ...syncErrors, ...asyncErrors });
-  return (
-    <FormErrors
-      errors={
-        Object.fromEntries(errors.filter(([, error]) => !Array.isArray(error))) as Record<string, MessageDescriptor>
-      }
-      label={appMessages.errorFormLabel}
-      screenReaderOnly
-    />
-  );
+  const { getState } = useStore<RootState>();
+  // It would take the focus with each new text, also from a field in which the guest is typing.
+  const [errors] = useState(() => {
+    const { syncErrors, asyncErrors } = getState().form[form] ?? emptyForm;
+    const { _error, ...byField } = { ...syncErrors, ...asyncErrors };
+    const all = Object.entries({ ...(!!_error && { formErrors: _error }), ...byField });
+    return Object.fromEntries(all.filter(([, error]) => !Array.isArray(error))) as Record<string, MessageDescriptor>;
+  });
+  return <FormErrors errors={errors} label={appMessages.errorFormLabel} screenReaderOnly />;
 }
 
 const Progress = styled.div({ marginBottom: "1.5rem" });

@@ -60,4 +60,4 @@ function ProfileHelpNote() {
   );
 }
 
-const Card = styled.div({ position: "relative", width: "80vw", margin: "0 auto 1rem" });
+const Card = styled.div({ position: "relative", width: "min(80vw, 100%)", margin: "0 auto 1rem" });

@@ -132,14 +132,14 @@ const LandingContainer = styled.div({
   maxWidth: "444px",
   margin: "0 auto",
   padding: "4rem 1.5rem 3rem",
-  "& > *": { animation: `${rise} 0.8s ease-out backwards` },
-  "& > :last-child": { animationDelay: "0.15s" },
-  [`@media ${noMotionQuery}`]: { "& > *": { animation: "none" } },
 });
 
+// At a start the page itself shows logo and picture in the same place, until this stands.
 const LandingBrandLogo = styled.img({ width: "100%", maxWidth: "330px", margin: "0 auto" });
 
 const LandingActions = styled.div({
+  animation: `${rise} 0.8s ease-out backwards`,
+  [`@media ${noMotionQuery}`]: { animation: "none" },
   display: "flex",
   flexDirection: "column",
   alignItems: "center",
@@ -149,7 +149,7 @@ const LandingActions = styled.div({
 const LandingButton = styled(Button)({
   ...onPicture,
   padding: "4px 12px",
-  [`@media ${brandTheme.devices.responsive.tablet}`]: { padding: "4px 40px" },
+  [`@media ${brandTheme.devices.responsive.tablet}`]: { padding: "4px 24px" },
 });
 
 const linkText = {

@@ -136,22 +136,19 @@ const { headerBackground, systemColors } = brandTheme;
 
 const Row = styled.div({
   display: "grid",
-  gridTemplateColumns: "minmax(4rem, 1fr) minmax(0, auto) minmax(4rem, 1fr)",
+  gridTemplateColumns: "minmax(min-content, 1fr) minmax(0, auto) minmax(min-content, 1fr)",
   alignItems: "center",
+  gap: "0.5rem",
   minHeight: "2.75rem",
+  // Large type must not push the title out.
+  fontSize: "min(1rem, 6vw)",
   padding: "0 max(0.75rem, env(safe-area-inset-right, 0px)) 0 max(0.75rem, env(safe-area-inset-left, 0px))",
   background: headerBackground,
   color: systemColors.white,
   "& > :last-child": { justifySelf: "end" },
 });
 
-const Title = styled.span({
-  overflow: "hidden",
-  fontSize: "1.125rem",
-  textAlign: "center",
-  textOverflow: "ellipsis",
-  whiteSpace: "nowrap",
-});
+const Title = styled.span({ fontSize: "1.125em", textAlign: "center", overflowWrap: "anywhere" });
 
 const control = {
   position: "relative",
@@ -184,7 +181,7 @@ const Search = styled.form({
   position: "relative",
   "& > svg": {
     position: "absolute",
-    left: "max(1.5rem, calc(50% - 18.75rem))",
+    left: "max(calc(0.75rem + 12px), calc(50% - 20rem + 12px))",
     color: brandTheme.textColorGraySecondary,
   },
   "& > input": {
@@ -194,13 +191,13 @@ const Search = styled.form({
     maxWidth: "40rem",
     minHeight: "2.75rem",
     margin: "0 auto",
-    padding: "0 3rem",
+    padding: "0 44px",
     border: "none",
     borderRadius: "1.375rem",
     background: systemColors.white,
     color: brandTheme.black,
     font: "inherit",
-    fontSize: "max(16px, 1rem)",
+    fontSize: "clamp(16px, 1rem, 6vw)",
     appearance: "none",
     "&::-webkit-search-cancel-button": { display: "none" },
     "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "1px" },

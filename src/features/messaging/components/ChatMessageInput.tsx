@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -56,8 +56,18 @@ function Composer({ partner }: { partner: string }) {
     wasBlocked.current = isBlocked;
   });
 
+  const bar = useRef<HTMLDivElement>(null);
+  // Toasts keep clear of it.
+  useLayoutEffect(() => {
+    const { style } = document.documentElement;
+    style.setProperty("--above-footer", `${bar.current?.offsetHeight ?? 0}px`);
+    return () => {
+      style.removeProperty("--above-footer");
+    };
+  });
+
   return (
-    <Bar>
+    <Bar ref={bar}>
       {isBlocked && (
         <Body3 color="error" margin="0 0 0.5rem">
           {formatMessage(appMessages.messageBlockedContact)}

@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { DateTime } from "luxon";
+import { memo } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
@@ -19,8 +20,8 @@ interface Props {
 
 const shipClock = ({ sentAt }: ChatMessage, offset: number) => DateTime.fromMillis(sentAt + offset, { zone: "utc" });
 
-/** A message, below the date if it is the first of its day. */
-export function ChatMessageItem({ message, previous, isOwn, partnerName, offset }: Props) {
+/** A message, below the date if it is the first of its day. Scrolling draws only those that come into view. */
+export const ChatMessageItem = memo(({ message, previous, isOwn, partnerName, offset }: Props) => {
   const { formatMessage } = useIntl();
   const time = shipClock(message, offset);
   const date = time.toFormat("MMMM d");
@@ -44,7 +45,7 @@ export function ChatMessageItem({ message, previous, isOwn, partnerName, offset 
       />
     </Row>
   );
-}
+});
 
 interface BubbleProps {
   text: string;

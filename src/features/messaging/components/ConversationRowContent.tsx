@@ -12,31 +12,34 @@ interface Props {
 export function ConversationRowContent({ name, unread, receivedTime, latestMessage }: Props) {
   const look = { component: "span", display: "block", bold: unread, color: unread ? "secondary" : undefined } as const;
   return (
-    <Grid>
-      <Body1 {...look}>{name}</Body1>
-      <Body3 {...look} align="right">
-        <time>{receivedTime}</time>
-      </Body3>
+    <>
+      <NameAndTime>
+        <Body1 {...look}>{name}</Body1>
+        <Body3 {...look}>
+          <time>{receivedTime}</time>
+        </Body3>
+      </NameAndTime>
       <Latest>
         <Body2 {...look}>{latestMessage}</Body2>
       </Latest>
-    </Grid>
+    </>
   );
 }
 
-const Grid = styled.span({
-  display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr) auto",
+/** With large type the time stands below the name. */
+const NameAndTime = styled.span({
+  display: "flex",
+  flexWrap: "wrap",
   alignItems: "baseline",
+  justifyContent: "space-between",
   gap: "0.125rem 0.75rem",
-  overflowWrap: "anywhere",
 });
 
 /** Two lines of it say enough. */
 const Latest = styled.span({
-  gridColumn: "1 / -1",
   display: "-webkit-box",
   overflow: "hidden",
+  overflowWrap: "anywhere",
   WebkitBoxOrient: "vertical",
   WebkitLineClamp: 2,
 });

@@ -30,10 +30,11 @@ export function EditContactsList() {
   const contacts = useSelector(selectContactsWithInitials);
   const { contact } = useSelector(selectChatCurrentContact);
   const selected = contacts.find(({ fidelioId }) => typeof contact === "object" && fidelioId === contact?.fidelioId);
+  const fetched = useSelector((state: RootState) => state.chat.contacts);
   // Each new list begins anew; so does the state when one arrives.
   useEffect(() => {
-    dispatch(chatContactSelected(contacts[0] ?? null));
-  }, [dispatch, contacts]);
+    dispatch(chatContactSelected(fetched?.[0] ?? null));
+  }, [dispatch, fetched]);
 
   return (
     <ActionLayout action={selected && <ContactActionsBar contact={selected} />}>
@@ -81,7 +82,8 @@ function ContactActionsBar({ contact: { fidelioId, fullName, blocked } }: { cont
           key={name}
           kind="PRIMARY_CTA"
           type="button"
-          buttonWidth="min(320px, calc(50% - 0.375rem))"
+          buttonWidth="auto"
+          style={{ flex: "1 1 8rem", maxWidth: "320px" }}
           aria-label={`${formatMessage(buttonText)} ${fullName}`}
           onClick={() => dispatch(chatContactAction(name))}
         >

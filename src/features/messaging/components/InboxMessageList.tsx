@@ -100,15 +100,19 @@ const Mark = styled.span({
   "&[data-unread]": { background: unreadIconColor },
 });
 
+/** With large type the time stands below the title. */
 const Texts = styled.span({
-  display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr) auto",
+  display: "flex",
+  flexWrap: "wrap",
   alignItems: "baseline",
+  justifyContent: "space-between",
   gap: "0.25rem 0.75rem",
 });
 
 const Title = styled(Body2)({
   "&&&&": { display: "block" },
+  flex: "1 1 10rem",
+  minWidth: 0,
   overflow: "hidden",
   textOverflow: "ellipsis",
   whiteSpace: "nowrap",
@@ -116,7 +120,7 @@ const Title = styled(Body2)({
 
 const Text = styled(Body2)({
   "&&&&": { display: "-webkit-box" },
-  gridColumn: "1 / -1",
+  width: "100%",
   overflow: "hidden",
   WebkitBoxOrient: "vertical",
   WebkitLineClamp: 3,

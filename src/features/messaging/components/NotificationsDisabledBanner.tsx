@@ -71,7 +71,7 @@ const Box = styled.div({
   margin: "0 auto",
   padding: "1rem",
   borderRadius: "4px",
-  background: brandTheme.lightGray,
+  background: brandTheme.lighterGray,
   "& > h2": { justifySelf: "start", paddingRight: "2.5rem" },
 });
 

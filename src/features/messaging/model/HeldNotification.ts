@@ -26,13 +26,13 @@ export interface HeldNotification extends LocalNotification {
 /** Some phones hand the record back as the text that they have stored. */
 export const parseNotificationData = (notifications: readonly LocalNotification[] = []) =>
   notifications.map((notification) => {
-    if (typeof notification.data !== "string") return notification as HeldNotification;
     try {
-      return { ...notification, data: JSON.parse(notification.data) as NotificationData };
+      const { data } = notification;
+      if (typeof data === "string") return { ...notification, data: JSON.parse(data) as NotificationData };
     } catch (error) {
       logNotifications("Unreadable notification data", notification, error);
-      return { ...notification, data: undefined };
     }
+    return notification as HeldNotification;
   });
 
 const hasData = (name: keyof NotificationData) => (notification: HeldNotification) =>

@@ -37,8 +37,10 @@ const Stack = styled.section(
     gap: "0.5rem",
     padding: "0 1rem",
     pointerEvents: "none",
-    // The footer stays free.
-    "& > :last-child:not(.toast_margin-none)": { marginBottom: brandTheme.footer.height },
+    // The footer stays free, and what a page has put above it.
+    "& > :last-child:not(.toast_margin-none)": {
+      marginBottom: `calc(${brandTheme.footer.height} + var(--above-footer, 0px))`,
+    },
     ".toast_body": { display: "flex", alignItems: "center", alignSelf: "center", flex: 1, gap: "1rem" },
     ".message": { flex: 1 },
   },

@@ -12,8 +12,8 @@ import { selectIs24Hour } from "#state/selectors/device";
 import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
 import { selectTodayItinerary } from "#state/selectors/itinerary";
 import { selectShipName } from "#state/selectors/ship";
-import { PortDayCard } from "#ui/cards/PortDayCard";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { PortDayCard } from "./PortDayCard";
 
 const LOADING = [ACTION_TYPES.EVENTS_REFRESH, ACTION_TYPES.REFRESH_CRUISE_ITINERARY];
 

@@ -1,0 +1,28 @@
+import { textField } from "../frame/fields";
+import { Refusal } from "../frame/refusal";
+import type { Service, SignedInCall } from "../frame/Service";
+import { findAccount, isCrew } from "../world/accounts";
+import { guestsOnBoard } from "../world/parties";
+import { issueResetCode } from "../world/resetCodes";
+
+/** What only the crew may ask. */
+const forCrew =
+  <Answer>(call: (call: SignedInCall) => Answer) =>
+  (asked: SignedInCall) => {
+    if (!isCrew(asked.account)) throw new Refusal(403, "ZOVID-4003", "Only for the crew");
+    return call(asked);
+  };
+
+export const crew: Service = {
+  signedIn: {
+    "GET /crew/v1.0.0/users": forCrew(({ world }) => [
+      { userID: "90000001", firstName: "Hesta", lastName: "Ollrin", cabin: "A012", crewId: "C0001" },
+      ...guestsOnBoard(world).map(({ id, firstName, lastName, cabin }) => ({ userID: id, firstName, lastName, cabin })),
+    ]),
+    "POST /crew/v1.0.0/companyCode/QMR/user/resetPassword": forCrew(({ world, body }) => {
+      const guest = findAccount(world, textField(body, "email"));
+      if (!guest) throw new Refusal(404, "ZOVID-5017", "No such account");
+      return { data: { confirmationResetCode: issueResetCode(world, guest) } };
+    }),
+  },
+};

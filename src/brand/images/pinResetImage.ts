@@ -1,0 +1,1 @@
+export { default as pinResetImage } from "./pinReset.svg?no-inline";

@@ -1,0 +1,136 @@
+import { useEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { CREDIT_CARD_OFFER_ROUTES } from "#core/creditCardOfferRoutes";
+import { logApp } from "#core/loggers";
+import { FEATURE_STATES, type FeatureState } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { refreshContactInfo } from "#state/actions/account";
+import { routerPush, routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectHasRouteAccess } from "#state/selectors/account";
+import { selectCreditCardApplication, selectCreditCardOffers } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectCreditCardModalOpen } from "#state/selectors/modals";
+import { instantCreditApplicationActions, instantCreditRerouteActions } from "#state/slices/instantCredit";
+import { vovodivsModalActions } from "#state/slices/modals";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { startInstantCredit } from "./actions";
+import { offerIdFor } from "./referralOffers";
+
+const { NO_NETWORK_AUTH, OFF_SHIP_AUTH, ON_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, UNAUTHENTICATED } =
+  FEATURE_STATES;
+
+const INSTANT_CREDIT_ALLOWED_STATES: readonly FeatureState[] = [
+  ON_SHIP_AUTH,
+  ON_SHIP_NO_MATCH,
+  ON_SHIP_UNAUTH,
+  OFF_SHIP_AUTH,
+  NO_NETWORK_AUTH,
+  UNAUTHENTICATED,
+];
+/** There the application waits for a sign-in or a network. */
+const INSTANT_CREDIT_WAIT_STATES: readonly FeatureState[] = [NO_NETWORK_AUTH, UNAUTHENTICATED];
+
+const lastSegment = (path: string) => path.split("/").filter(Boolean).at(-1);
+
+/**
+ * Applies for the card partner's card: prepares the guest's data and leaves for the partner's site. Only a brand with a
+ * card of its own gives the page a route, at `VOVODIVS_PATHNAME`.
+ */
+export function CreditCardApplicationPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { trackVovodivsError } = useAdobeAnalytics();
+  const { pathname, state } = useLocation();
+  const givenOffer = (state as { offer?: string } | null)?.offer;
+  const featureState = useSelector(selectUserFeatureState);
+  const hasAccess = useSelector((root: RootState) => selectHasRouteAccess(root, true));
+  const offers = useSelector(selectCreditCardOffers);
+  const { error, redirectStatus } = useSelector(selectCreditCardApplication);
+  const isErrorOpen = useSelector(selectCreditCardModalOpen);
+  const hasStarted = useRef(false);
+
+  const segment = lastSegment(pathname);
+  const offerId = offerIdFor(givenOffer ?? segment, offers);
+  const report = (type: string, message: string, details: Record<string, unknown>) =>
+    trackVovodivsError(type, message, pathname, details);
+
+  useEffect(() => {
+    dispatch(instantCreditApplicationActions.reset());
+    dispatch(vovodivsModalActions.setModalState(false));
+    hasStarted.current = false;
+    return () => {
+      dispatch(instantCreditApplicationActions.reset());
+    };
+  }, [dispatch]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the guest may do changes with these two
+  useEffect(() => {
+    if (!INSTANT_CREDIT_ALLOWED_STATES.includes(featureState)) {
+      const message = `Vovodivs access denied for feature state: ${featureState}`;
+      report("feature-state-not-allowed", message, { featureState, hasRouteAccess: hasAccess });
+      dispatch(routerReplace("/"));
+      return;
+    }
+    if (featureState === ON_SHIP_NO_MATCH) {
+      const isPlainPath = `/${segment}` === CREDIT_CARD_OFFER_ROUTES.VOVODIVS_PATHNAME;
+      const offer = givenOffer || isPlainPath ? null : (segment ?? null);
+      dispatch(instantCreditRerouteActions.setRedirect({ redirect: true, offer }));
+    }
+    if (!hasAccess) {
+      if (!error) dispatch(instantCreditRerouteActions.setReRouting(true));
+      return;
+    }
+    if (hasStarted.current || INSTANT_CREDIT_WAIT_STATES.includes(featureState)) return;
+    hasStarted.current = true;
+    if (!offerId) {
+      const details = { offerId: null, step: "initialization" };
+      report("missing-offer-id", "Offer ID not found in configuration", details);
+      dispatch(vovodivsModalActions.setModalState(true));
+      return;
+    }
+    dispatch(instantCreditRerouteActions.setReRouting(false));
+    dispatch(refreshContactInfo());
+    dispatch(startInstantCredit(offerId));
+  }, [featureState, hasAccess]);
+
+  useEffect(() => {
+    if (typeof redirectStatus !== "string") return;
+    logApp("vovodivs redirect, opening url:", redirectStatus);
+    openInAppBrowserUrl(redirectStatus);
+    const timer = setTimeout(() => dispatch(routerReplace("/")), TIME_CONSTANTS.FIVE_SECONDS_MS);
+    return () => clearTimeout(timer);
+  }, [redirectStatus, dispatch]);
+
+  const hasFailed = !!error && isErrorOpen;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
+  useEffect(() => {
+    const message = "Vovodivs application error displayed to user";
+    if (hasFailed) report("application-error-displayed", message, { offerId, step: "error-display" });
+  }, [hasFailed]);
+
+  if (isErrorOpen) {
+    return (
+      <NativeModal
+        type="ALERT"
+        isOpen
+        title={formatMessage(appMessages.sorry)}
+        message={formatMessage(appMessages.somethingWentWrongOnOurEnd)}
+        onButtonPress={() => {
+          dispatch(vovodivsModalActions.setModalState(false));
+          dispatch(routerPush("/"));
+        }}
+      />
+    );
+  }
+  if (!error && !hasAccess) return <RedirectModal requireFullLogin />;
+  return featureState === ON_SHIP_NO_MATCH ? <AddBookingModal /> : <LoadingOverlay display />;
+}

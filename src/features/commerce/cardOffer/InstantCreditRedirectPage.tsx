@@ -1,0 +1,15 @@
+import { useEffect } from "react";
+import { useDispatch } from "react-redux";
+import { useQueryParams } from "#ui/hooks/useQueryParams";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { fetchInstantCreditSession } from "./actions";
+
+/** On the way from the app to the card partner's site. */
+export function InstantCreditRedirectPage() {
+  const dispatch = useDispatch();
+  const [{ session = null, offer = null }] = useQueryParams();
+  useEffect(() => {
+    dispatch(fetchInstantCreditSession({ session, offer }));
+  }, [dispatch, session, offer]);
+  return <LoadingOverlay display />;
+}

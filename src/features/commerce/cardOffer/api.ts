@@ -1,0 +1,123 @@
+import type { Action } from "@reduxjs/toolkit";
+import { logEpic } from "#core/loggers";
+import { settings } from "#core/settings";
+import { NETWORK_STATES } from "#core/states";
+import { parseDateUtc } from "#core/time";
+import { isNativePlatform } from "#native/bridge";
+import { createApiEpic } from "#net/createApiEpic";
+import { fillPath } from "#net/fillPath";
+import { loginSuccess, tokenVerifySuccess } from "#state/actions/account";
+import { appStart } from "#state/actions/app";
+import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectContactInfo, selectMorrickId, selectTollardId, selectUserDetails } from "#state/selectors/account";
+import { selectCreditCardApplication, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import { instantCreditApplicationActions, instantCreditOffersActions } from "#state/slices/instantCredit";
+import { vovodivsModalActions } from "#state/slices/modals";
+import {
+  fetchInstantCreditSession,
+  type InstantCreditSession,
+  instantCreditStarted,
+  startInstantCredit,
+  submitInstantCreditForm,
+} from "./actions";
+import { trackCardOfferError } from "./trackCardOfferError";
+
+/** This brand has no card of its own: its app asks none of these. */
+const isOffered = () => false;
+
+const bookedShip = (state: RootState) =>
+  state.fleet.shipData[selectNextBooking(state)?.shipCode ?? state.ship.code ?? ""];
+
+/** Who applies, and for which offer. */
+export function applicationBody(state: RootState, offerId: string) {
+  const { firstName, lastName } = selectUserDetails(state);
+  const {
+    addressLine1,
+    addressLine2,
+    city,
+    state: province,
+    zip,
+    emailAddress,
+    phoneNumber,
+  } = selectContactInfo(state);
+  const booking = selectNextBooking(state);
+  const lastDay = parseDateUtc(booking?.itineraryEndDate);
+  return {
+    tollardId: selectTollardId(state),
+    shipName: bookedShip(state)?.displayName?.replaceAll(" ", "").toUpperCase(),
+    endDate: lastDay.isValid ? lastDay.toFormat("MM/dd/yyyy") : undefined,
+    guestId: selectMorrickId(state),
+    firstName,
+    lastName,
+    address: { addressLine1, addressLine2, city, state: province, zip },
+    email: emailAddress,
+    phoneNumber,
+    bookingNumber: booking?.bookingNumber,
+    application: "ONBOARD",
+    sessionState: "mobile",
+    offerId,
+  };
+}
+
+const startInstantCreditRedirect = createApiEpic({
+  name: "startInstantCreditRedirect",
+  triggeringActions: [startInstantCredit],
+  type: "postJsonAem",
+  apiPath: "/vovodiv/postin/onboard",
+  apiOptions: ({ payload }, state) => ({ body: applicationBody(state, payload) }),
+  options: {
+    filter: isOffered,
+    delayWhen: (_action, state) =>
+      !selectIsWaitingForAny(state, ["GET_CONTACT_INFO"]) &&
+      selectCreditCardApplication(state).fetchedContact &&
+      !!bookedShip(state)?.displayName,
+  },
+  successActionCreator: (session: string, state, { payload: offer }) => {
+    const page = `/vovodivs-card/redirect?${new URLSearchParams({ session, offer })}`;
+    if (!isNativePlatform()) {
+      logEpic("webapp vovodivs redirect");
+      return [instantCreditStarted(), routerPush(page)];
+    }
+    const host = selectNetworkState(state) === NETWORK_STATES.SHIP ? settings.SHIP_BASE : settings.CLOUD_SERVER;
+    const address = `https://${host.replace(/^\w+:\/\//, "")}/#${page}`;
+    return [instantCreditStarted(), instantCreditApplicationActions.setRedirectStatus(address)];
+  },
+  failureActionCreator: (error, state, { payload }) => {
+    trackCardOfferError("encryption", error, payload, state);
+    return [vovodivsModalActions.setModalState(true), instantCreditApplicationActions.setError(true)];
+  },
+});
+
+const submitVovodivFormData = createApiEpic({
+  name: "submitVovodivFormData",
+  triggeringActions: [fetchInstantCreditSession],
+  type: "getJsonAem",
+  apiPath: ({ payload }) => fillPath("/vovodiv/postin/session?session=:sessionCode", { sessionCode: payload.session }),
+  options: { filter: isOffered },
+  successActionCreator: (response: InstantCreditSession, _state, { payload }) => [
+    // The store takes functions, too.
+    submitInstantCreditForm({ response, offerId: payload.offer }) as unknown as Action,
+  ],
+  failureActionCreator: (error) => {
+    logEpic("submitFormRedirect fail, error:", error);
+    return [];
+  },
+});
+
+const fetchOffersIDs = createApiEpic({
+  name: "fetchOffersIDs",
+  triggeringActions: [appStart, loginSuccess, tokenVerifySuccess],
+  type: "getAemContentJson",
+  apiPath: "/content/dam/vrx/vexlo/vovodivs-offer.json",
+  apiOptions: { noParams: true, noToken: true },
+  options: { filter: isOffered },
+  successActionCreator: (offers: Record<string, unknown>) => instantCreditOffersActions.setOffers(offers),
+  failureActionCreator: (error) => {
+    logEpic("failureActionCreator fail error:", error);
+    return [];
+  },
+});
+
+export const calls = [startInstantCreditRedirect, submitVovodivFormData, fetchOffersIDs];

@@ -1,0 +1,32 @@
+interface ReferralOffer {
+  referralDepartment: string;
+  /** How the card partner names the offer. */
+  offerId: string;
+}
+
+export type ReferralOffers = Record<string, ReferralOffer>;
+
+/** The partner's offers by the place that advertises them, until the content server gives others. */
+export const DEFAULT_INSTANT_CREDIT_OFFERS: ReferralOffers = {
+  helmsightapp: { referralDepartment: "Helmsight App", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c01" },
+  watch: { referralDepartment: "Watch", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c02" },
+  spa: { referralDepartment: "Spa", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c03" },
+  photo: { referralDepartment: "Photo", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c04" },
+  vantrellshops: { referralDepartment: "Vantrell Shops", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c05" },
+  shorex: { referralDepartment: "Shorex", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c06" },
+  plasmatv: { referralDepartment: "Plasma TV", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c07" },
+  possurprises: {
+    referralDepartment: "Point of Sale (POS) Surprises",
+    offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c08",
+  },
+  misc: { referralDepartment: "MISC", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c09" },
+  jewelry: { referralDepartment: "Jewelry", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c0a" },
+  fcc: { referralDepartment: "FCC", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c0b" },
+  dev: { referralDepartment: "DEVELOPMENT", offerId: "5b0c8f6e-2d41-4c7a-9b53-1f0e7a6d3c0c" },
+};
+
+/** What the partner calls the offer of this place; the app's own offer where the place is unknown. */
+export function offerIdFor(key: string | undefined, served: Record<string, unknown>) {
+  const offers = Object.keys(served).length ? (served as ReferralOffers) : DEFAULT_INSTANT_CREDIT_OFFERS;
+  return (offers[key ?? ""] ?? offers.helmsightapp)?.offerId;
+}

@@ -1,0 +1,31 @@
+import type { ApiError } from "#core/ApiError";
+import type { RootState } from "#state/RootState";
+import { tellReports } from "../trackFailure";
+
+const STEPS = {
+  encryption: {
+    type: "api-error",
+    page: "/vovodivs-card",
+    message: "Failed to encrypt user data for Vovodivs application",
+  },
+  "form-submission": {
+    type: "form-submission-error",
+    page: "/vovodivs-card/redirect",
+    message: "Failed to submit Vovodivs application form",
+  },
+};
+
+/** At which step an application came to an end. */
+export function trackCardOfferError(
+  step: keyof typeof STEPS,
+  error: unknown,
+  offerId: string | null,
+  state: RootState,
+) {
+  const { type, page, message } = STEPS[step];
+  const { message: ownMessage, code, data } = (error ?? {}) as Partial<ApiError> & { code?: string };
+  const details = { offerId, errorCode: code ?? null, errorDetails: data ?? null, step };
+  tellReports(state, "Failed to track the card offer's error:", ({ trackVovodivsError }, current) =>
+    trackVovodivsError(current, type, ownMessage || message, page, details),
+  );
+}

@@ -1,0 +1,294 @@
+import type { replace } from "redux-first-history";
+import { NEVER, of, Subject, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { NETWORK_STATES } from "#core/states";
+import { parseIsoUtc } from "#core/time";
+import { driveEpic } from "#net/driveEpic";
+import { cartActions } from "#state/actions/cart";
+import { startShorexBookingCancellation } from "#state/actions/excursions";
+import { offersActions } from "#state/actions/offers";
+import { getGatewayInfo } from "#state/actions/purchases";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
+import { epics } from "./epics";
+import { alignItemList } from "./model/alignItemList";
+import { checkoutCard, purchaseCard } from "./model/cardPayment";
+import { cardAmounts, cartCards, cartLines } from "./model/cartSums";
+import { isOver, packageDeadline, packageTitle, packageTotal, priceLabelWith } from "./model/packageOffer";
+import { cartReducer, offersReducer } from "./reducers";
+import { validatePurchase } from "./validatePurchase";
+
+const guest = (id: number, ageCode: string) => ({ id, ageCode, firstName: "Ann", lastName: "Lee" }) as never;
+
+const excursion = (cartItemId: string, ageCode: string, prices: Partial<ExcursionCartItem> = {}) =>
+  ({
+    cartItemId,
+    guestInfo: guest(1, ageCode),
+    priceCode: ageCode,
+    adultPrice: 219.1,
+    childPrice: 139.2,
+    valid: true,
+    ...prices,
+  }) as ExcursionCartItem;
+const dinner = (quantity: number, complimentaryQuantity?: number) =>
+  ({
+    cartItemId: "d",
+    guestInfo: guest(1, "A"),
+    price: 49.9,
+    quantity,
+    complimentaryQuantity,
+    valid: true,
+  }) as Partial<DiningCartItem> as DiningCartItem;
+const massage = {
+  cartItemId: "s",
+  guestInfo: guest(2, "A"),
+  price: 149.35,
+  valid: true,
+} as Partial<SpaCartItem> as SpaCartItem;
+
+const party = [
+  {
+    userID: "1",
+    firstName: "Ann",
+    lastName: "Lee",
+    ssvPromoCodes: [{ promoCode: "S", ssvItemType: "SHOREX" as const, amountLeft: 1, dollarAmountLeft: 100 }],
+  },
+];
+const freeDinner: CartItemRef[] = [
+  { type: "DINING", id: "d", guestId: 1, valid: true, promos: [{ guestId: 1, promoCode: "D" }] },
+];
+const promo = (promoCode: string, amountOff: number) => [
+  { promoCode, promoName: "", amountOff, totalPossibleAmountOff: amountOff },
+];
+
+const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: number, discount: number][]][] = [
+  [
+    "adults by either code, and a child",
+    {
+      guestExcursionItems: [excursion("a", "A"), excursion("b", "AD")],
+      guestExcursionCutoffItems: [excursion("c", "C")],
+    },
+    { shorex: 577.4 },
+    [
+      [219.1, 0],
+      [219.1, 0],
+      [139.2, 0],
+    ],
+  ],
+  [
+    "three covers, one of them free",
+    { guestDiningItems: [dinner(3, 1)], diningPromosUsed: promo("D", 49.9) },
+    { dining: 149.7, diningPromo: -49.9 },
+    [[99.8, 49.9]],
+  ],
+  [
+    "dollars of a package, never more than there is to pay",
+    {
+      guestExcursionItems: [
+        excursion("a", "A", { adultPrice: 52, adultPromoPrice: 0, adultPromoPriceAvailable: true }),
+        excursion("b", "C", { childPrice: 0 }),
+      ],
+      shxPromosUsed: promo("S", 100),
+    },
+    { shorex: 52, shorexPromo: -52 },
+    [
+      [0, 52],
+      [0, 0],
+    ],
+  ],
+  [
+    "a bit of everything",
+    { guestExcursionItems: [excursion("a", "C")], guestDiningItems: [dinner(2)], guestSpaItems: [massage] },
+    { shorex: 139.2, spa: 149.35, dining: 99.8 },
+    [
+      [139.2, 0],
+      [99.8, 0],
+      [149.35, 0],
+    ],
+  ],
+];
+test.each(CARTS)("a cart with %s", (_what, cart, lines, cards) => {
+  expect(Object.fromEntries(cartLines(cart).map(({ kind, amount }) => [kind, amount]))).toEqual(lines);
+  const amounts = cartCards(cart, freeDinner, party).map(cardAmounts);
+  expect(amounts.map(({ amount, discount }) => [amount, discount])).toEqual(cards);
+});
+
+test("the list of items follows the server's cart, whichever phone has changed it", () => {
+  const known: CartItemRef[] = ["gone", "d", "a"].map((id) => ({ type: "OLD", id, guestId: 1, valid: true }));
+  const details = {
+    guestExcursionItems: [excursion("a", "A")],
+    guestDiningItems: [dinner(1)],
+    guestSpaItems: [massage],
+  };
+  expect(alignItemList(known, details).map(({ id, type, guestId }) => [id, type, guestId])).toEqual([
+    ["d", "OLD", 1],
+    ["a", "OLD", 1],
+    ["s", "SPA", 2],
+  ]);
+  expect(alignItemList(known, { id: "no lists" })).toBe(known);
+  const answered = cartReducer({ details: {}, itemList: known }, cartActions.addItemToCartSuccess({}));
+  expect(answered.itemList).toBe(known);
+});
+
+test("the card's data as each purchase wants them", () => {
+  const card = {
+    number: "512345xxxxxx0008",
+    brand: "DINERSCLUB",
+    fundingMethod: "CREDIT",
+    expiry: { month: "5", year: "29" },
+  };
+  const session = { merchant: "M", version: "82", session: { id: "S" }, sourceOfFunds: { provided: { card } } };
+  const billing = { fName: "Ann", addressLine1: "1 Main St" };
+  expect(purchaseCard(session, billing)).toMatchObject({
+    streetName: "1 Main St",
+    masterCard: { masterCardSessionId: "S" },
+  });
+  expect(purchaseCard(session, { ...billing, addressLine2: "Apt 2" }).streetName).toBe("1 Main St Apt 2");
+  expect(checkoutCard(session, billing)).toMatchObject({ cardType: "DC", streetName: "1 Main St", streetName2: null });
+});
+
+test("what is missing in the payment form", () => {
+  const complete = {
+    fName: "Ann",
+    lName: "Lee",
+    addressLine1: "1 Main St",
+    city: "Sitka",
+    country: "us",
+    state: "AK",
+    zip: "99835",
+    phoneNumber: "9075550123",
+    email: "ann@example.com",
+  };
+  expect(validatePurchase(complete)).toEqual({ termsOfUse: appMessages.termsOfUseValidation });
+  expect(validatePurchase({ ...complete, promoFlagEnabled: true })).toEqual({});
+  const errors = validatePurchase({ ...complete, termsOfUse: true, city: "", email: "ann", zip: " " });
+  expect(errors).toEqual({
+    city: appMessages.cityValidation,
+    email: appMessages.invalidEmail,
+    zip: appMessages.requiredField,
+  });
+});
+
+test("the package's price and last moment", () => {
+  expect([packageTitle("B", 1), packageTitle("B", 7), packageTotal(39, 7), packageTotal(39, 7, 2)]).toEqual([
+    "B – 1 Day",
+    "B – 7 Days",
+    "$273.00",
+    "$546.00",
+  ]);
+  expect(priceLabelWith("<p>From {amount} a day</p>", "$39.00")).toBe("From $39.00 a day");
+  expect(priceLabelWith("From $39 a day", "$39.00")).toBeNull();
+
+  const content = { expirationTime: "21:00", daysFromActive: 2 };
+  const deadline = packageDeadline(parseIsoUtc("2024-01-05"), content, { shipTimeZoneOffset: -300 * 60_000 });
+  const at = (isoText: string) => ({ shipTimeMillis: Date.parse(isoText) });
+  expect(isOver(deadline, at("2024-01-08T02:00:00Z"))).toBe(false);
+  expect(isOver(deadline, at("2024-01-08T02:00:00.001Z"))).toBe(true);
+  expect(isOver(undefined, at("2024-01-08T02:00:00Z"))).toBe(false);
+});
+
+test("an offer that came stays; an error gives way to it", () => {
+  const offer = { offerId: "G", offerTitle: "Gift" };
+  const failure = offersActions.fetchOfferFailure({ offerId: "G", error: { message: "", data: { message: "Gone" } } });
+  const failed = offersReducer([], failure);
+  expect(failed).toEqual([{ offerId: "G", error: "Gone" }]);
+  const found = offersReducer(failed, offersActions.fetchOfferSuccess(offer));
+  expect(offersReducer(found, offersActions.fetchOfferSuccess({ ...offer, offerTitle: "Other" }))).toEqual([offer]);
+});
+
+// The epics
+
+beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-05-01T12:00:00Z") }));
+afterEach(() => void vi.useRealTimers());
+
+const item = { type: "SPA", id: "s", guestId: 2, valid: true };
+
+/** A guest with a voyage in June, signed in ashore, who stands on `path`. */
+const ashore = (path = "/purchase"): RootState => ({
+  ...initialState,
+  account: {
+    ...initialState.account,
+    cruiseBookings: [{ bookingNumber: "QPC402", shipCode: "QP", sailDate: "20260601", disembarkationDate: "20260608" }],
+    user: { ...initialState.account.user, token: "t" },
+  },
+  app: { ...initialState.app, network: NETWORK_STATES.CLOUD },
+  cruise: { ...initialState.cruise, cart: { details: {}, itemList: [item] } },
+  device: { ...initialState.device, dayStart: Date.parse("2026-05-01") },
+  router: { location: { pathname: path, search: "", hash: "" } },
+});
+
+function run(dependencies: Parameters<typeof driveEpic>[1], state = ashore()) {
+  const driven = driveEpic(epics, dependencies);
+  driven.setState(() => state);
+  const emitted = () => driven.emitted.map(([, action]) => action).filter(({ type }) => !/WAITING_FOR/.test(type));
+  return { ...driven, actions: emitted };
+}
+
+const checkOut = () =>
+  cartActions.purchaseCartItems({ itemIds: ["s"] }, { pathname: "/purchase/confirm" }, FORM_NAMES.MASTERCARD_PAYMENT);
+
+const lost = { message: "Failed to fetch" };
+const refused = { message: "", status: 400, data: { secondaryStatusCode: "CM-3001" } };
+const withItem = { guestSpaItems: [massage] };
+const without = { guestSpaItems: [] };
+
+test.each([
+  ["refused", refused, withItem, refused],
+  ["lost, and nothing was bought", lost, withItem, appMessages.purchaseFailed],
+  ["lost, but the items are bought", lost, without, undefined],
+  ["lost for good", lost, undefined, lost],
+])("a checkout whose answer is %s", (_what, error, cart, message) => {
+  const postJson = vi.fn(() => throwError(() => error));
+  const getJson = vi.fn(() => (cart ? of(cart) : throwError(() => lost)));
+  const { dispatch, actions } = run({ postJson, getJson });
+  dispatch(checkOut());
+  vi.advanceTimersByTime(20_000);
+  const result = actions().at(-1);
+  if (message) expect(result).toMatchObject({ type: "form/stopSubmit", payload: { _error: message } });
+  else expect(actions().map(({ type }) => type)).toContain(cartActions.purchaseCartItemsSuccess.type);
+  expect(postJson).toHaveBeenCalledOnce();
+});
+
+test("an addition shows for a moment, and the cart is fetched anew", () => {
+  const getJson = vi.fn(() => of(withItem));
+  const { dispatch, emitted } = run({ postJson: () => of({ itemList: [item] }), getJson });
+  dispatch(cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa"));
+  const mark = { name: cartActions.addItemToCartSuccess.type };
+  expect(emitted.map(([, action]) => action)).toContainEqual({ type: "START_WAITING_FOR", ...mark });
+  expect(emitted.map(([, action]) => action)).not.toContainEqual({ type: "DONE_WAITING_FOR", ...mark });
+  vi.advanceTimersByTime(1);
+  expect(emitted.map(([, action]) => action)).toContainEqual({ type: "DONE_WAITING_FOR", ...mark });
+  expect(getJson).toHaveBeenCalledWith("/shopping/v1.0.0/companyCode/QMR/cart/bookingNumber/QPC402", expect.anything());
+});
+
+test.each([
+  ["/shorex/5/cancel", ["/shorex/5/cancel/confirmation"]],
+  ["/itinerary", []],
+])("a refund that is answered when the guest is on %s", (page, expected) => {
+  const answer = new Subject<object>();
+  const { dispatch, setState, actions } = run(
+    { postJson: () => answer, getJson: () => NEVER },
+    ashore("/shorex/5/cancel"),
+  );
+  const cancellation = { cancelledGuests: [], excursion: {}, guestItemIds: ["7"], totalRefund: 1 };
+  dispatch(startShorexBookingCancellation(cancellation));
+  setState(() => ashore(page));
+  answer.next({});
+  const moves = actions().filter(({ type }) => type.includes("CALL_HISTORY_METHOD")) as ReturnType<typeof replace>[];
+  expect(moves.map(({ payload }) => payload.args?.[0])).toEqual(expected);
+});
+
+test("the card gateway's session is asked for ashore alone", () => {
+  const getJson = vi.fn(() => of({ sessionId: "S" }));
+  const state = ashore();
+  const { dispatch, setState } = run({ getJson }, { ...state, app: { ...state.app, network: NETWORK_STATES.SHIP } });
+  dispatch(getGatewayInfo());
+  expect(getJson).not.toHaveBeenCalled();
+  setState(() => ashore());
+  vi.advanceTimersByTime(5000);
+  dispatch(getGatewayInfo());
+  expect(getJson).toHaveBeenCalledOnce();
+});

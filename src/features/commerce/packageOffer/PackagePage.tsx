@@ -1,0 +1,161 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { Navigate, useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { anchorImageSrc } from "#core/contentUrls";
+import { formatPrice } from "#core/numbers";
+import { FEATURE_STATES, type FeatureState } from "#core/states";
+import { routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import {
+  selectAllPackageGuestsPurchased,
+  selectPackageEligibleNotPurchased,
+  selectPackageStatus,
+  selectPackageStatusError,
+  selectPrincipal,
+  selectUserEmbarkation,
+} from "#state/selectors/account";
+import { selectFeatureFlags, selectIsWaitingForAny, selectPackageContent } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectPackageBuyNowOpen, selectPackageConfirmationOpen } from "#state/selectors/modals";
+import { selectShipTime } from "#state/selectors/ship";
+import { bountivaModalActions } from "#state/slices/modals";
+import { Button } from "#ui/buttons/Button";
+import { StatusBanner } from "#ui/cards/StatusBanner";
+import { ErrorFallback } from "#ui/errors/ErrorFallback";
+import { useBackToHome } from "#ui/hooks/useBackToHome";
+import { HeroPage } from "#ui/layout/HeroPage";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { isOver, packageDeadline, packageTitle, packageTotal } from "../model/packageOffer";
+import { PackageConfirmationModal } from "./PackageConfirmationModal";
+import { PackageGuestList } from "./PackageGuestList";
+import { PackagePriceHeader } from "./PackagePriceHeader";
+import { PackagePurchaseDrawer } from "./PackagePurchaseDrawer";
+import { bountivaActions, bvzStatusActions } from "./reducers";
+
+const { OFF_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, UNAUTHENTICATED } = FEATURE_STATES;
+const WITHOUT_PRICE: readonly FeatureState[] = [UNAUTHENTICATED, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH];
+
+/** The package is sold by the ship alone. */
+const WIFI_GUIDE = "/content/offline/guide/connectWiFi";
+
+/** What a press on the button comes to where it can't sell anything. */
+const BLOCKED: Partial<Record<FeatureState, string>> = {
+  [UNAUTHENTICATED]: "blocked-login",
+  [ON_SHIP_UNAUTH]: "blocked-login",
+  [ON_SHIP_NO_MATCH]: "blocked-no-booking",
+};
+
+/**
+ * The all-inclusive package, sold on board to all guests of a booking. Only a brand that sells it gives the page a
+ * route.
+ */
+export function PackagePage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { pathname } = useLocation();
+  const { trackButtonClick } = useAdobeAnalytics();
+  const featureState = useSelector(selectUserFeatureState);
+  const isOffered = !!useSelector(selectFeatureFlags).BVZ_ONBOARD;
+  const [content] = useSelector(selectPackageContent);
+  const principal = useSelector(selectPrincipal);
+  const days = useSelector(selectPackageStatus).find(({ fidelioId }) => fidelioId === principal)?.numberDaysOnShip;
+  const hasFailed = useSelector(selectPackageStatusError);
+  const haveAllPurchased = useSelector(selectAllPackageGuestsPurchased);
+  const buyers = useSelector(selectPackageEligibleNotPurchased);
+  const embarkation = useSelector(selectUserEmbarkation);
+  const shipTime = useSelector(selectShipTime);
+  const isBuying = useSelector(selectPackageBuyNowOpen);
+  const isConfirmed = useSelector(selectPackageConfirmationOpen);
+  const isLoading = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, [bountivaActions.fetchBountiva.type, bvzStatusActions.getBvzStatus.type]),
+  );
+  useBackToHome();
+
+  useEffect(() => {
+    dispatch(bountivaActions.fetchBountiva());
+    dispatch(bvzStatusActions.getBvzStatus());
+  }, [dispatch]);
+  useEffect(() => {
+    if (!isOffered) dispatch(routerReplace("/"));
+  }, [isOffered, dispatch]);
+
+  if (featureState === ON_SHIP_NO_MATCH) return <AddBookingModal />;
+  if (featureState === OFF_SHIP_AUTH) return <Navigate to={WIFI_GUIDE} replace />;
+  if (!isLoading && hasFailed) {
+    return (
+      <ErrorFallback
+        error={new Error("Unable to load BVZ content")}
+        resetErrorBoundary={() => dispatch(bvzStatusActions.getBvzStatus())}
+      />
+    );
+  }
+
+  const packageName = packageTitle(formatMessage(appMessages.bountivaPackage), days);
+  const rate = content?.rate;
+  const price = WITHOUT_PRICE.includes(featureState)
+    ? {}
+    : { priceLabel: content?.priceLabel, rateFormatted: rate === undefined ? undefined : formatPrice(rate) };
+  const deadline = packageDeadline(embarkation?.embarkDate, content, shipTime);
+  const hasExpired = isOver(deadline, shipTime);
+  const expiry = hasExpired ? appMessages.offersExpiredOn : appMessages.offersExpiresOn;
+  const date = deadline?.toFormat("MMMM d, yyyy 'at' h:mm a") ?? "";
+
+  const open = () => {
+    const blocked = BLOCKED[featureState];
+    trackButtonClick("bountiva:buy now", blocked ?? "open-modal", getAnalyticsPageInfo(pathname).name);
+    if (!blocked) dispatch(bountivaModalActions.setBuyNowModalState(true));
+  };
+  return (
+    <>
+      <LoadingOverlay display={isLoading} />
+      <HeroPage
+        height="30vh"
+        images={[anchorImageSrc(content?.image)]}
+        action={
+          <Button
+            kind="PRIMARY_CTA"
+            type="button"
+            data-testid="bountiva-buyNow-cta"
+            disabled={haveAllPurchased || !buyers.length || isLoading}
+            onClick={open}
+          >
+            {appMessages.buyNow && formatMessage(appMessages.buyNow)}
+          </Button>
+        }
+      >
+        <PageColumn>
+          {!isLoading && haveAllPurchased && (
+            <StatusBanner variant="success" message={content?.celebrationBanner ?? ""} />
+          )}
+          {!isLoading && !haveAllPurchased && (
+            <StatusBanner
+              variant={hasExpired ? "error" : "warning"}
+              message={expiry && formatMessage(expiry, { date })}
+            />
+          )}
+          <PackagePriceHeader packageName={packageName} {...price} />
+          {content?.info && (
+            <div data-testid="bountiva-infoBox">
+              <SanitizedHtml>{content.info}</SanitizedHtml>
+            </div>
+          )}
+          <PackageGuestList />
+          {content?.body && <SanitizedHtml>{content.body}</SanitizedHtml>}
+        </PageColumn>
+      </HeroPage>
+      <PackagePurchaseDrawer
+        isOpen={isBuying}
+        onClose={() => dispatch(bountivaModalActions.setBuyNowModalState(false))}
+        packageDetails={{ packageName, totalRate: days ? packageTotal(rate, days) : undefined, rate, daysOnShip: days }}
+      />
+      <PackageConfirmationModal isOpen={isConfirmed} />
+    </>
+  );
+}

@@ -1,0 +1,107 @@
+import styled from "@emotion/styled";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { systemColors } from "#brand/theme/systemColors";
+import { useIntl } from "#brand/useIntl";
+import { formatPrice } from "#core/numbers";
+import { toTitleCase } from "#core/text";
+import type { RootState } from "#state/RootState";
+import { selectPackageEligibleNotPurchased, selectPackageRelevantGuests } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { Button } from "#ui/buttons/Button";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { AmountList } from "#ui/lists/AmountList";
+import { TopDrawer } from "#ui/overlays/TopDrawer";
+import { Body1, Body2, H3, ScreenReaderOnly } from "#ui/text/Typography";
+import { packageTotal } from "../model/packageOffer";
+import { PackagePriceHeader } from "./PackagePriceHeader";
+import { bvzStatusActions } from "./reducers";
+
+interface Props {
+  isOpen: boolean;
+  onClose: () => void;
+  packageDetails: {
+    packageName: string;
+    /** For one guest. */
+    totalRate?: string;
+    rate?: number;
+    daysOnShip?: number;
+    protectionPlanIncrease?: number;
+  };
+}
+
+/** Buys the package for all guests of the booking who don't have it yet. */
+export function PackagePurchaseDrawer({ isOpen, onClose, packageDetails }: Props) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { pathname } = useLocation();
+  const { trackButtonClick } = useAdobeAnalytics();
+  const guests = useSelector(selectPackageRelevantGuests);
+  const buyers = useSelector(selectPackageEligibleNotPurchased);
+  const isBuying = useSelector((state: RootState) => selectIsWaitingForAny(state, [bvzStatusActions.purchaseBvz.type]));
+  const { packageName, totalRate, rate, daysOnShip, protectionPlanIncrease } = packageDetails;
+  const purchased = appMessages.purchased && formatMessage(appMessages.purchased);
+
+  const buy = () => {
+    trackButtonClick("bountiva:purchase", "purchase", getAnalyticsPageInfo(pathname).name);
+    dispatch(bvzStatusActions.purchaseBvz());
+  };
+  const increase = protectionPlanIncrease && appMessages.protectionPlanIncrease;
+  return (
+    <TopDrawer isOpen={isOpen} onCloseHandler={onClose} drawerTitle={packageName}>
+      <LoadingOverlay display={isBuying} />
+      <ActionLayout
+        action={
+          <Button
+            kind="PRIMARY_CTA"
+            type="button"
+            data-testid="bountiva-purchase-cta"
+            disabled={isBuying}
+            onClick={buy}
+          >
+            {formatMessage(appMessages.purchase)}
+          </Button>
+        }
+      >
+        <PageColumn>
+          <PackagePriceHeader packageName={packageName} totalRate={totalRate} />
+          <section>
+            <H3 component="h2">{formatMessage(appMessages.guests)}</H3>
+            <List>
+              {guests.map(({ fidelioId, firstName, lastName, bvzAlreadyPurchased }) => (
+                <Body1 component="li" key={fidelioId}>
+                  {toTitleCase(`${firstName} ${lastName}`)}
+                  {bvzAlreadyPurchased && (
+                    <>
+                      <Done aria-hidden> - {purchased}</Done>
+                      <ScreenReaderOnly component="span">, {purchased}</ScreenReaderOnly>
+                    </>
+                  )}
+                </Body1>
+              ))}
+            </List>
+          </section>
+          {[appMessages.disclaimerBuyNow, appMessages.disclaimerPurchase].map(
+            (text) => text && <Body2 key={text.id}>{formatMessage(text)}</Body2>,
+          )}
+          <AmountList
+            lines={increase ? [{ label: formatMessage(increase), amount: formatPrice(protectionPlanIncrease) }] : []}
+            total={{
+              label: formatMessage(appMessages.crewAppreciationTotal),
+              amount: packageTotal(rate, daysOnShip, buyers.length),
+            }}
+          />
+        </PageColumn>
+      </ActionLayout>
+    </TopDrawer>
+  );
+}
+
+const List = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
+
+const Done = styled.span({ color: systemColors.green });

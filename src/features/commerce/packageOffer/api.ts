@@ -1,0 +1,60 @@
+import { appMessages } from "#brand/messages/appMessages";
+import { NETWORK_STATES } from "#core/states";
+import { createApiEpic } from "#net/createApiEpic";
+import { createContentEpic } from "#net/createContentEpic";
+import { fillPath } from "#net/fillPath";
+import { openErrorToastMessage } from "#state/actions/toasts";
+import type { RootState } from "#state/RootState";
+import { selectPackageEligibleNotPurchased, selectPrincipal } from "#state/selectors/account";
+import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
+import type { PackageGuestStatus } from "#state/shapes/account";
+import { bountivaModalActions } from "#state/slices/modals";
+import { bountivaActions, bvzStatusActions } from "./reducers";
+
+const { getBvzStatus, purchaseBvz } = bvzStatusActions;
+
+const isOnBoard = (_action: unknown, state: RootState) =>
+  !!selectPrincipal(state) &&
+  !!state.ship.code &&
+  selectNetworkState(state) === NETWORK_STATES.SHIP &&
+  !!selectFeatureFlags(state).BVZ_ONBOARD;
+
+/** Who of the booking has the package, and who may buy it. */
+const getBvzStatusEpic = createApiEpic({
+  name: "getBvzStatus",
+  triggeringActions: [getBvzStatus],
+  apiPath: (_action, state) => fillPath("/guest/v1.0.0/bvz/status/:fidelioId", { fidelioId: selectPrincipal(state) }),
+  options: { filter: isOnBoard },
+  successActionCreator: (guests: PackageGuestStatus[]) => bvzStatusActions.getBvzStatusSuccess(guests),
+  failureActionCreator: () => bvzStatusActions.getBvzStatusError(),
+});
+
+/** For everybody who doesn't have it yet, on the account on board. */
+const purchaseBvzEpic = createApiEpic({
+  name: "purchaseBvz",
+  triggeringActions: [purchaseBvz],
+  type: "postJson",
+  apiPath: (_action, state) => fillPath("/guest/v1.0.0/bvz/purchase/:fidelioId", { fidelioId: selectPrincipal(state) }),
+  apiOptions: (_action, state) => ({
+    headers: { "Content-Type": "application/json" },
+    body: selectPackageEligibleNotPurchased(state).map(({ fidelioId }) => fidelioId),
+  }),
+  options: { filter: isOnBoard },
+  successActionCreator: () => [
+    bountivaModalActions.setBuyNowModalState(false),
+    bountivaModalActions.setConfirmationModalState(true),
+  ],
+  failureActionCreator: () => openErrorToastMessage(appMessages.tryAgainLater.defaultMessage),
+});
+
+/** This brand's editors write nothing about it. */
+const fetchBountivaEpic = createContentEpic({
+  name: "fetchBountiva",
+  triggeringActions: [bountivaActions.fetchBountiva],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "bountiva", orderby: "data.active DESC" }),
+  options: { filter: () => false, throttle: { time: 0, throttleUrlTime: 0 } },
+  successActionCreator: ({ results }: { results: Parameters<typeof bountivaActions.setBountiva>[0] }) =>
+    bountivaActions.setBountiva(results),
+});
+
+export const calls = [getBvzStatusEpic, purchaseBvzEpic, fetchBountivaEpic];

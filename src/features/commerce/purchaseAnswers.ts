@@ -1,0 +1,98 @@
+import { createAction } from "@reduxjs/toolkit";
+import type { ApiError } from "#core/ApiError";
+import { FORM_NAMES } from "#core/formNames";
+import { formActions } from "#forms/formActions";
+import { cartActions } from "#state/actions/cart";
+import {
+  aLaCartePurchaseAction,
+  purchasePreCruiseCartItem,
+  purchasePreCruiseCartItemError,
+  purchasePreCruiseCartItemSuccess,
+  type purchasePreCruiseDiningCart,
+  purchasePreCruiseExcursionAction,
+  purchasePreCruiseExcursionSuccess,
+} from "#state/actions/purchases";
+import { routerPush, routerReplace, type Target } from "#state/actions/router";
+import { overlapWarning } from "#state/overlapWarning";
+import type { RootState } from "#state/RootState";
+import type { ConfirmedPurchase, PurchaseAnswer } from "#state/shapes/purchases";
+import { trackCheckoutFailure } from "./trackFailure";
+
+export type Checkout = ReturnType<typeof cartActions.purchaseCartItems>;
+export type ExcursionPurchase = ReturnType<typeof purchasePreCruiseExcursionAction>;
+export type ItemPurchase =
+  ReturnType<typeof purchasePreCruiseCartItem> | ReturnType<typeof purchasePreCruiseDiningCart>;
+export type ALaCartePurchase = ReturnType<typeof aLaCartePurchaseAction>;
+export type Purchase = Checkout | ExcursionPurchase | ItemPurchase | ALaCartePurchase;
+
+/** In the payment page's own place: going back must not lead to a card form with what is paid. */
+const openConfirmation = ({ router }: RootState, target: Target) =>
+  router.location?.pathname === "/purchase" ? routerReplace(target) : routerPush(target);
+const confirm = (state: RootState, purchase: ConfirmedPurchase) =>
+  openConfirmation(state, { pathname: "/purchase/confirm", state: purchase });
+
+export const handleCheckoutSuccess = (reply: unknown, state: RootState, { payload }: Checkout) => [
+  cartActions.purchaseCartItemsSuccess(reply),
+  openConfirmation(state, payload.confirmReturn),
+];
+
+export const onPreCruiseExcursionPurchaseSuccess = (
+  response: PurchaseAnswer,
+  state: RootState,
+  action: ExcursionPurchase,
+) => {
+  const { excursion, confirmedGuests, totalPrice, surchargeAmount, dep } = action;
+  return [
+    purchasePreCruiseExcursionSuccess(response),
+    formActions.destroy(FORM_NAMES.BILLING_INFO),
+    confirm(state, { type: "shorex", payload: { response, excursion, confirmedGuests, totalPrice, surchargeAmount } }),
+    overlapWarning(state, dep, response.bookingId ?? excursion.departure.idTourDprt, response),
+  ].filter((next) => !!next);
+};
+
+export function onCartItemPurchaseSuccess(response: object, state: RootState, action: ItemPurchase) {
+  const { confirmedGuests, totalPrice, items } = action;
+  const common = { response, confirmedGuests, totalPrice };
+  const purchase: ConfirmedPurchase = purchasePreCruiseCartItem.match(action)
+    ? {
+        type: "spa",
+        payload: { ...common, treatment: action.treatment, prospectiveTreatment: action.prospectiveTreatment },
+      }
+    : {
+        type: "dining",
+        payload: {
+          ...common,
+          restaurant: action.restaurant,
+          prospectiveRestaurant: action.prospectiveRestaurant,
+          quantity: items[0]?.quantity,
+        },
+      };
+  return [purchasePreCruiseCartItemSuccess(response), confirm(state, purchase)];
+}
+
+export function handleALaCartePurchaseSuccess(response: object, state: RootState, { payload }: ALaCartePurchase) {
+  const { confirmedGuests, items, restaurant, prospectiveRestaurant } = payload;
+  const table = { response, confirmedGuests, restaurant, prospectiveRestaurant, quantity: items[0]?.quantity };
+  return [
+    purchasePreCruiseCartItemSuccess(response),
+    confirm(state, { type: "dining", payload: { ...table, totalPrice: 0 } }),
+  ];
+}
+
+/** Nobody knows yet whether the purchase was made. */
+export const purchaseUnanswered = createAction("purchasing/unanswered", (purchase: Purchase, error: ApiError) => ({
+  payload: { purchase, error },
+}));
+
+/** Tells the guest on the page that has sent it. */
+export function refusePurchase(error: unknown, state: RootState, purchase: Purchase) {
+  const refuse = (form: string) => formActions.stopSubmit(form, { _error: error });
+  if (cartActions.purchaseCartItems.match(purchase)) {
+    const { form } = purchase.payload;
+    trackCheckoutFailure(error, state, form);
+    return [refuse(form)];
+  }
+  if (purchasePreCruiseExcursionAction.match(purchase)) return [refuse(FORM_NAMES.MASTERCARD_PAYMENT)];
+  const form = aLaCartePurchaseAction.match(purchase) ? FORM_NAMES.RESERVE_DINING : FORM_NAMES.MASTERCARD_PAYMENT;
+  return [purchasePreCruiseCartItemError(), refuse(form)];
+}

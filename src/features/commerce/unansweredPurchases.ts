@@ -1,0 +1,104 @@
+import { catchError, concat, defer, filter, from, mergeMap, of, retry, switchMap, takeUntil } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import type { ApiError } from "#core/ApiError";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import type { AppEpic } from "#net/EpicDependencies";
+import { logout } from "#state/actions/account";
+import { cartActions } from "#state/actions/cart";
+import {
+  aLaCartePurchaseAction,
+  purchasePreCruiseCartItem,
+  purchasePreCruiseExcursionAction,
+} from "#state/actions/purchases";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
+import type { ScheduleDay } from "#state/shapes/account";
+import type { CartDetails } from "#state/shapes/cart";
+import { alignItemList } from "./model/alignItemList";
+import { type Expected, isBought } from "./model/isBought";
+import { cartPath, purchasesPath } from "./paths";
+import {
+  handleALaCartePurchaseSuccess,
+  handleCheckoutSuccess,
+  onCartItemPurchaseSuccess,
+  onPreCruiseExcursionPurchaseSuccess,
+  type Purchase,
+  purchaseUnanswered,
+  refusePurchase,
+} from "./purchaseAnswers";
+
+/** The purchase of which nobody could say what has become. Its next refusal may mean that it was made already. */
+let inDoubt: string | undefined;
+
+const goodsOf = (purchase: Purchase) => {
+  if (cartActions.purchaseCartItems.match(purchase)) return (purchase.payload.data as { itemIds: string[] }).itemIds;
+  if (purchasePreCruiseExcursionAction.match(purchase)) return purchase.confirmedGuests;
+  return aLaCartePurchaseAction.match(purchase) ? purchase.payload.items : purchase.items;
+};
+const nameOf = (purchase: Purchase) => JSON.stringify(goodsOf(purchase));
+
+/** What a failure leads to. A lost answer says nothing: the purchase may have been made, and paid. */
+export function failPurchase(error: ApiError, state: RootState, purchase: Purchase) {
+  const isAnswered = !!error.status && error.status < 500;
+  if (isAnswered && inDoubt !== nameOf(purchase)) return refusePurchase(error, state, purchase);
+  return purchaseUnanswered(purchase, error);
+}
+
+function expectedOf(purchase: Exclude<Purchase, ReturnType<typeof cartActions.purchaseCartItems>>): Expected {
+  if (purchasePreCruiseExcursionAction.match(purchase)) {
+    const { confirmedGuests } = purchase;
+    const guestIds = confirmedGuests.map(({ guestId }) => guestId);
+    return { type: "SHOREX", blockId: confirmedGuests[0]?.blockId, guestIds };
+  }
+  if (purchasePreCruiseCartItem.match(purchase)) {
+    const { treatment, items, confirmedGuests } = purchase;
+    const guestIds = confirmedGuests.map(({ userID }) => userID);
+    return { type: "SPA", name: treatment.name, start: String(items[0]?.serviceDate), guestIds };
+  }
+  const order = aLaCartePurchaseAction.match(purchase) ? purchase.payload : purchase;
+  const { restaurant, prospectiveRestaurant, confirmedGuests } = order;
+  const guestIds = confirmedGuests.map(({ userID }) => userID);
+  const start = String(prospectiveRestaurant.serviceDate);
+  return { type: "DINING", restaurantKey: restaurant.restaurantKey, start, guestIds };
+}
+
+/** Where it can be seen whether the purchase was made, and how. */
+function proofOf(purchase: Purchase, state: RootState): [path: string, isMade: (reply: unknown) => boolean] {
+  if (!cartActions.purchaseCartItems.match(purchase)) {
+    const expected = expectedOf(purchase);
+    const isMade = (reply: unknown) =>
+      isBought((reply as { userSchedule?: ScheduleDay[] }).userSchedule ?? [], expected);
+    return [purchasesPath(state), isMade];
+  }
+  const { itemIds } = purchase.payload.data as { itemIds: string[] };
+  const isMade = (reply: unknown) => !alignItemList([], reply as CartDetails).some(({ id }) => itemIds.includes(id));
+  return [cartPath(state), isMade];
+}
+
+function confirmPurchase(purchase: Purchase, state: RootState) {
+  if (cartActions.purchaseCartItems.match(purchase)) return handleCheckoutSuccess(undefined, state, purchase);
+  if (purchasePreCruiseExcursionAction.match(purchase)) return onPreCruiseExcursionPurchaseSuccess({}, state, purchase);
+  if (aLaCartePurchaseAction.match(purchase)) return handleALaCartePurchaseSuccess({}, state, purchase);
+  return onCartItemPurchaseSuccess({}, state, purchase);
+}
+
+/** Asks the servers what has become of a purchase, so that the guest pays once and is told which it is. */
+export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) =>
+  action$.pipe(
+    filter(purchaseUnanswered.match),
+    switchMap(({ payload: { purchase, error } }) => {
+      const [path, isMade] = proofOf(purchase, state$.value);
+      inDoubt = nameOf(purchase);
+      const answer$ = defer(() => getJson(path)).pipe(
+        retry({ count: 2, delay: TIME_CONSTANTS.FIVE_SECONDS_MS }),
+        mergeMap((reply) => {
+          inDoubt = undefined;
+          if (isMade(reply)) return from(confirmPurchase(purchase, state$.value));
+          return from(refusePurchase(error.status ? error : appMessages.purchaseFailed, state$.value, purchase));
+        }),
+        catchError(() => from(refusePurchase(error, state$.value, purchase))),
+        takeUntil(action$.pipe(filter(logout.match))),
+      );
+      return concat(of(startWaitingFor(purchaseUnanswered.type)), answer$, of(doneWaitingFor(purchaseUnanswered.type)));
+    }),
+  );

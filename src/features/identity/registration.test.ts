@@ -1,0 +1,81 @@
+import { type Observable, of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { formActions } from "#forms/formActions";
+import { driveEpic } from "#net/driveEpic";
+import { loginFail, loginSuccess } from "#state/actions/account";
+import {
+  populateSecurityQuestions,
+  registerUserAction,
+  sendAnswer,
+  updateCurrentQuestion,
+} from "#state/actions/registration";
+import { initialState } from "#state/initialState";
+import { instantCreditRerouteActions } from "#state/slices/instantCredit";
+import { epics as recoveryEpics } from "./passwordRecovery";
+import { reducers } from "./reducers";
+import { epics } from "./registration";
+
+const refusedWith = (secondaryStatusCode: string) => throwError(() => ({ status: 400, data: { secondaryStatusCode } }));
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+/** Twice, as the guest does who has put right what was wrong. */
+async function register(answer: Observable<unknown>, redirect = false) {
+  const postJson = vi.fn(() => answer);
+  const authSuccessProcessor = () => () => [loginSuccess({ token: "t" })];
+  const { dispatch, emitted, setState } = driveEpic(epics, { postJson, authSuccessProcessor });
+  const reroute = { redirect, offer: "gold" };
+  setState((state) => ({ ...state, app: { ...state.app, vovodivs: { ...state.app.vovodivs, reroute } } }));
+  dispatch(registerUserAction("REGISTRATION", { username: " A@b.c " }));
+  await vi.advanceTimersByTimeAsync(1);
+  dispatch(registerUserAction("REGISTRATION", { username: " A@b.c " }));
+  const actions = emitted.map(([, action]) => action as { type: string; payload?: { args?: unknown[] } });
+  return { actions, types: actions.map(({ type }) => type), postJson };
+}
+
+test("the new guest is signed in and lands at home, or on the offer that led to the registration", async () => {
+  const { types, actions } = await register(of({ token: "t" }));
+  expect(types.slice(1, 5)).toEqual([
+    loginSuccess.type,
+    formActions.destroy.type,
+    "REGISTER_USER_SUCCESS",
+    "@@router/CALL_HISTORY_METHOD",
+  ]);
+  expect(actions[4]?.payload?.args?.[0]).toBe("/");
+  const sentOn = await register(of({ token: "t" }), true);
+  expect(sentOn.actions[4]?.payload?.args?.[0]).toBe("/vovodivs-card/gold");
+  expect(sentOn.types[5]).toBe(instantCreditRerouteActions.reset.type);
+});
+
+test("who is registered but not signed in goes to the sign-in; another refusal can be put right at once", async () => {
+  const { actions, types } = await register(refusedWith("ZOVID-5151"));
+  expect(types).toContain(loginFail.type);
+  expect(actions.find(({ type }) => type.startsWith("@@router"))?.payload?.args).toEqual([
+    "/login",
+    { emailAddress: "a@b.c", error: expect.objectContaining({ id: expect.any(String) }) },
+  ]);
+  const refused = await register(refusedWith("ZOVID-1000"));
+  expect(refused.types).toContain(formActions.stopSubmit.type);
+  expect(refused.postJson).toHaveBeenCalledTimes(2);
+});
+
+test("a wrong answer leads to the next question and stays on the last one", () => {
+  const { dispatch, emitted } = driveEpic(recoveryEpics, { postJson: () => refusedWith("ZOVID-5005") });
+  dispatch(sendAnswer("Rex", "Q1", "a@b.c"));
+  expect(emitted.map(([, { type }]) => type)).toContain(updateCurrentQuestion.type);
+  const actions = [
+    populateSecurityQuestions([{ code: "Q1" }, { code: "Q2" }]),
+    ...Array(3).fill(updateCurrentQuestion()),
+  ];
+  let state = initialState.app.forgotPassword;
+  const seen = actions.map((action) => {
+    state = reducers.app.forgotPassword(state, action);
+    return state.currentQuestion;
+  });
+  expect(seen).toEqual([0, 1, 1, 1]);
+});

@@ -1,0 +1,122 @@
+import { afterAll, expect, test, vi } from "vitest";
+import type { ScheduleDay } from "#state/shapes/account";
+import { crewUserOptions } from "./model/crewUserOptions";
+import { formatAddressLines } from "./model/formatAddressLines";
+import { guestExcursions } from "./model/guestExcursions";
+import { isActiveCredit } from "./model/isActiveCredit";
+import { isRegistrationPath } from "./model/isRegistrationPath";
+import { loyaltyText } from "./model/loyaltyText";
+import { newEmailAddress } from "./model/newEmailAddress";
+import { registrationBody } from "./model/registrationBody";
+import { validateRegistration, validateRegistrationFinalStep } from "./validateRegistration";
+
+// The tables are filled before the first test.
+vi.setSystemTime("2026-03-10T10:00:00Z");
+afterAll(() => {
+  vi.useRealTimers();
+});
+
+test.each([
+  ["a level by its tier", loyaltyText("THREE_STAR_TOLLARD"), "3 Star Tollard"],
+  ["a level that has no tier", loyaltyText("Friend"), "Friend"],
+  ["the party's level for a new member", loyaltyText("NEW_MEMBER", "GOLD"), "Gold Member"],
+  ["a credit by either mark", isActiveCredit({ status: "O", statusDescription: "Used" }), true],
+  ["a used credit", isActiveCredit({ status: "U", statusDescription: "Used" }), false],
+  ["the login in capitals", newEmailAddress("A@b.c", ["a@B.c", undefined]), ""],
+  ["the contact address", newEmailAddress("c@b.c", ["a@b.c", "C@b.c"]), ""],
+  ["another address", newEmailAddress("d@b.c", ["a@b.c", "c@b.c"]), "d@b.c"],
+  [
+    "an address without a second line",
+    formatAddressLines("1 Quay", "", "Sitka", "", "99835"),
+    ["1 Quay", "Sitka, 99835"],
+  ],
+  ["a path of the registration", isRegistrationPath("/Registration/step/0"), true],
+  ["the terms", isRegistrationPath("/termsOfUse"), true],
+  ["the sign-in", isRegistrationPath("/login"), false],
+])("reads %s", (_, read, expected) => {
+  expect(read).toEqual(expected);
+});
+
+const account = {
+  username: "a@b.c",
+  password: "Kelp-9wren",
+  firstName: "Nella",
+  lastName: "Brask",
+  month: "03",
+  day: "10",
+  year: "2013",
+};
+const home = {
+  countryCode: "us",
+  postalCode: "1",
+  termsOfUse: true,
+  secretQuestionCode: "Q1",
+  secretQuestion2Code: "Q2",
+};
+
+test.each([
+  ["a full account step, thirteen years old today", validateRegistration(account), []],
+  ["thirteen tomorrow", validateRegistration({ ...account, day: "11" }), ["_error"]],
+  ["a broken address", validateRegistration({ ...account, username: "a@b" }), ["username"]],
+  ["the word alone", validateRegistration({ ...account, password: "Password-1" }), ["_error", "not", "password"]],
+  ["no password", validateRegistration({ ...account, password: "" }), ["password"]],
+  ["a passkey", validateRegistration({ ...account, password: "", ownIdData: {} }, { mayBePasswordless: true }), []],
+  [
+    "a passkey without a network",
+    validateRegistration({ ...account, password: "", ownIdData: {} }),
+    ["digits", "has", "lowercase", "min", "password", "uppercase"],
+  ],
+  ["no suite on board", validateRegistration({ ...account, cabinNumber: " " }, { onboard: true }), ["cabinNumber"]],
+  ["two answers", validateRegistrationFinalStep({ ...home, secretAnswer: "Pip", secretAnswer2: "Mole" }), []],
+  [
+    "the same answer",
+    validateRegistrationFinalStep({ ...home, secretAnswer: "Pip", secretAnswer2: " pip" }),
+    ["_error"],
+  ],
+])("finds what is wrong with %s", (_, errors, wrong) => {
+  expect(Object.keys(errors).sort()).toEqual(wrong);
+});
+
+test("a passkey goes in the place of the password, and only where it may", () => {
+  const values = { ...account, ...home, username: " A@b.c ", ownIdData: { token: "x" } };
+  const known = { secretQuestions: [{ questionId: "Q2", question: "Which ship?" }], fidelioId: null };
+  expect(registrationBody(values, known)).toMatchObject({
+    password: "Kelp-9wren",
+    birthDate: "20130310",
+    countryCode: "US",
+    marketingOptOut: true,
+    secretQuestion2: "Which ship?",
+    userName: "a@b.c",
+  });
+  expect(JSON.stringify(registrationBody(values, known, true))).toMatch(/"brand":"QMR","ownIdData":\{"token":"x"\}\}$/);
+  expect(JSON.stringify(registrationBody(values, known, true))).not.toMatch(/password|fidelioId/);
+});
+
+test("the crew see each guest's excursions, waiting before booked, and not each other", () => {
+  const walk = { name: "Walk", dateDprt: "2026-03-10", timeDprt: "13:30", idTourDprt: 7 };
+  const days = [
+    { schedule: [{ type: "SPA", data: [] }] },
+    { schedule: [{ type: "SHOREX", data: [{ ...walk, waitingUsers: ["2", "1"], bookedUsers: ["1"] }] }] },
+  ] as unknown as ScheduleDay[];
+  expect(guestExcursions(days)).toEqual([
+    { userID: "2", waiting: 1, booked: 0, excursions: [{ ...walk, type: "waiting" }] },
+    {
+      userID: "1",
+      waiting: 1,
+      booked: 1,
+      excursions: [
+        { ...walk, type: "waiting" },
+        { ...walk, type: "booked" },
+      ],
+    },
+  ]);
+  const users = [
+    { userID: "1", firstName: "Pell", lastName: "Tessaly", cabin: "7042" },
+    { userID: "2", firstName: "Ada", lastName: "Brask", cabin: "1" },
+    { userID: "3", firstName: "Hesta", lastName: "Ollrin", cabin: "A", crewId: "9" },
+  ];
+  expect(crewUserOptions(users)).toEqual([
+    { userID: "2", label: "Ada Brask (1)" },
+    { userID: "1", label: "Pell Tessaly (7042)" },
+  ]);
+});

@@ -1,0 +1,274 @@
+import type { Action } from "@reduxjs/toolkit";
+import { delay, type Observable, of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { intl } from "#brand/intl";
+import { driveEpic } from "#net/driveEpic";
+import type { RequestOptions } from "#net/RequestOptions";
+import { logout } from "#state/actions/account";
+import {
+  blockContactFailure,
+  blockContactSuccess,
+  chatContactAction,
+  chatContactSelected,
+  chatWebsocketMessageReceived,
+  createConversationSuccess,
+  getAllConversationsSuccess,
+  getContactsSuccess,
+  getMessagesInConversationSuccess,
+  leaveConversationSuccess,
+  searchUsersFailure,
+  sendMessageSuccess,
+  setActiveConversation,
+  startBlockContact,
+  startGetAllConversations,
+  startGetAllMessagesInCurrentConversation,
+  startGetContacts,
+  toggleChatMode,
+} from "#state/actions/chat";
+import { combineSlices } from "#state/combineSlices";
+import type { RootState } from "#state/RootState";
+import type { ChatMessage, Conversation } from "#state/shapes/chat";
+import { keepUnsentMessage, submitMessage } from "./chatActions";
+import { chatEpics } from "./chatEpics";
+import { chatReducers } from "./chatReducers";
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const reduceChat = combineSlices("chat", [{ chat: chatReducers }]);
+const stateAfter = (...actions: Action[]) => actions.reduce(reduceChat, undefined) as RootState["chat"];
+
+const message = (sentAt: number, conversationId = "C", senderId = "you"): ChatMessage => ({
+  id: `${conversationId}${sentAt}`,
+  conversationId,
+  encryptedMessage: `At ${sentAt}`,
+  senderId,
+  recipients: ["me", "you"],
+  sentAt,
+});
+const conversation = (id: string, lastMessage?: ChatMessage): Conversation => ({
+  id,
+  participants: ["me", "you"],
+  owner: "me",
+  lastMessage,
+});
+const listed = (unreadCountMap: Record<string, number>, convoList = [conversation("C"), conversation("D")]) =>
+  getAllConversationsSuccess({ convoList, unreadCountMap, userMap: {} });
+const contact = { fidelioId: "you", name: "You | There" };
+
+test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
+  [
+    "a message that arrives when another conversation is open",
+    [setActiveConversation("D"), sendMessageSuccess(message(1))],
+    ({ currentConversation: { id, clearInputBox }, messages }) => [id, clearInputBox, messages.C?.length],
+    ["D", false, 1],
+  ],
+  [
+    "a conversation that is ready when another one is open",
+    [setActiveConversation("D"), createConversationSuccess(conversation("C"))],
+    ({ currentConversation: { id, createdId } }) => [id, createdId],
+    ["D", null],
+  ],
+  [
+    "a page that repeats a message, and two of one moment",
+    [
+      getMessagesInConversationSuccess({ id: "C", messages: [message(2), message(1)] }),
+      getMessagesInConversationSuccess({
+        id: "C",
+        messages: [
+          { ...message(2), encryptedMessage: "Newer" },
+          { ...message(1), id: "other" },
+        ],
+      }),
+    ],
+    ({ messages }) => messages.C?.map(({ id, encryptedMessage }) => `${id} ${encryptedMessage}`),
+    ["C1 At 1", "other At 1", "C2 Newer"],
+  ],
+  [
+    "the first message to somebody new",
+    [sendMessageSuccess(message(1, "N", "me"))],
+    ({ conversations }) => [
+      conversations.convoList?.length,
+      conversations.unreadCountMap,
+      Object.keys(conversations.userMap),
+    ],
+    [1, { N: 0 }, ["you"]],
+  ],
+  [
+    "a conversation that was left",
+    [listed({ C: 0, D: 1 }), setActiveConversation("C"), leaveConversationSuccess({ convoList: [{ id: "C" }] })],
+    ({ conversations, currentConversation }) => [conversations.unreadCountMap, currentConversation.id],
+    [{ D: 1 }, null],
+  ],
+  [
+    "an action without a contact",
+    [chatContactAction("BLOCK")],
+    ({ currentContact }) => currentContact.actionType,
+    null,
+  ],
+  [
+    "a contact that couldn't be blocked",
+    [chatContactSelected(contact), chatContactAction("BLOCK"), blockContactFailure("no")],
+    ({ chatMode, currentContact: { actionType, error } }) => [chatMode, actionType, error],
+    ["BLOCK_CONTACT_FAILURE", "BLOCK", "no"],
+  ],
+  ["a search that finds nobody", [searchUsersFailure({ status: 404 })], ({ chatMode }) => chatMode, "SEARCH_FAILURE"],
+  ["a search that fails", [toggleChatMode(), searchUsersFailure({ status: 500 })], ({ chatMode }) => chatMode, "EDIT"],
+  [
+    "a text that has arrived after all",
+    [
+      keepUnsentMessage({ conversationPartner: "you", messageBody: "Ahoy" }),
+      keepUnsentMessage({ conversationPartner: "he", messageBody: "Hm" }),
+      sendMessageSuccess(message(1)),
+    ],
+    ({ unsentMessages }) => unsentMessages,
+    { he: "Hm" },
+  ],
+])("%s", (_, actions, select, expected) => expect(select(stateAfter(...actions))).toEqual(expected));
+
+/** The chat with a server that has `history`, the oldest first, and answers after 100 ms. */
+function drive({ history = [] as ChatMessage[], contactsStatus = 200 } = {}) {
+  const requests: string[] = [];
+  const unread: Record<string, number> = {};
+  const page = (query: URLSearchParams) =>
+    history
+      .filter(({ sentAt }) => sentAt < Number(query.get("before") ?? Number.POSITIVE_INFINITY))
+      .filter(({ sentAt }) => sentAt > Number(query.get("after") ?? 0))
+      .slice(-25)
+      .reverse();
+  const answer = (path: string): Observable<unknown> => {
+    const [, place = "", query] = /v1\.0\.0(\/[^?]*)\??(.*)/.exec(path) ?? [];
+    if (place.endsWith("/conversations")) {
+      return of({
+        convoList: [conversation("C", history.at(-1)), conversation("D")],
+        unreadCountMap: { ...unread },
+        userMap: {},
+      });
+    }
+    requests.push(place.split("/")[1] === "messagesIn" ? `messages ${query}`.trim() : place);
+    if (place.endsWith("/contacts"))
+      return contactsStatus === 200 ? of([contact]) : throwError(() => ({ status: contactsStatus }));
+    return of({ messages: page(new URLSearchParams(query)) });
+  };
+  const sent: string[] = [];
+  const post = (path: string, options?: RequestOptions): Observable<unknown> => {
+    const { encryptedMessage } = JSON.parse(String(options?.body));
+    sent.push(encryptedMessage ?? path);
+    return of({ ...message(1000 + sent.length, "C", "me"), encryptedMessage }).pipe(delay(100));
+  };
+  const driven = driveEpic(
+    chatEpics,
+    {
+      getJson: (path) => answer(path).pipe(delay(100)),
+      putJson: () => of([contact]),
+      postJson: post,
+      getIntl: () => intl,
+    },
+    (state, action) => ({ ...state, chat: reduceChat(state.chat, action) }),
+  );
+  driven.setState((state) => ({
+    ...state,
+    app: { ...state.app, network: "SHIP" },
+    account: { ...state.account, user: { ...state.account.user, principal: "me" } },
+  }));
+  const open = async (id: string | null) => {
+    driven.dispatch(setActiveConversation(id));
+    if (id) driven.dispatch(startGetAllMessagesInCurrentConversation());
+  };
+  const newestShown = () => {
+    let newest: ChatMessage | undefined;
+    driven.setState((state) => {
+      newest = state.chat.messages.C?.at(-1);
+      return state;
+    });
+    return newest?.sentAt;
+  };
+  const types = () => driven.emitted.map(([, { type }]) => type);
+  return { ...driven, newestShown, open, requests, sent, types, unread };
+}
+
+const hours = (count: number) => Array.from({ length: count }, (_, index) => message(index + 1));
+
+test("a history comes page by page, once; later only what is new", async () => {
+  const history = hours(60);
+  const { open, requests, unread, dispatch } = drive({ history });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests).toEqual(["messages", "messages before=36", "messages before=11"]);
+  await open(null);
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests).toHaveLength(3);
+
+  history.push(message(61));
+  unread.C = 1;
+  dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" }));
+  dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1, D: 1 }, conversationId: "D" }));
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests.slice(3)).toEqual(["messages after=60"]);
+});
+
+test("who goes on to another conversation while a page loads gets that one's messages", async () => {
+  const { open, requests } = drive({ history: hours(60) });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(150);
+  await open("D");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests.slice(0, 2)).toEqual(["messages", "messages"]);
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests.slice(-3)).toEqual(["messages", "messages before=36", "messages before=11"]);
+});
+
+test("a message that comes while the history loads waits for it; one missed while the line was down shows with the list", async () => {
+  const history = hours(30);
+  const { open, requests, dispatch, newestShown } = drive({ history });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(250);
+  history.push(message(31));
+  dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" }));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(requests.slice(0, 3)).toEqual(["messages", "messages before=6", "messages after=30"]);
+  history.push(message(32));
+  dispatch(startGetAllConversations());
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(newestShown()).toBe(32);
+});
+
+test("lines written in haste go out one after the other, each once, and none after a sign-out", async () => {
+  const { dispatch, sent } = drive();
+  const submit = (messageBody: string) => dispatch(submitMessage({ conversationPartner: "you", messageBody }));
+  for (const text of ["one", "two", "three"]) submit(text);
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(sent).toEqual(["one"]);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sent).toEqual(["one", "two"]);
+  dispatch(logout());
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(sent).toEqual(["one", "two"]);
+  submit("four");
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(sent).toEqual(["one", "two", "four"]);
+});
+
+test("whoever was blocked shows as such at once", async () => {
+  const { dispatch, requests, types } = drive();
+  dispatch(startGetContacts());
+  await vi.advanceTimersByTimeAsync(500);
+  dispatch(startBlockContact("you"));
+  await vi.advanceTimersByTimeAsync(500);
+  expect(requests).toEqual(["/fidelioId/me/contacts", "/fidelioId/me/contacts"]);
+  expect(types().filter((type) => type === getContactsSuccess.type || type === blockContactSuccess.type)).toEqual([
+    getContactsSuccess.type,
+    blockContactSuccess.type,
+    getContactsSuccess.type,
+  ]);
+});
+
+test("a guest whom the chat doesn't know is registered once", async () => {
+  const { dispatch, sent, requests } = drive({ contactsStatus: 404 });
+  dispatch(startGetContacts());
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(sent).toEqual(["/chat/v1.0.0/register"]);
+  expect(requests).toHaveLength(2);
+});

@@ -1,0 +1,81 @@
+import type { Action } from "@reduxjs/toolkit";
+import { of } from "rxjs";
+import { expect, test, vi } from "vitest";
+import { parseIsoUtc } from "#core/time";
+import { driveEpic } from "#net/driveEpic";
+import { inboxActions } from "#state/actions/inbox";
+import type { InboxMessage } from "#state/shapes/chat";
+import { epics } from "./epics";
+import { groupByDay, type ShownMessage, withOffer } from "./model/inbox";
+import { reducers } from "./reducers";
+
+const now = parseIsoUtc("2026-05-12T10:00:00Z");
+const shown = (id: string, fields: Partial<ShownMessage> = {}): ShownMessage => ({
+  id,
+  type: "ship",
+  displayTime: "2026-05-12T09:00:00Z",
+  ...fields,
+});
+
+test("messages stand under their days, without those that have places of their own", () => {
+  const yesterday = { displayTime: "2026-05-11T23:30:00Z" };
+  const messages = [
+    shown("a"),
+    shown("b", { type: "chat" }),
+    shown("c", { type: "vq-notification" }),
+    shown("d", yesterday),
+  ];
+  const days = groupByDay(messages, now, "Today").map(([day, ofDay]) => [day, ofDay.map(({ id }) => id)]);
+  expect(days).toEqual([
+    ["Today", ["a", "c"]],
+    ["May 11, 2026", ["d"]],
+  ]);
+});
+
+test.each([
+  ["on its last day", '{"offerId":"G","expirationDate":"2026-05-12"}', { offerId: "G", status: "ACTIVE" }],
+  ["a day later", '{"offerId":"G","expirationDate":"2026-05-11"}', { offerId: "G", status: "EXPIRED" }],
+  ["without a readable attachment", "{", {}],
+])("a gift %s", (_, attachment, expected) => {
+  const message = shown("a", { type: "marketing_offer", attachment });
+  expect(withOffer(message, now)).toEqual({ ...message, ...expected });
+});
+
+test("a fetch brings what is new or changed, drops what is gone and leaves the app's own entries", async () => {
+  const stored: Record<string, InboxMessage> = {
+    gone: { id: "gone" },
+    same: { id: "same", title: "Before", modified: "2026-05-12T10:00:00Z" },
+    changed: { id: "changed", title: "Before", modified: "2026-05-12T10:00:00Z" },
+    survey: { id: "survey", shorex: true },
+  };
+  const reply = [
+    { id: "same", title: "After", modified: "2026-05-12T10:00:00Z" },
+    { id: "changed", title: "After", modified: "2026-05-12T10:00:01Z" },
+    { id: "new" },
+  ];
+  const getJson = vi.fn(() => of(reply));
+  const reduce = reducers.app.inbox.messages;
+  const { dispatch, setState, emitted } = driveEpic(epics, { getJson });
+  const change = (flag: boolean, principal?: string) =>
+    setState((state) => ({
+      ...state,
+      app: { ...state.app, featureFlags: { INBOX: flag } as never, inbox: { ...state.app.inbox, messages: stored } },
+      account: { ...state.account, user: { ...state.account.user, principal, token: principal } },
+    }));
+  change(false, "me");
+  dispatch(inboxActions.messagesActions.fetchMessages());
+  expect(getJson).not.toHaveBeenCalled();
+  change(true);
+  dispatch(inboxActions.messagesActions.fetchMessages());
+  expect(getJson).not.toHaveBeenCalled();
+  change(true, "me");
+  expect(getJson).toHaveBeenCalledWith("/messages?audienceList=me", expect.anything());
+  const success = emitted.map(([, action]) => action).find(inboxActions.messagesActions.fetchMessagesSuccess.match);
+  const next = reduce(stored, success as Action);
+  expect(Object.values(next).map(({ id, title }) => [id, title].join(" ").trim())).toEqual([
+    "same Before",
+    "changed After",
+    "new",
+    "survey",
+  ]);
+});

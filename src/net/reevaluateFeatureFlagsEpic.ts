@@ -1,0 +1,25 @@
+import { ofType } from "redux-observable";
+import { map } from "rxjs";
+import type { FeatureFlagEntry } from "#core/featureFlagTypes";
+import { FLEET_CODE } from "#core/settings";
+import { loginSuccess, logoutSuccess } from "#state/actions/account";
+import { appStart } from "#state/actions/app";
+import { crewLoginSuccess } from "#state/actions/crew";
+import { loadFeatureFlagsSuccess } from "#state/actions/featureFlags";
+import { updateActiveShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectRoles } from "#state/selectors/account";
+import { selectRawFeatureFlags } from "#state/selectors/app";
+import { selectShipCode } from "#state/selectors/ship";
+import type { AppEpic } from "./EpicDependencies";
+
+/** What is on depends on who the guest is and on which ship. */
+export const evaluateFor = (flags: readonly FeatureFlagEntry[], state: RootState) =>
+  loadFeatureFlagsSuccess(flags, FLEET_CODE, selectShipCode(state), selectRoles(state));
+
+/** The list is evaluated anew at once; the server's own comes later. Without flags no page is drawn. */
+export const reevaluateFeatureFlagsEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(appStart.type, crewLoginSuccess.type, loginSuccess.type, logoutSuccess.type, updateActiveShip.type),
+    map(() => evaluateFor(selectRawFeatureFlags(state$.value), state$.value)),
+  );

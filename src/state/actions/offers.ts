@@ -1,0 +1,11 @@
+import { createAction } from "@reduxjs/toolkit";
+import type { ApiError } from "#core/ApiError";
+import type { SurpriseOffer } from "../shapes/account";
+
+/** The gifts that the inbox announces. `fetchOfferData` takes an offer's id; the answer comes into `account.offers`. */
+export const offersActions = {
+  fetchOfferData: createAction<string>("account/offer/fetchOfferData"),
+  fetchOfferSuccess: createAction<SurpriseOffer>("account/offers/fetchOfferSuccess"),
+  fetchOfferFailure: createAction<{ error: Partial<ApiError>; offerId: string }>("account/offers/fetchOfferFailure"),
+  resetOffer: createAction("account/offers/resetOffer"),
+};

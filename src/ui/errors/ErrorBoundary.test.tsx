@@ -1,0 +1,26 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import { afterEach, expect, test, vi } from "vitest";
+import { ErrorBoundary } from "./ErrorBoundary";
+
+afterEach(cleanup);
+
+function Page({ path }: { path: string }) {
+  if (path === "/broken") throw new Error("fault");
+  return path;
+}
+
+test("a page that can't be drawn is reported once, and the next one shows", () => {
+  const onError = vi.fn();
+  vi.spyOn(console, "error").mockReturnValue();
+  const at = (path: string) => (
+    <ErrorBoundary resetKey={path} renderFallback={() => "Sorry"} onError={onError}>
+      <Page path={path} />
+    </ErrorBoundary>
+  );
+  const { rerender } = render(at("/"));
+  rerender(at("/broken"));
+  screen.getByText("Sorry");
+  expect(onError).toHaveBeenCalledOnce();
+  rerender(at("/next"));
+  screen.getByText("/next");
+});

@@ -1,0 +1,89 @@
+import styled from "@emotion/styled";
+import { type KeyboardEvent, useEffect, useRef, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { getPrecruisePartyAction } from "#state/actions/account";
+import { selectPrecruiseParty } from "#state/selectors/account";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectIsSailing } from "#state/selectors/featureState";
+import type { PartyMember } from "#state/shapes/account";
+import { StyledAlert } from "../alerts/StyledAlert";
+import { AboutIcon } from "../icons/AboutIcon";
+import { Fold } from "../layout/Fold";
+import { Body2 } from "../text/Typography";
+import { PromotionalCreditModal } from "./PromotionalCreditModal";
+
+interface Props {
+  /** What the page sells; on a page that sells nothing the dialog leads to both. */
+  type?: "dining" | "shorex";
+  /** The restaurant, on a dining page. */
+  secondaryFlowId?: string | number;
+}
+
+function hasCredit(party: readonly PartyMember[], { type, secondaryFlowId }: Props) {
+  if (type === "shorex") return party.some(({ totalShxDollarAmountLeft = 0 }) => totalShxDollarAmountLeft > 0);
+  if (!type) return party.some(({ diningCount, shorexCount }) => diningCount || shorexCount);
+  const restaurants = party.flatMap(({ ssvPromoCodes = [] }) =>
+    ssvPromoCodes.flatMap(({ restaurantIds }) => restaurantIds),
+  );
+  return party.some(({ diningCount }) => diningCount) && restaurants.map(String).includes(String(secondaryFlowId));
+}
+
+/** Before the voyage: says that a package pays for dinners or excursions, and opens what is left of it. */
+export function PromotionalCreditBanner(props: Props) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const party = useSelector(selectPrecruiseParty);
+  const isSailing = useSelector(selectIsSailing);
+  const isOffered = !!useSelector(selectFeatureFlags).PROMOTIONS && hasCredit(party, props);
+  const [isOpen, setIsOpen] = useState(false);
+  const learnMore = useRef<HTMLElement>(null);
+
+  useEffect(() => {
+    dispatch(getPrecruisePartyAction());
+  }, [dispatch]);
+
+  const open = () => {
+    if (isOpen) learnMore.current?.focus();
+    setIsOpen(true);
+  };
+  const label = formatMessage(appMessages.learnMoreAbout, { subject: formatMessage(appMessages.promotionalCredit) });
+  return (
+    <>
+      <Fold isOpen={isOffered && !isSailing}>
+        <Banner
+          severity="info"
+          role="button"
+          tabIndex={0}
+          aria-label={label}
+          title={label}
+          icon={<AboutIcon width="1rem" height="1rem" />}
+          action={
+            <Body2 component="span" color="link" align="right" textTransform="capitalize" tabIndex={-1} ref={learnMore}>
+              {formatMessage(appMessages.learnMore)}
+            </Body2>
+          }
+          onClick={open}
+          onKeyDown={({ key }: KeyboardEvent) => (key === "Enter" || key === " ") && open()}
+        >
+          <Body2 component="span" color="secondary">
+            {formatMessage(appMessages.promotionalCreditAvailable)}
+          </Body2>
+        </Banner>
+      </Fold>
+      <PromotionalCreditModal
+        party={party}
+        actionAvailable={!props.type}
+        isOpen={isOpen}
+        onButtonPress={() => setIsOpen(false)}
+      />
+    </>
+  );
+}
+
+const Banner = styled(StyledAlert)({
+  cursor: "pointer",
+  "&:focus-visible": { outline: `3px solid ${brandTheme.systemColors.focusBlue}`, outlineOffset: "-3px" },
+});

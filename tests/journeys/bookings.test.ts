@@ -1,0 +1,42 @@
+import { expect, test } from "./app";
+
+test("the bookings are those that the booking system has now, whatever the app knew", async ({ app, page }) => {
+  await app.open({ scenario: "precruise", phone: "ios" });
+  await app.signIn();
+  await app.pass(5000);
+  const moved = {
+    bookingNumber: "QPZ999",
+    shipCode: "QP",
+    shipName: "Quillmar Pellaven",
+    sailDate: "20260501",
+    disembarkationDate: "20260508",
+  };
+  await app.answer({ path: "/syncUserData", patch: { details: { bookings: [moved] } } });
+  await app.emit("App", "appUrlOpen", { url: "https://app.example/#/account/bookings" });
+  await expect(page.getByText("Booking number QPZ999")).toBeVisible();
+});
+
+test("the account asks for the password again when its tokens are over, and shows nothing before", async ({
+  app,
+  page,
+}) => {
+  await app.open({ scenario: "precruise" });
+  const isOver = { ssoRefreshTokenExpiration: "2026-03-09T00:00:00.000Z" };
+  for (const path of ["/authentication", "/syncUserData"]) await app.answer({ path, patch: isOver });
+  await app.signIn();
+  await page.goto("/account/bookings");
+  const booking = page.getByText("Booking number QPC402");
+  const dialog = page.getByRole("dialog");
+  const submit = async (password = "") => {
+    await dialog.getByRole("textbox", { name: "Password" }).fill(password);
+    await dialog.getByRole("button", { name: "Submit" }).click();
+  };
+  await submit("Tide-8gull");
+  await expect(dialog.getByTestId("error")).toHaveText(/Invalid user name or password/);
+  await expect(booking).toHaveCount(0);
+  await app.release();
+  await app.pass(5000);
+  await submit(app.guests[0]?.password);
+  await expect(page.getByText("Success! We were able to refresh your session.")).toBeVisible();
+  await expect(booking).toBeVisible();
+});

@@ -1,0 +1,116 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app";
+
+const CARD = "5123450000000008";
+
+/** At the gateway's own fields, which the page can't read. */
+async function enterCard(page: Page, number = CARD) {
+  const field = (kind: string) => page.frameLocator(`iframe[data-gateway=${kind}]`);
+  await field("number").getByRole("textbox").fill(number);
+  await field("securityCode").getByLabel("Security code").fill("123");
+  await field("expiryMonth").getByRole("combobox").selectOption("05");
+  await field("expiryYear").getByRole("combobox").selectOption("2029");
+}
+
+async function openPayment(page: Page) {
+  await page.getByRole("button", { name: /^Cart/ }).click();
+  await page.getByRole("checkbox").check();
+  await page.getByRole("button", { name: "Complete Transaction" }).click();
+  await expect(page.getByText(/^Time Left: 1[45]m/)).toBeVisible();
+}
+
+const complete = (page: Page) => page.getByRole("button", { name: "Complete Transaction" });
+
+test("a guest looks through the cart and pays it once, though the answer gets lost", async ({ app, page }) => {
+  await app.open();
+  await app.signIn();
+  await page.getByRole("button", { name: "Cart 2 items" }).click();
+  const cart = page.getByRole("dialog", { name: "My Cart" });
+  await expect(cart).toContainText("Total USD$217.00");
+  await complete(page).click();
+  await expect(cart.getByText("Please agree to the Terms and Conditions to proceed.")).toBeFocused();
+  await app.checkAccess();
+
+  await cart.getByRole("button", { name: "Remove Brenvale Grill from cart" }).click();
+  await page.getByRole("button", { name: "Remove", exact: true }).click();
+  await expect(cart).toContainText("Total USD$119.00");
+  await cart.getByRole("button", { name: "Terms and Conditions" }).click();
+  await page.getByRole("button", { name: "Accept" }).click();
+  await complete(page).click();
+
+  await expect(complete(page)).toBeDisabled();
+  await enterCard(page, "5123450000000009");
+  await expect(page.getByText("Card number invalid or missing").last()).toBeVisible();
+  await expect(complete(page)).toBeDisabled();
+  await enterCard(page);
+  await complete(page).click();
+  await expect(page.getByLabel("First Name")).toBeFocused();
+  await app.checkAccess();
+  await page.getByRole("button", { name: "Copy from Home Address" }).click();
+
+  await app.answer({ path: "/checkout", drop: "answer" });
+  await complete(page).click();
+  await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
+  await page.getByRole("button", { name: "view details" }).click();
+  await expect(page.getByRole("heading", { name: "Whales and the Glacier's Edge" })).toBeVisible();
+  await app.checkAccess();
+
+  // One charge, and the card was seen by the gateway alone.
+  const isCheckout = ({ path }: { path: string }) => path.endsWith("/checkout");
+  const requests = await app.requests();
+  expect(requests.filter(isCheckout)).toHaveLength(1);
+  const others = requests.filter(({ path }) => !path.startsWith("/gateway/"));
+  expect(JSON.stringify(others)).not.toContain(CARD);
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/512345\w{6}0008|masterCardSessionId/);
+
+  await page.goBack();
+  await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
+  await expect(page.getByRole("button", { name: /^Cart/ })).toBeHidden();
+});
+
+test("a refused card, the end of the session and a gateway that isn't there cost nothing", async ({ app, page }) => {
+  await app.open();
+  await app.signIn();
+  await openPayment(page);
+  await enterCard(page, "4000000000000002");
+  await page.getByRole("button", { name: "Copy from Home Address" }).click();
+  await complete(page).click();
+  await expect(page.getByText("Your purchase could not be completed. Please try again later.")).toBeVisible();
+
+  await app.pass(13 * 60_000 + 5000);
+  await expect(page.getByText("You have two minutes left to complete your transaction.")).toBeVisible();
+  await page.getByRole("button", { name: "OK" }).click();
+  await app.pass(2 * 60_000);
+  await expect(page.getByText("Sorry, your time is up and you must start again.")).toBeVisible();
+  await page.getByRole("button", { name: "OK" }).click();
+  await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
+
+  // Again with a session that is new.
+  await openPayment(page);
+  await page
+    .getByRole("link", { name: "Back" })
+    .or(page.getByRole("button", { name: "Back" }))
+    .first()
+    .click();
+
+  await app.answer({ path: "/session.js", body: "window.PaymentSession = {}" });
+  await page.getByRole("button", { name: /^Cart/ }).click();
+  await page.getByRole("checkbox").check();
+  await complete(page).click();
+  await expect(
+    page.getByText("Your purchase can not be completed at this time. Please try again later."),
+  ).toBeVisible();
+  await page.getByRole("button", { name: "OK" }).click();
+  await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
+});
+
+test("in the last 72 hours the cart goes on the account on board", async ({ app, page }) => {
+  await app.open({ now: "2026-03-10T10:00:00", embarks: "2026-03-13" });
+  await app.signIn();
+  await page.getByRole("button", { name: /^Cart/ }).click();
+  await page.getByRole("checkbox").check();
+  await complete(page).click();
+  await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
+  await page.getByRole("button", { name: "Go to My Itinerary" }).click();
+  await expect(page).toHaveURL(/\/itinerary$/);
+});

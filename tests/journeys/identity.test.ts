@@ -1,0 +1,292 @@
+import type { Page } from "@playwright/test";
+import { type App, expect, type Guest, test } from "./app";
+
+const REGISTRATION = "/registration/v2.0.0/companyCode/QMR";
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+/** What is sent again within 5 s waits for their end. */
+async function pressAgain(app: App, name: string) {
+  await press(app.page, name);
+  await app.pass(5000);
+}
+
+const field = (page: Page, name: string) => page.getByRole("textbox", { name });
+const choose = (page: Page, name: string, option: string | { index: number }) =>
+  page.getByRole("combobox", { name }).selectOption(option);
+
+async function enterBirthDate(page: Page, month: string, day: string, year: string) {
+  await choose(page, "Month", month);
+  await choose(page, "Day", day);
+  await choose(page, "Year", year);
+}
+
+async function answerQuestions(page: Page, first: string, second: string) {
+  await choose(page, "Security question 1", { index: 2 });
+  await field(page, "Security answer 1").fill(first);
+  await choose(page, "Security question 2", { index: 3 });
+  await field(page, "Security answer 2").fill(second);
+}
+
+test("a new guest registers in two steps, reads the terms between, and is signed in", async ({ app, page }) => {
+  await app.open({ scenario: "nocruise" }, "/login");
+  await page.getByRole("button", { name: /Create one/ }).click();
+  const email = field(page, "Email Address");
+  await expect(email).toBeFocused();
+  await press(page, "next");
+  await expect(page.getByText("Enter a legal last name").last()).toBeVisible();
+  await expect(email).toBeFocused();
+  await email.fill(app.guests[0]?.login ?? "");
+  await app.pass(600);
+  await expect(page.getByTestId("REGISTRATION")).toContainText("This email address is already registered");
+  await app.checkAccess();
+  await email.fill("nella+sea@example.com");
+  await field(page, "Password").fill("Kelp-9wren");
+  await field(page, "Legal first name").fill("Nella");
+  await field(page, "Legal last name").fill("Brask");
+  await enterBirthDate(page, "March", "11", "2013");
+  await press(page, "next");
+  await expect(page.getByTestId("error")).toContainText("Only guests age thirteen or older");
+  await choose(page, "Day", "10");
+  await press(page, "next");
+  await app.pass(600);
+  await expect(page).toHaveURL("/registration/step/1");
+
+  await field(page, "Postal/Zip code").fill("98101");
+  await page.getByRole("link", { name: "Terms of Use" }).click();
+  await page.getByRole("link", { name: "Back to Registration" }).click();
+  await expect(field(page, "Postal/Zip code")).toHaveValue("98101");
+  await answerQuestions(page, "Pip", " pip ");
+  await page.getByRole("checkbox", { name: /I agree/ }).check();
+  await press(page, "Register");
+  await expect(page.getByTestId("error")).toContainText("must be different");
+  await app.checkAccess();
+  await field(page, "Security answer 2").fill("Mole");
+  await app.answer({ method: "POST", path: REGISTRATION, status: 500, times: 1 });
+  await press(page, "Register");
+  await expect(page.getByTestId("error")).toContainText("There was an error");
+  await press(page, "Register");
+  await expect(page.getByRole("heading", { name: /Nella/ })).toBeVisible();
+  const [refused, registered] = (await app.requests(REGISTRATION)).filter(({ method }) => method === "POST");
+  expect(refused?.body).toEqual(registered?.body);
+
+  // Nothing of it is left for the next one, and its last step can't be opened alone.
+  await page.goto("/logout");
+  await expect(page).toHaveURL("/landing");
+  await page.goto("/registration/step/1");
+  await expect(page).toHaveURL("/registration/step/0");
+  await expect(email).toHaveValue("");
+});
+
+/** From the forgotten password to the ways to a new one. */
+async function forgetPassword(page: Page, login: string) {
+  await page.getByRole("link", { name: "Forgot Password" }).click();
+  await field(page, "Email Address").fill(login);
+  await press(page, "next");
+}
+
+async function enterNewPassword(app: App, password: string) {
+  await field(app.page, "New password").fill(password);
+  await pressAgain(app, "Reset your password");
+  await expect(app.page.getByText("We’ve reset your password and signed you in.")).toBeVisible();
+}
+
+test("a guest who has forgotten the password gets in by a code that the crew give, or by questions", async ({
+  app,
+  page,
+}) => {
+  await app.open({ scenario: "onboard" }, "/login");
+  const [guest] = app.guests as [Guest];
+  const crew = app.guests.find(({ role }) => role === "crew");
+  await field(page, "Email Address").fill(crew?.login ?? "");
+  await field(page, "Password").fill(crew?.password ?? "");
+  await press(page, "Log in");
+  await page.getByRole("combobox", { name: "Guest" }).fill("Orvan Tessaly (7042)");
+  await expect(page.getByText("Orvan Tessaly (Booked:1,Waitlisted:0)")).toBeVisible();
+  await app.checkAccess();
+  await page.getByRole("link", { name: "guest password reset" }).click();
+  await field(page, "Email Address").fill(guest.login);
+  await press(page, "Reset Password");
+  const code = (await page.getByText(/Guest reset code: \d/).textContent())?.replace(/\D/g, "") ?? "";
+
+  await page.goto("/logout");
+  await press(page, "Log in to your account");
+  await forgetPassword(page, "nobody@example.com");
+  await expect(page.getByTestId("error")).toContainText("If the entered username matches");
+  await field(page, "Email Address").fill(guest.login);
+  await pressAgain(app, "next");
+  await press(page, "next");
+  await expect(page.getByText("An email has been sent to:")).toBeVisible();
+  await page.goBack();
+  await page.getByRole("radio", { name: /reset code/ }).check();
+  await press(page, "next");
+  await field(page, "Enter Reset Code").fill("000000");
+  await press(page, "next");
+  await field(page, "New password").fill("Password-1");
+  await press(page, "Reset your password");
+  await expect(page.getByTestId("error")).toContainText('Password cannot contain "password"');
+  await app.checkAccess();
+  await field(page, "New password").fill("Gull-7tide");
+  await press(page, "Reset your password");
+  await expect(page.getByTestId("error")).toContainText("reset code does not match");
+  await page.goBack();
+  await field(page, "Enter Reset Code").fill(code);
+  await press(page, "next");
+  await enterNewPassword(app, "Gull-7tide");
+  await page.getByRole("link", { name: "Got it" }).click();
+  await expect(page.getByRole("heading", { name: /Orvan/ })).toBeVisible();
+
+  await page.goto("/logout");
+  await press(page, "Log in to your account");
+  await forgetPassword(page, guest.login);
+  await page.getByRole("radio", { name: /security questions/ }).check();
+  await press(page, "next");
+  await field(page, "first pet").fill("Rex");
+  await press(page, "next");
+  await expect(page.getByTestId("error")).toContainText("Your answer does not match");
+  await field(page, "first ship").fill("Harbor");
+  await pressAgain(app, "next");
+  await enterNewPassword(app, "Kelp-9wren");
+});
+
+const scan = (page: Page, text: string) =>
+  page.evaluate(
+    (ScanResult) =>
+      (window as unknown as { phone: { answer(...given: unknown[]): void } }).phone.answer(
+        "CapacitorBarcodeScanner",
+        "scanBarcode",
+        { ScanResult },
+      ),
+    text,
+  );
+
+test("on board a key card signs in for the ship's pages, and begins a registration", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", phone: "ios" });
+  await press(page, "Log in with your keycard");
+  await scan(page, "");
+  await press(page, "scan keycard");
+  await expect(page.getByRole("alert").getByText("loading")).toBeHidden();
+  await scan(page, "QP/../x?y");
+  await press(page, "scan keycard");
+  await expect(page.getByTestId("error")).toContainText("Guest not found.");
+  await scan(page, "QP7044W");
+  await press(page, "scan keycard");
+  await expect(page.getByText("Wenna Tessaly")).toBeVisible();
+  await app.checkAccess();
+  await enterBirthDate(page, "November", "8", "1954");
+  await field(page, "Suite").fill("7044");
+  await press(page, "Log in");
+  await expect(page.getByTestId("error")).toContainText("do not match our records");
+  await choose(page, "Day", "9");
+  await pressAgain(app, "Log in");
+  await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
+
+  // The account asks for more than a card.
+  page.once("dialog", (dialog) => dialog.accept());
+  await page.goto("/account/profile");
+  await expect(page).toHaveURL("/login");
+  await page.getByRole("button", { name: /Create one/ }).click();
+  await scan(page, "QP7099X");
+  await press(page, "Scan my keycard");
+  await expect(page.getByTestId("error")).toContainText("There was a problem scanning your suite keycard.");
+  await page.goBack();
+  await scan(page, "QP7044W");
+  await pressAgain(app, "Scan my keycard");
+  await expect(page).toHaveURL("/registration/onboard/step/0");
+  await expect(field(page, "Legal first name")).toBeHidden();
+  await field(page, "Email Address").fill("wenna@example.com");
+  await field(page, "Password").fill("Kelp-9wren");
+  await field(page, "Suite").fill("7044");
+  await press(page, "next");
+  await app.pass(600);
+  await answerQuestions(page, "Pip", "Mole");
+  await page.getByRole("checkbox", { name: /I agree/ }).check();
+  await press(page, "Register");
+  await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
+});
+
+test("a guest changes contact data once, and after a warning the address to sign in with", async ({ app, page }) => {
+  await app.open({ scenario: "precruise" });
+  const [guest] = app.guests as [Guest];
+  // The password was given too long ago to change anything.
+  for (const path of ["/authentication/v", "/syncUserData"]) {
+    await app.answer({ path, patch: { myCruiseTokenExpiration: "2026-03-10T00:00:00Z" } });
+  }
+  await app.signIn();
+  const isAsked = page.waitForResponse(/mycruise\/verify/);
+  await page.goto("/account/profile");
+  await isAsked;
+  await press(page, "Contact Info");
+  await press(page, "Edit Profile Button");
+  await app.release();
+  await page.getByRole("alertdialog").getByRole("textbox").fill(guest.password);
+  await press(page, "Submit");
+  await field(page, "City").fill("");
+  await press(page, "Save Changes");
+  await expect(field(page, "City")).toBeFocused();
+  await app.checkAccess();
+  await field(page, "City").fill("Astoria");
+  await page.getByRole("button", { name: "Save Changes" }).dblclick();
+  await expect(page.getByText("Astoria, OR, 97209")).toBeVisible();
+  const saved = await app.requests(`${REGISTRATION}/contact/token`);
+  expect(saved.map(({ body }) => body)).toMatchObject([{ newEmailAddress: "", city: "Astoria" }]);
+
+  await press(page, "Edit Profile Button");
+  await field(page, "Email Address").fill("Lisenne@Corvane.example");
+  await press(page, "Save Changes");
+  await press(page, "Submit");
+  await expect(page).toHaveURL("/login");
+  await expect(field(page, "Email Address")).toHaveValue("lisenne@corvane.example");
+  await field(page, "Password").fill(guest.password);
+  await press(page, "Log in");
+  await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+});
+
+test("a guest looks at the credits, and lets the phone keep the password behind a face", async ({ app, page }) => {
+  await app.open({ scenario: "precruise", phone: "ios" });
+  await app.signIn();
+  await page.goto("/account/profile");
+  await press(page, "Cruise Credits, Deposits & Onboard Credits");
+  await expect(page.getByText("USD $550.00")).toBeVisible();
+  await app.checkAccess();
+  const toggle = page.getByRole("switch", { name: "Enable Face/Touch ID" });
+  const password = field(page, "Enter your password");
+  await press(page, "Security");
+  await toggle.check();
+  await password.fill(app.guests[0]?.password ?? "");
+  // Refused, as every question of the phone that nobody answers
+  await press(page, "Confirm");
+  await expect(page.getByTestId("error")).toBeVisible();
+  page.once("dialog", (dialog) => dialog.accept());
+  await press(page, "Confirm");
+  await expect(password).toBeHidden();
+  await expect(toggle).toBeChecked();
+
+  await press(page, "Log out");
+  await press(page, "Log in to your account");
+  await expect(page.getByTestId("error")).toBeVisible();
+  page.once("dialog", (dialog) => dialog.accept());
+  await press(page, "Log in with Face/Touch ID");
+  await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+});
+
+test("a passkey is offered once after a password, which still does when the service isn't there", async ({
+  app,
+  page,
+}) => {
+  await page.route(/passwordless/, (route) => route.abort());
+  await app.open({ scenario: "precruise", flags: { OWNID: true } }, "/login");
+  await app.signIn();
+  const offers: string[] = [];
+  page.on("dialog", (dialog) => {
+    offers.push(dialog.message());
+    return dialog.dismiss();
+  });
+  await page.unroute(/passwordless/);
+  await page.reload();
+  await expect.poll(() => offers).toEqual([expect.stringContaining("without a password")]);
+  await app.pass(2000);
+  await page.reload();
+  await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+  await app.pass(6000);
+  expect(offers).toHaveLength(1);
+});

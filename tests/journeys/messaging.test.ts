@@ -1,0 +1,181 @@
+import type { Browser, Page } from "@playwright/test";
+import { App, expect, test } from "./app";
+
+const openChat = (page: Page) => page.getByRole("link", { name: "chat", exact: true }).click();
+
+const conversationWith = (page: Page, name: string) => page.getByRole("link", { name: new RegExp(`from ${name}`) });
+
+async function write(page: Page, text: string) {
+  await page.getByRole("textbox").fill(text);
+  await page.getByRole("button", { name: "Send" }).click();
+}
+
+const bubble = (page: Page, text: string) => page.locator("#chat-converation p", { hasText: text });
+
+/** The last things said, as the page shows them. */
+const lastBubbles = async (page: Page, count: number) => {
+  const texts = await page.locator("#chat-converation p:not(:has(time))").allInnerTexts();
+  return texts.slice(-count);
+};
+
+async function joinAs(browser: Browser, app: App, firstName: string) {
+  const joined = new App(await (await browser.newContext()).newPage());
+  await joined.join(app);
+  await joined.signIn(app.guests.find((guest) => guest.firstName === firstName));
+  return joined;
+}
+
+// Two browsers take their time on a busy machine.
+test.setTimeout(120_000);
+
+test("two guests write to each other, through lost lines and lost answers, nothing missing and nothing twice", async ({
+  app,
+  page,
+  browser,
+}) => {
+  await app.open({ scenario: "onboard", flags: { HOME_PAGE_V2: false } });
+  await app.signIn();
+  const maris = await joinAs(browser, app, "Maris");
+  await openChat(page);
+  await conversationWith(page, "Maris").click();
+  await openChat(maris.page);
+  await conversationWith(maris.page, "Orvan").click();
+
+  await write(page, "Where are you?");
+  await expect(bubble(maris.page, "Where are you?")).toBeInViewport();
+  await write(maris.page, "Deck 10, aft.");
+  await expect(bubble(page, "Deck 10, aft.")).toBeInViewport();
+
+  // A second line within five seconds waits for its turn.
+  await write(page, "Stay there");
+  await app.pass(5100);
+  await expect(page.getByRole("textbox")).toHaveValue("");
+  await expect(bubble(maris.page, "Stay there")).toBeInViewport();
+
+  // The server hangs up again and again; what was written meanwhile comes with the next line.
+  await maris.answer({ path: "/socket/websocket", status: 503, times: 2 });
+  await page.request.post("/simulator/chat", { data: { cut: true } });
+  await app.pass(5100);
+  await write(page, "We bring cake");
+  await expect(page.getByRole("textbox")).toHaveValue("");
+  await maris.pass(20_000);
+  await expect(bubble(maris.page, "We bring cake")).toBeInViewport();
+
+  // The message arrives, the answer doesn't: the guest sends it once more.
+  await app.pass(5100);
+  await app.answer({ path: "/chat/v1.0.0/send", drop: "answer", times: 1 });
+  await write(page, "Two pieces");
+  await expect(page.getByText("Could not send message. Please try again later.")).toBeVisible();
+  await expect(page.getByRole("textbox")).toHaveValue("Two pieces");
+  await app.pass(5100);
+  await page.getByRole("button", { name: "Send" }).click();
+  await expect(page.getByRole("textbox")).toHaveValue("");
+
+  const said = ["Where are you?", "Deck 10, aft.", "Stay there", "We bring cake", "Two pieces"];
+  await expect.poll(() => lastBubbles(page, 5)).toEqual(said);
+  await expect.poll(() => lastBubbles(maris.page, 5)).toEqual(said);
+  await page.reload();
+  await expect.poll(() => lastBubbles(page, 5)).toEqual(said);
+});
+
+test("a guest finds, adds, blocks and unblocks others, and deletes what was said", async ({ app, page }) => {
+  await app.open({ scenario: "onboard" });
+  await app.signIn();
+  await page.getByRole("button", { name: "Messages" }).click();
+  await page.getByRole("tab", { name: /Chat/ }).click();
+
+  // Somebody who isn't a contact has written.
+  await expect(page.getByText("has sent you a message, please add, delete or block the contact.")).toBeVisible();
+  await app.checkAccess();
+  await page.getByRole("button", { name: "Add" }).click();
+  await expect(page.getByText("Added contact Brenna Hollowick")).toBeVisible();
+  await conversationWith(page, "Brenna").click();
+  await expect(bubble(page, "You left your umbrella at our table!")).toBeInViewport();
+  await app.checkAccess();
+  await page.getByRole("button", { name: "Go back" }).click();
+
+  await page.getByRole("link", { name: "Contacts" }).click();
+  const search = async (text: string) => {
+    await page.getByRole("searchbox").fill(text);
+    await page.getByRole("searchbox").press("Enter");
+  };
+  await search("nobody");
+  await expect(page.getByText(/We can't find a guest by that name/)).toBeVisible();
+  await search("hollowick");
+  await page.getByRole("button", { name: /Tavish/ }).click();
+  await expect(page.getByRole("heading", { name: "My Contacts" })).toBeVisible();
+  await page.getByRole("button", { name: /Tavish/ }).click();
+  await expect(page).toHaveURL(/conversation/);
+  await page.goBack();
+
+  await page.getByRole("button", { name: /Click to switch to edit mode/ }).click();
+  await page.getByRole("radio", { name: /Pell/ }).check();
+  await app.answer({ path: "/block", status: 500, times: 1 });
+  await page.getByRole("button", { name: "Block Pell Tessaly" }).click();
+  const dialog = page.getByRole("alertdialog");
+  await dialog.getByRole("button", { name: "Block" }).click();
+  await expect(dialog).toContainText("Could not block contact. Retry or close window.");
+  await app.checkAccess();
+  await dialog.getByRole("button", { name: "Block" }).click();
+  await expect(page.getByRole("button", { name: "Pell Tessaly (Blocked)" })).toBeVisible();
+
+  // A text to somebody blocked waits for the guest's word.
+  await page.getByRole("button", { name: "Pell Tessaly (Blocked)" }).click();
+  await write(page, "Peace?");
+  await dialog.getByRole("button", { name: "Unblock" }).click();
+  await expect(bubble(page, "Peace?")).toBeInViewport();
+  await expect(page.getByRole("textbox")).toHaveValue("");
+
+  // What was typed is still there when the guest comes back.
+  await page.getByRole("textbox").fill("And ice cream");
+  await page.goBack();
+  await page.goForward();
+  await expect(page.getByRole("textbox")).toHaveValue("And ice cream");
+
+  await page.getByRole("button", { name: "Messages" }).click();
+  await page.getByRole("tab", { name: /Chat/ }).click();
+  await page.getByRole("button", { name: /Click to switch to edit mode/ }).click();
+  await page.getByRole("radio", { name: /Wenna/ }).check();
+  await page.getByRole("button", { name: "Delete conversation with Wenna Tessaly" }).click();
+  await dialog.getByRole("button", { name: /Delete/ }).click();
+  await expect(conversationWith(page, "Pell")).toBeVisible();
+  await expect(conversationWith(page, "Wenna")).toBeHidden();
+});
+
+test("the inbox shows what the operator writes, day by day, and leads on; the phone reminds of switched off notifications", async ({
+  app,
+  page,
+}) => {
+  await app.open({ scenario: "onboard", phone: "ios" });
+  await app.signIn();
+  await page.evaluate(() => {
+    const { phone } = window as unknown as { phone: { answer(...answer: unknown[]): void } };
+    phone.answer("Diagnostic", "isRegisteredForRemoteNotifications", { authorizationStatus: "denied" });
+  });
+  await page.getByRole("button", { name: "Messages" }).click();
+  const reminder = page.getByRole("heading", { name: "Push Notifications are Disabled" });
+  await expect(reminder).toBeVisible();
+  await app.checkAccess();
+  await page.getByRole("button", { name: "Go to Settings" }).click();
+  expect(await app.phoneCalls("NativeSettings")).toEqual([{ optionAndroid: "application_details", optionIOS: "app" }]);
+  await page.getByRole("button", { name: "Close" }).click();
+  await expect(reminder).toBeHidden();
+
+  const badge = page.getByRole("tab", { name: /Inbox/ });
+  await expect(badge).toContainText("5");
+  await expect(page.getByText("Whales on the port side")).toBeHidden();
+  await page.getByRole("button", { name: /Tea with the captain/ }).click();
+  await expect(page.getByText("Come as you are")).toBeVisible();
+  await page.goBack();
+  await app.pass(3_600_000);
+  await page.getByRole("tab", { name: /Chat/ }).click();
+  await page.getByRole("tab", { name: /Inbox/ }).click();
+  await expect(page.getByText("Whales on the port side")).toBeVisible();
+  await expect(badge).toContainText("5");
+
+  await app.emit("App", "appUrlOpen", { url: "guest:///logout" });
+  await expect(page).toHaveURL("/landing");
+  const told = (await app.requests("/marketing")).map(({ path }) => path.replace(/.*\//, ""));
+  expect(told).toContain("registerDeviceToken");
+  expect(told.at(-1)).toBe("disableDevice");
+});
