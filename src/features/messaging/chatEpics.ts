@@ -163,20 +163,27 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
 
 /** Between two messages must be this much time; the call drops one that comes too early. */
 const SEND_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 50;
+/** By then the call has given up. */
+const LONGEST_SENDING_MS = TIME_CONSTANTS.THIRTY_SECONDS_MS + 50;
 
 /** One after the other: an answer that the next message overtakes doesn't count. */
 const submittedMessageEpic: AppEpic = (action$) => {
   const submitted$ = action$.pipe(filter(submitMessage.match));
   const send = ({ payload: { conversationPartner, messageBody } }: ReturnType<typeof submitMessage>) => {
-    const answered$ = action$.pipe(
-      filter(isAnyOf(sendMessageSuccess, sendMessageFailure)),
-      take(1),
-      map(() => doneWaitingFor(sendingTo(conversationPartner))),
-    );
+    // Counted from when the call gets the action, which on a slow phone is a while after it was made.
+    const started$ = action$.pipe(filter(startSendMessage.match), take(1));
+    const answered$ = action$.pipe(filter(isAnyOf(sendMessageSuccess, sendMessageFailure)));
     return merge(
-      answered$,
+      started$.pipe(
+        switchMap(() => merge(answered$, timer(LONGEST_SENDING_MS))),
+        take(1),
+        map(() => doneWaitingFor(sendingTo(conversationPartner))),
+      ),
+      started$.pipe(
+        switchMap(() => timer(SEND_INTERVAL_MS)),
+        ignoreElements(),
+      ),
       of(startSendMessage(conversationPartner, messageBody)),
-      timer(SEND_INTERVAL_MS).pipe(ignoreElements()),
     );
   };
   return merge(
