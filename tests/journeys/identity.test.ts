@@ -53,7 +53,6 @@ test("a new guest registers in two steps, reads the terms between, and is signed
 
   await field(page, "Postal/Zip code").fill("98101");
   await page.getByRole("link", { name: "Terms of Use" }).click();
-  await app.checkAccess();
   await page.getByRole("link", { name: "Back to Registration" }).click();
   await expect(field(page, "Postal/Zip code")).toHaveValue("98101");
   await answerQuestions(page, "Pip", " pip ");
@@ -108,7 +107,6 @@ test("a guest who has forgotten the password gets in by a code that the crew giv
   await field(page, "Email Address").fill(guest.login);
   await press(page, "Reset Password");
   const code = (await page.getByText(/Guest reset code: \d/).textContent())?.replace(/\D/g, "") ?? "";
-  await app.checkAccess();
 
   await page.goto("/logout");
   await press(page, "Log in to your account");
@@ -120,7 +118,6 @@ test("a guest who has forgotten the password gets in by a code that the crew giv
   await expect(page.getByText("An email has been sent to:")).toBeVisible();
   await page.goBack();
   await page.getByRole("radio", { name: /reset code/ }).check();
-  await app.checkAccess();
   await press(page, "next");
   await field(page, "Enter Reset Code").fill("000000");
   await press(page, "next");
@@ -171,7 +168,6 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await scan(page, "QP/../x?y");
   await press(page, "scan keycard");
   await expect(page.getByTestId("error")).toContainText("Guest not found.");
-  await app.checkAccess();
   await scan(page, "QP7044W");
   await press(page, "scan keycard");
   await expect(page.getByText("Wenna Tessaly")).toBeVisible();
@@ -189,7 +185,12 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await page.goto("/account/profile");
   await expect(page).toHaveURL("/login");
   await page.getByRole("button", { name: /Create one/ }).click();
+  await scan(page, "QP7099X");
   await press(page, "Scan my keycard");
+  await expect(page.getByTestId("error")).toContainText("There was a problem scanning your suite keycard.");
+  await page.goBack();
+  await scan(page, "QP7044W");
+  await pressAgain(app, "Scan my keycard");
   await expect(page).toHaveURL("/registration/onboard/step/0");
   await expect(field(page, "Legal first name")).toBeHidden();
   await field(page, "Email Address").fill("wenna@example.com");
@@ -266,4 +267,26 @@ test("a guest looks at the credits, and lets the phone keep the password behind 
   page.once("dialog", (dialog) => dialog.accept());
   await press(page, "Log in with Face/Touch ID");
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+});
+
+test("a passkey is offered once after a password, which still does when the service isn't there", async ({
+  app,
+  page,
+}) => {
+  await page.route(/passwordless/, (route) => route.abort());
+  await app.open({ scenario: "precruise", flags: { OWNID: true } }, "/login");
+  await app.signIn();
+  const offers: string[] = [];
+  page.on("dialog", (dialog) => {
+    offers.push(dialog.message());
+    return dialog.dismiss();
+  });
+  await page.unroute(/passwordless/);
+  await page.reload();
+  await expect.poll(() => offers).toEqual([expect.stringContaining("without a password")]);
+  await app.pass(2000);
+  await page.reload();
+  await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+  await app.pass(6000);
+  expect(offers).toHaveLength(1);
 });

@@ -1,4 +1,4 @@
-import { type Action, createReducer, isAnyOf } from "@reduxjs/toolkit";
+import type { Action } from "@reduxjs/toolkit";
 import { filter, map } from "rxjs";
 import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
@@ -12,7 +12,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
-import { loginFail, loginSuccess } from "#state/actions/account";
+import { loginFail } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
 import { getJsonError } from "#state/actions/errors";
 import {
@@ -27,7 +27,6 @@ import {
 } from "#state/actions/registration";
 import { routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
-import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { UserRecord } from "#state/shapes/account";
 import { errorFields } from "./errorFields";
@@ -125,13 +124,15 @@ const getFidelioIdFromCard = createApiEpic({
   name: "getFidelioIdFromCard",
   triggeringActions: [keyCardScan],
   apiPath: ({ code }) => fillPath("/guest/v1.0.0/user/id/:code", { code }),
+  // The guest has gone back, or begun without the card.
+  cancellingActions: [locationChanged],
   waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
   successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP)],
   failureActionCreator: (_error, state) => [
-    routerPush(ONBOARD_ACCOUNT_STEP),
     // The page makes the form only when it has come.
     !state.form[form] && formActions.initialize(form, {}),
     formActions.stopSubmit(form, { _error: appMessages.keycardScanError }),
+    routerPush(ONBOARD_ACCOUNT_STEP),
   ],
 });
 
@@ -150,13 +151,3 @@ export const epics = [
   getFidelioIdFromCard,
   forgetRegistrationEpic,
 ];
-
-/** The card's guest counts for one registration. */
-export const registrationReducer = createReducer(initialState.app.registration, (builder) =>
-  builder
-    .addCase(updateSecretQuestions, (state, { questions }) => ({ ...state, secretQuestions: questions }))
-    .addCase(saveFidelioId, (state, { fidelioId }) => ({ ...state, fidelioId }))
-    .addMatcher(isAnyOf(loginSuccess, formActions.destroy), (state) => {
-      state.fidelioId = null;
-    }),
-);

@@ -63,17 +63,14 @@ function CreditRow({ id, amount, currency, percent, onboardCreditMax, ...dates }
   const price = formatPrice(amount, currency);
   return (
     <Row>
-      <Body3 margin="0" style={{ gridArea: "id" }}>
-        {id}
-      </Body3>
-      <div style={{ gridArea: "detail" }}>
-        {details.filter(Boolean).map((detail) => (
-          <Body3 key={String(detail)} margin="0">
-            {detail}
+      <Terms>
+        {[id, ...details].filter(Boolean).map((line) => (
+          <Body3 key={String(line)} margin="0">
+            {line}
           </Body3>
         ))}
-      </div>
-      <Body1 color="secondary" align="right" margin="0" bold textTransform="uppercase" style={{ gridArea: "amount" }}>
+      </Terms>
+      <Body1 color="secondary" align="right" margin="0 0 0 auto" bold textTransform="uppercase">
         {currency}{" "}
         {percent ? formatMessage(appMessages.cruiseDepositsAmountWithDiscount, { amount: price, percent }) : price}
       </Body1>
@@ -83,13 +80,10 @@ function CreditRow({ id, amount, currency, percent, onboardCreditMax, ...dates }
 
 const List = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
 
-const Row = styled.div({
-  display: "grid",
-  gridTemplateAreas: '"id amount" "detail amount"',
-  gridTemplateColumns: "minmax(0, 1fr) auto",
-  columnGap: "1rem",
-  padding: "0.75rem 0",
-});
+/** In large type the amount stands below. */
+const Row = styled.div({ display: "flex", flexWrap: "wrap", columnGap: "1rem", padding: "0.75rem 0" });
+
+const Terms = styled.div({ flex: "1 1 9rem" });
 
 /** Rows that are on their way. */
 export const CreditRowsPlaceholder = ({ rows = 3 }: { rows?: number }) => (
