@@ -12,7 +12,7 @@ import { noMotionQuery } from "#ui/media/noMotionQuery";
 import { Body1, Body3 } from "#ui/text/Typography";
 
 /** A credit as its list shows it. */
-export interface CreditEntry {
+interface CreditEntry {
   id: string;
   amount: number;
   currency?: string;
