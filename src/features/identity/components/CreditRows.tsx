@@ -10,7 +10,7 @@ import { Divider } from "#ui/layout/boxes";
 import { Body1, Body3 } from "#ui/text/Typography";
 
 /** A credit as its list shows it. */
-export interface CreditEntry {
+interface CreditEntry {
   id: string;
   amount: number;
   currency?: string;
