@@ -559,7 +559,7 @@ test("notes what the app has no business asking", async () => {
 });
 
 test("a saved event and a seat stand in the schedule until they are given back", async () => {
-  const { ask, today } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const { ask, today, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const tomorrow = compactDay(addDays(today, 1));
   const saved = async () => {
     const days = (await ask("GET", "/guest/v1.0.0/user/70018401/schedule")).json();
@@ -573,6 +573,10 @@ test("a saved event and a seat stand in the schedule until they are given back",
   const seats = (await ask("POST", "/myEvents/v1.0.0/xdining/event?fidelioId=70018401", show)).json();
   expect(seats.tableNumbers).toHaveLength(2);
   expect(await saved()).toEqual([`${tomorrow}03`, `${tomorrow}81`]);
+  const events = { [event.event.id]: { location: "Bridge" } };
+  await app.inject({ method: "PATCH", url: `/w/${id}/simulator/world`, payload: { events } });
+  const days = (await ask("GET", "/guest/v1.0.0/user/70018401/schedule")).body;
+  expect(days).toMatch(/"location":"Bridge".*"location":"Observation Bow"/);
   await ask("DELETE", `/myEvents/v1.0.0/user/70018401/myEvent/${event.id}`);
   await ask("DELETE", `/myEvents/v1.0.0/xdining/event/user/70018401/bookingId/${seats.bookingId}/?fidelioId=70018401`);
   expect(await saved()).toEqual([]);
