@@ -4,6 +4,7 @@ import { chat } from "./services/chat";
 import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
+import { dining } from "./services/dining";
 import { events } from "./services/events";
 import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
@@ -30,6 +31,7 @@ export const SERVICES = [
   boardingPass,
   content,
   crew,
+  dining,
   events,
   gateway,
   guest,

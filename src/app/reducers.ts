@@ -1,5 +1,6 @@
 import { reducers as commerce } from "#features/commerce/reducers";
 import { reducers as cruise } from "#features/cruise/reducers";
+import { reducers as dining } from "#features/dining/reducers";
 import { reducers as events } from "#features/events/reducers";
 import { reducers as identity } from "#features/identity/reducers";
 import { reducers as messaging } from "#features/messaging/reducers";
@@ -12,4 +13,14 @@ import { reducers as shared } from "#state/slices/reducers";
  * What the features give to the state tree. It comes with the first screen, so these files import no component, and name
  * texts and action types one by one (`appMessages.home`).
  */
-export const reducers: readonly Slices[] = [shared, identity, cruise, commerce, events, messaging, onboard, passes];
+export const reducers: readonly Slices[] = [
+  shared,
+  identity,
+  cruise,
+  commerce,
+  dining,
+  events,
+  messaging,
+  onboard,
+  passes,
+];

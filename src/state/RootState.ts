@@ -133,7 +133,7 @@ export interface RootState {
       lastReservationSubmission?: DiningSubmission | null;
       errors: MessageDescriptor[];
     };
-    diningAndDrinks: Record<string, HomepageConfig>;
+    diningAndDrinks: HomepageConfig;
     /** By ISO date. */
     dresscode: Record<string, { dresscode: DressCode; manual?: string }>;
     errors: { mainContentError: boolean };
@@ -364,9 +364,9 @@ export interface DiningSubmission {
   restaurantCode?: string;
   restaurantKey?: string;
   selectedGuests?: string[];
-  selectedParty?: unknown;
+  selectedParty?: PartyMember[];
   time?: string;
-  wheelchairs?: unknown;
+  wheelchairs?: number;
   pending?: boolean;
   succeeded?: boolean;
 }

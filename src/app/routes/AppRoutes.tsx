@@ -2,6 +2,7 @@ import { useSelector } from "react-redux";
 import { Route, Routes } from "react-router";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
+import { routes as diningRoutes } from "#features/dining/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
 import {
   AccountArea,
@@ -32,6 +33,7 @@ export const routeTable = (conditions: RouteConditions) => (
     {identityRoutes(conditions)}
     {cruiseRoutes(conditions)}
     {commerceRoutes(conditions)}
+    {diningRoutes(conditions)}
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
     {onboardRoutes(conditions)}
