@@ -284,7 +284,7 @@ function useSubmit(
     if (PROMOTIONS) {
       const credits = promos.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));
       const items = [{ ...item, valid: true, promos: credits }];
-      cart.send(cartActions.addItemToCart({ items }, FORM, "/diningAndDrinks"));
+      cart.send(cartActions.addItemToCart(items, FORM, "/diningAndDrinks"));
     }
     if (alaCarte) {
       const items = [{ ...item, id: diningBlockId, serviceDate: time }];

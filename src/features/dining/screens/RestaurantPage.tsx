@@ -226,5 +226,5 @@ const PhoneOnly = styled.div({
   [`@media ${brandTheme.devices.tablet}`]: { display: "none" },
 });
 
-/** At the picture's upper edge, which would shine through. */
-const Credit = styled.div({ width: "100%", marginBottom: "auto", background: brandTheme.white });
+/** At the picture's upper edge, without the shadow of what stands on pictures. */
+const Credit = styled.div({ width: "100%", marginBottom: "auto", "& > *": { textShadow: "none" } });
