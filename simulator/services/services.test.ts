@@ -170,6 +170,13 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
      [].diningDescription [].preCruiseTransferDescription [].agencyInfo`,
     { who: "lisenne.corvane" },
   ],
+  [
+    "GET /excursions/v1.0.0/user/70018401/tickets",
+    `[].idTourDprt [].tourName [].portName [].departDateString [].departTimeString [].departDate [].meetingTimeString
+     [].meetingPoint [].duration:number [].notes [].shipName [].countGuests:number [].guests[].firstName
+     [].guests[].lastName [].guests[].cabin [].guests[].resBoardCC`,
+    { on: "ship" },
+  ],
   ["GET /shipinfo/v1.0.0/ship", "code name", { who: "nobody" }],
   [
     "GET /shipinfo/v1.0.0/shipDateTime",

@@ -10,6 +10,7 @@ import {
 } from "#features/identity/routes";
 import { routes as messagingRoutes } from "#features/messaging/routes";
 import { routes as onboardRoutes } from "#features/onboard/routes";
+import { accountRoutes as passesAccountRoutes } from "#features/passes/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
@@ -26,6 +27,7 @@ export const routeTable = (conditions: RouteConditions) => (
     <Route path="/account" element={<AccountArea />}>
       {identityAccountRoutes(conditions)}
       {cruiseAccountRoutes(conditions)}
+      {passesAccountRoutes(conditions)}
       <Route index element={<UnknownRoute />} />
       <Route path="*" element={<UnknownRoute />} />
     </Route>
