@@ -6,7 +6,7 @@ import { itinerary, type SailingName, sailingDays } from "../world/voyages";
 import { shipDay, shipTime, worldTime } from "../world/World";
 import { needBooking } from "./access";
 
-/** Of the ship's sailing now, the new one on a day of change, or, off the ship, of the one that holds the days asked for. */
+/** Of the ship's sailing now, on a day of change the new one; off the ship of the one that holds the days asked for. */
 function shipItinerary({ world, query }: Call) {
   const from = query.from ? fromCompactDay(query.from) : shipDay(world);
   const to = query.to ? fromCompactDay(query.to) : from;

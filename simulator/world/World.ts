@@ -22,6 +22,8 @@ export interface WorldFields {
   flags: "all" | "built-in" | Record<string, boolean>;
   /** How reservations are answered: at once, or with a ticket that has this state. */
   reservations: "now" | "pending" | "confirmed" | "denied";
+  /** What has changed about events since the programme was made, by their ids: `{ "2026031004": { active: false } }`. */
+  events: Record<string, object>;
 }
 
 /** One browser's operator: its clock, its voyages and everything that was done there. */
@@ -74,6 +76,7 @@ const derived = ({ scenario = "precruise", ...given }: Partial<WorldFields>) => 
   phone: given.phone ?? null,
   flags: given.flags ?? "all",
   reservations: given.reservations ?? "now",
+  events: given.events ?? {},
 });
 
 const clockShiftTo = (now: string) => readWallClock(now) - Date.now();

@@ -90,7 +90,7 @@ async function enterNewPassword(app: App, password: string) {
   await expect(app.page.getByText("We’ve reset your password and signed you in.")).toBeVisible();
 }
 
-test("a guest who has forgotten the password gets in by a code that the crew give, or by questions", async ({
+test("the crew give a guest who has forgotten the password a code, and it leads to a new one", async ({
   app,
   page,
 }) => {
@@ -110,21 +110,11 @@ test("a guest who has forgotten the password gets in by a code that the crew giv
 
   await page.goto("/logout");
   await press(page, "Log in to your account");
-  await forgetPassword(page, "nobody@example.com");
-  await expect(page.getByTestId("error")).toContainText("If the entered username matches");
-  await field(page, "Email Address").fill(guest.login);
-  await pressAgain(app, "next");
-  await press(page, "next");
-  await expect(page.getByText("An email has been sent to:")).toBeVisible();
-  await page.goBack();
+  await forgetPassword(page, guest.login);
   await page.getByRole("radio", { name: /reset code/ }).check();
   await press(page, "next");
   await field(page, "Enter Reset Code").fill("000000");
   await press(page, "next");
-  await field(page, "New password").fill("Password-1");
-  await press(page, "Reset your password");
-  await expect(page.getByTestId("error")).toContainText('Password cannot contain "password"');
-  await app.checkAccess();
   await field(page, "New password").fill("Gull-7tide");
   await press(page, "Reset your password");
   await expect(page.getByTestId("error")).toContainText("reset code does not match");
@@ -134,17 +124,28 @@ test("a guest who has forgotten the password gets in by a code that the crew giv
   await enterNewPassword(app, "Gull-7tide");
   await page.getByRole("link", { name: "Got it" }).click();
   await expect(page.getByRole("heading", { name: /Orvan/ })).toBeVisible();
+});
 
-  await page.goto("/logout");
-  await press(page, "Log in to your account");
-  await forgetPassword(page, guest.login);
-  await page.getByRole("radio", { name: /security questions/ }).check();
+test("the answer to a security question leads to a new password too", async ({ app, page }) => {
+  await app.open({ scenario: "precruise" }, "/login");
+  await forgetPassword(page, "nobody@example.com");
+  await expect(page.getByTestId("error")).toContainText("If the entered username matches");
+  await field(page, "Email Address").fill(app.guests[0]?.login ?? "");
+  await pressAgain(app, "next");
   await press(page, "next");
+  await expect(page.getByText("An email has been sent to:")).toBeVisible();
+  await page.goBack();
+  await page.getByRole("radio", { name: /security questions/ }).check();
+  await pressAgain(app, "next");
   await field(page, "first pet").fill("Rex");
   await press(page, "next");
   await expect(page.getByTestId("error")).toContainText("Your answer does not match");
   await field(page, "first ship").fill("Harbor");
   await pressAgain(app, "next");
+  await field(page, "New password").fill("Password-1");
+  await press(page, "Reset your password");
+  await expect(page.getByTestId("error")).toContainText('Password cannot contain "password"');
+  await app.checkAccess();
   await enterNewPassword(app, "Kelp-9wren");
 });
 

@@ -95,6 +95,11 @@ function OfferedCart() {
     dispatch(trackPageViewAction(name, null, { ...page, pageType: page.type }));
   }, [isShown, dispatch]);
 
+  const isHintShown = wasRefused && !hasAgreed;
+  useEffect(() => {
+    if (isHintShown) hint.current?.focus();
+  }, [isHintShown]);
+
   const complete = () => {
     setWasRefused(true);
     if (!hasAgreed) {
@@ -123,16 +128,8 @@ function OfferedCart() {
           <AppForm form={CART_TERMS} initialValues={{ termsOfUse: false }}>
             <TermsOfUseField form={CART_TERMS} />
           </AppForm>
-          {wasRefused && !hasAgreed && (
-            <Body2
-              color="error"
-              tabIndex={-1}
-              aria-label={formatMessage(appMessages.agreeToTermsToProceed)}
-              ref={(element: HTMLElement | null) => {
-                hint.current = element;
-                element?.focus();
-              }}
-            >
+          {isHintShown && (
+            <Body2 color="error" tabIndex={-1} aria-label={formatMessage(appMessages.agreeToTermsToProceed)} ref={hint}>
               {formatMessage(appMessages.agreeToTermsToProceed)}
             </Body2>
           )}

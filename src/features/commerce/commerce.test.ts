@@ -252,6 +252,19 @@ test.each([
   expect(postJson).toHaveBeenCalledOnce();
 });
 
+test("a checkout that was lost with the connection is found when it is sent again", () => {
+  const postJson = vi.fn(() => throwError(() => lost));
+  const getJson = vi.fn(() => throwError(() => lost));
+  const { dispatch, actions } = run({ postJson, getJson });
+  dispatch(checkOut());
+  vi.advanceTimersByTime(20_000);
+  // The server has sold the items already.
+  postJson.mockReturnValue(throwError(() => refused) as never);
+  getJson.mockReturnValue(of(without) as never);
+  dispatch(checkOut());
+  expect(actions().map(({ type }) => type)).toContain(cartActions.purchaseCartItemsSuccess.type);
+});
+
 test("an addition shows for a moment, and the cart is fetched anew", () => {
   const getJson = vi.fn(() => of(withItem));
   const { dispatch, emitted } = run({ postJson: () => of({ itemList: [item] }), getJson });

@@ -78,11 +78,14 @@ export const selectEventActivitiesForDate = createSelector(
   (activities, now, filterType, isoDate) => {
     const earliest = now?.minus({ minutes: 60 });
     if (!earliest) return { activeEventActivities: [], pastEventActivities: [] };
-    const day = parseIsoUtc(isoDate);
-    const shown = activities.filter(
-      ({ startTime, extraCost }) =>
-        startTime.hasSame(day, "day") && (filterType !== ACTIVITY_CATEGORIES.EXTRA_COST || extraCost),
-    );
+    const [dayStart, dayEnd] = [parseIsoUtc(isoDate), parseIsoUtc(isoDate).plus({ days: 1 })].map(Number) as [
+      number,
+      number,
+    ];
+    const shown = activities.filter(({ startTime, extraCost }) => {
+      const start = startTime.toMillis();
+      return start >= dayStart && start < dayEnd && (filterType !== ACTIVITY_CATEGORIES.EXTRA_COST || extraCost);
+    });
     return {
       activeEventActivities: shown
         .filter(({ startTime }) => startTime >= earliest)

@@ -119,32 +119,29 @@ const fetchHomeTileConfig = createContentEpic({
   successActionCreator: ({ results }: Results<ContentRecord>) => updateHomeTiles(results),
 });
 
-type DresscodeRecords = Parameters<typeof fetchDresscodeSuccess>[0];
+const dresscodeSearch = (state: RootState, query: string) => ({
+  root: selectShipCode(state) ?? undefined,
+  type: "dresscode",
+  query: `data.date:${query}`,
+});
+const keepDresscodes = ({ results }: { results: Parameters<typeof fetchDresscodeSuccess>[0] }) =>
+  fetchDresscodeSuccess(results);
 
 const fetchDresscodeByDate = createContentEpic({
   name: "fetchDresscodeByDate",
   triggeringActions: [fetchDresscodeByDateAction],
-  contentPath: ({ date }, state, { anchorSearch }) =>
-    anchorSearch({
-      root: selectShipCode(state) ?? undefined,
-      type: "dresscode",
-      query: `data.date:date(${date})`,
-    }),
+  contentPath: ({ date }, state, { anchorSearch }) => anchorSearch(dresscodeSearch(state, `date(${date})`)),
   options: { filter: ({ date }) => !!date, delayWhen: isShipKnown },
-  successActionCreator: ({ results }: { results: DresscodeRecords }) => fetchDresscodeSuccess(results),
+  successActionCreator: keepDresscodes,
 });
 
 const fetchDresscodeByDateRange = createContentEpic({
   name: "fetchDresscodeByDateRange",
   triggeringActions: [fetchDresscodeByDaterange],
   contentPath: ({ start, end }, state, { anchorSearch }) =>
-    anchorSearch({
-      root: selectShipCode(state) ?? undefined,
-      type: "dresscode",
-      query: `data.date:between(date(${start}),date(${end}))`,
-    }),
+    anchorSearch(dresscodeSearch(state, `between(date(${start}),date(${end}))`)),
   options: { filter: ({ start, end }) => !!start && !!end, delayWhen: isShipKnown },
-  successActionCreator: ({ results }: { results: DresscodeRecords }) => fetchDresscodeSuccess(results),
+  successActionCreator: keepDresscodes,
 });
 
 export const calls = [

@@ -57,7 +57,7 @@ function ShipStatus() {
   );
 }
 
-const SHADE = "linear-gradient(rgba(0, 30, 50, 0.15), rgba(0, 30, 50, 0.65))";
+const SHADE = "linear-gradient(rgba(0, 30, 50, 0.35), rgba(0, 30, 50, 0.75))";
 
 const { devices, primary } = brandTheme;
 

@@ -151,15 +151,23 @@ const Content = styled.div({
   padding: `1.5rem ${DEFAULT_SPACER_SIZE}`,
 });
 
-const Band = styled.div({ ...edgeToEdge, background: brandTheme.background });
+const Band = styled.div({
+  ...edgeToEdge,
+  background: brandTheme.background,
+  // A phone on its side shows more than the greeting.
+  "@media (max-height: 480px)": {
+    "& br": { display: "none" },
+    "& > :first-child": { padding: `0.5rem ${DEFAULT_SPACER_SIZE}`, gap: 0 },
+  },
+});
 
 const Tiles = styled.div({ display: "flex", flexWrap: "wrap", gap: "1.5rem 30px" });
 
 /** Three tiles fit into the width of a phone. */
 const TileRow = styled.div({
   display: "flex",
-  flex: "1 0 auto",
-  maxWidth: "100%",
+  flex: "1 1 18rem",
+  maxWidth: `calc(3 * ${brandTheme.tileSize} + 60px)`,
   flexWrap: "wrap",
   gap: `clamp(12px, calc((100% - 3 * ${brandTheme.tileSize}) / 2), 30px)`,
 });
