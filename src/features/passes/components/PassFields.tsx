@@ -50,7 +50,12 @@ export const PassFields = ({ fields, isLarge, className }: Props) => {
   );
 };
 
-const Grid = styled.div({ display: "grid", gridTemplateColumns: "repeat(2, minmax(0, 1fr))", gap: "1rem" });
+/** With large type one column. */
+const Grid = styled.div({
+  display: "grid",
+  gridTemplateColumns: "repeat(auto-fit, minmax(max(7rem, 34%), 1fr))",
+  gap: "1rem",
+});
 
 const Cell = styled.div({
   overflowWrap: "break-word",

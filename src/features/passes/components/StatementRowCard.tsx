@@ -9,7 +9,7 @@ import { BaseCard } from "#ui/cards/BaseCard";
 import { ArrowRightIcon } from "#ui/icons/ArrowRightIcon";
 import { PdfIcon } from "#ui/icons/PdfIcon";
 import { Spinner } from "#ui/layout/LoadingOverlay";
-import { Body1, Body2, H3, ScreenReaderOnly } from "#ui/text/Typography";
+import { Body1, Body2, Body3, H3, ScreenReaderOnly } from "#ui/text/Typography";
 import { cruiseDates } from "../model/cruiseLabels";
 
 interface Props {
@@ -38,7 +38,9 @@ export function StatementRowCard({ cruise, isPdfLoading, onView, onPdf }: Props)
         {!isPdfLoading && (
           <>
             <PdfIcon />
-            {formatMessage(appMessages.pdfDownloadButtonLabel)}
+            <Body3 component="span" color="inherit">
+              {formatMessage(appMessages.pdfDownloadButtonLabel)}
+            </Body3>
           </>
         )}
         <span aria-live="assertive">

@@ -97,14 +97,16 @@ const Card = styled.article({
   flexDirection: "column",
   maxHeight: "100%",
   borderRadius: "1rem",
-  overflow: "hidden",
+  // On a phone on its side the whole card scrolls, else the facts above the code.
+  overflow: "hidden auto",
 });
 
 const Main = styled.div({
   display: "flex",
   flexDirection: "column",
   gap: "0.5rem",
-  minHeight: 0,
+  minHeight: "10rem",
+  overflowY: "auto",
   padding: "1rem 1.25rem",
   background: white,
   "&[data-torn]": { background: withHoles("100%") },
@@ -112,7 +114,7 @@ const Main = styled.div({
 
 const Heading = styled.h1({ margin: 0, font: "inherit" });
 
-const Title = styled(H1)({ "&&&": { display: "block" }, maxHeight: "100px", overflow: "hidden" });
+const Title = styled(H1)({ "&&&": { display: "block" }, maxHeight: "6.25rem", overflow: "hidden" });
 
 const Place = styled.span({
   display: "grid",
@@ -123,13 +125,7 @@ const Place = styled.span({
   color: secondary,
 });
 
-const Fields = styled(PassFields)({
-  flex: "1 1 auto",
-  gap: "0.5rem",
-  minHeight: "50px",
-  padding: "0.5rem 0",
-  overflowY: "auto",
-});
+const Fields = styled(PassFields)({ gap: "0.5rem", padding: "0.5rem 0" });
 
 const Stub = styled.div({
   flexShrink: 0,
