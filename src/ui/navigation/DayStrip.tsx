@@ -39,7 +39,12 @@ export function DayStrip({ count, today, selected, onChange, onCalendarOpen }: P
           <CalendarIcon />
         </CalendarButton>
       )}
-      <Tabs ref={tabs} role="tablist" aria-label={formatMessage(appMessages.daySelector)}>
+      <Tabs
+        ref={tabs}
+        role="tablist"
+        aria-label={formatMessage(appMessages.daySelector)}
+        data-testid="itinerary-scroll"
+      >
         {Array.from({ length: count }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a day is its number
           <Tab key={index} type="button" role="tab" aria-selected={index === selected} onClick={() => onChange(index)}>

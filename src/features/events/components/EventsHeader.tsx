@@ -40,11 +40,14 @@ const TABS = [
   { id: "hours", path: "/hours", label: appMessages.hoursName },
 ];
 
+/** Links may end in a slash. */
+const usePath = () => useLocation().pathname.replace(/\/$/, "");
+
 const WITHOUT_DAYS: readonly string[] = [FEATURE_STATES.AUTHENTICATED, FEATURE_STATES.UNAUTHENTICATED];
 
 /** Stands over the day's pages: programme, own itinerary and hours, and the choice of the day. */
 export function EventsHeader() {
-  const { pathname } = useLocation();
+  const pathname = usePath();
   const featureState = useSelector(selectUserFeatureState);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const isDefaultView = useSelector(selectItineraryIsDefaultView);
@@ -64,7 +67,7 @@ export function EventsHeader() {
 function EventsTabsHeader() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { pathname } = useLocation();
+  const pathname = usePath();
   const isOnCruise = useSelector(selectIsOnCruise);
   const options = useSelector(selectItineraryOptions);
   const active = useSelector(selectItineraryActiveToggle);
@@ -97,7 +100,7 @@ function EventsTabsHeader() {
 function ItineraryDateSelector() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { pathname } = useLocation();
+  const pathname = usePath();
   const days = useSelector(selectEventDatePickerOptions);
   const selected = useSelector(selectSelectedItineraryDate)?.toISODate();
   const isItinerary = pathname === "/itinerary";

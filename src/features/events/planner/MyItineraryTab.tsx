@@ -53,10 +53,12 @@ export function MyItineraryTab() {
   const [firstPort] = days;
   if (!firstPort) return null;
   return (
-    <PlannerColumn>
+    <>
       <HiddenPageHeading>{title}</HiddenPageHeading>
-      <MyItineraryList key={firstPort.id} isoDate={isoDate} />
-    </PlannerColumn>
+      <PlannerColumn>
+        <MyItineraryList key={firstPort.id} isoDate={isoDate} />
+      </PlannerColumn>
+    </>
   );
 }
 
