@@ -2,6 +2,7 @@ import { useSelector } from "react-redux";
 import { Route, Routes } from "react-router";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
+import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
 import {
   AccountArea,
@@ -35,6 +36,7 @@ export const routeTable = (conditions: RouteConditions) => (
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
     {onboardRoutes(conditions)}
+    {diagnosticsRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />
   </>
 );
