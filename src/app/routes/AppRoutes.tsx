@@ -3,6 +3,7 @@ import { Route, Routes } from "react-router";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
+import { routes as excursionAndSpaRoutes } from "#features/excursions-spa/routes";
 import {
   AccountArea,
   accountRoutes as identityAccountRoutes,
@@ -34,6 +35,7 @@ export const routeTable = (conditions: RouteConditions) => (
     {commerceRoutes(conditions)}
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
+    {excursionAndSpaRoutes(conditions)}
     {onboardRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />
   </>
