@@ -94,9 +94,4 @@ const preCruiseSpaTreatmentAvailability = forEachKey(
   (action) => (getPreCruiseSpaTreatmentAvailability.match(action) ? action.payload.startDate : undefined),
 );
 
-export const calls = [
-  refreshSpa,
-  preCruiseSpaCategories,
-  preCruiseSpaTreatments,
-  preCruiseSpaTreatmentAvailability,
-];
+export const calls = [refreshSpa, preCruiseSpaCategories, preCruiseSpaTreatments, preCruiseSpaTreatmentAvailability];

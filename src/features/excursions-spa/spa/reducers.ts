@@ -47,7 +47,8 @@ interface TreatmentReply {
 /** What is entered as a quarter of an hour or less has no real duration. */
 const realDuration = (minutes?: number | string) => (Number(minutes) > 15 ? String(minutes) : undefined);
 
-const optionalText = (value?: number | string | null) => (value === undefined || value === null ? undefined : `${value}`);
+const optionalText = (value?: number | string | null) =>
+  value === undefined || value === null ? undefined : `${value}`;
 
 function readDocument({ data, files }: ContentRecord<SpaDocument>) {
   const pathOf = (file?: string) => files?.[file ?? ""]?.path;

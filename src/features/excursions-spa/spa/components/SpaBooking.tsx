@@ -82,7 +82,9 @@ export function SpaBooking({ isPreCruise }: Props) {
   const currentUser = useSelector(selectCurrentUser);
   const booked = useSelector(selectScheduleByType).SPA;
   const hasCart = !!useSelector(selectFeatureFlags).PROMOTIONS && isPreCruise;
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, isPreCruise ? LOADS : LOADS_ON_BOARD));
+  const isLoading = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, isPreCruise ? LOADS : LOADS_ON_BOARD),
+  );
   usePageTitle(
     formatMessage(appMessages.bookItem, { item: treatment?.name ?? "" }),
     service?.title,
@@ -186,7 +188,7 @@ export function SpaBooking({ isPreCruise }: Props) {
               action={{ label: formatMessage(appMessages.change), onClick: () => dispatch(routerPush("/spa")) }}
             />
           )}
-          <Form
+          <AppForm<BookingValues>
             form={BOOK_TREATMENT}
             initialValues={{ guestPicker: currentUser, treatmentPicker: null }}
             validate={validateTreatmentPicker}
@@ -197,7 +199,7 @@ export function SpaBooking({ isPreCruise }: Props) {
             }}
           >
             {week.length > 0 && (
-              <>
+              <Choices>
                 <Field name="guestPicker" component={SpaGuestPicker} party={party} guest={guest} />
                 <Field
                   name="treatmentPicker"
@@ -213,14 +215,16 @@ export function SpaBooking({ isPreCruise }: Props) {
                     select({ weekIndex: clamp(0, weekIndex + step, weeks.length - 1), dayIndex: 0 })
                   }
                 />
-                <TreatmentConflictNotice treatmentConflict={conflict} />
-                {(slot || !isPreCruise) && <SpaBookingSummary guest={guest} slot={slot} />}
-              </>
+                <div>
+                  <TreatmentConflictNotice treatmentConflict={conflict} />
+                  {(slot || !isPreCruise) && <SpaBookingSummary guest={guest} slot={slot} />}
+                </div>
+              </Choices>
             )}
             {!week.length && !isLoading && (
               <Body1 color="error">{formatMessage(appMessages.noTreatmentsAvailable)}</Body1>
             )}
-          </Form>
+          </AppForm>
         </PageColumn>
       </ActionLayout>
     </PageContainer>
@@ -230,4 +234,4 @@ export function SpaBooking({ isPreCruise }: Props) {
 const LOADS_ON_BOARD = [spaActions.getPreCruiseSpaTreatmentAvailability.type];
 const LOADS = [...LOADS_ON_BOARD, spaActions.getPreCruiseSpaTreatments.type, cartActions.getCart.type];
 
-const Form = styled(AppForm<BookingValues>)({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.5rem" });
+const Choices = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.5rem" });

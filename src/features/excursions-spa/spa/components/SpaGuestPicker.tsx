@@ -26,7 +26,6 @@ export function SpaGuestPicker({ input, party, guest }: Props) {
         isSelected={({ item }) => item.userID === guest?.userID}
         onSelection={(_, { item }) => input.onChange(item)}
         renderItem={({ item }) => toTitleCase([item.firstName, item.lastName].filter(Boolean).join(" "))}
-        buttonProps={{ buttonWidth: "9.375rem" }}
       />
     </section>
   );

@@ -9,7 +9,7 @@ import { formatTime } from "#core/time";
 import { selectIs24Hour } from "#state/selectors/device";
 import { focusRing } from "#ui/buttons/focusRing";
 import { ownProps } from "#ui/layout/ownProps";
-import { CheckBadge } from "#ui/lists/SelectableButtonList";
+import { CheckBadge } from "#ui/lists/CheckBadge";
 import { Price } from "#ui/text/Price";
 import { Body3, ScreenReaderOnly } from "#ui/text/Typography";
 import { type BookableSlot, slotTime } from "../model/daySlots";
@@ -114,7 +114,12 @@ const Dash = styled.span({ gridColumn: 1, width: "1rem", height: "1px", backgrou
 
 const Place = styled.div({ position: "relative", gridColumn: 2, minHeight: "2.5rem" });
 
-const look = ({ background, borderColor, textColorTime, textColorPrice }: typeof spa.appointmentSelectButton.default) => ({
+const look = ({
+  background,
+  borderColor,
+  textColorTime,
+  textColorPrice,
+}: typeof spa.appointmentSelectButton.default) => ({
   background,
   borderColor,
   color: textColorTime,

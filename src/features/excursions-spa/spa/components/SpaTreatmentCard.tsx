@@ -8,8 +8,7 @@ import type { SpaTreatment } from "#state/shapes/excursions";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { focusRing } from "#ui/buttons/focusRing";
 import { BaseCard } from "#ui/cards/BaseCard";
-import { LabelValue } from "#ui/text/LabelValue";
-import { H5 } from "#ui/text/Typography";
+import { Body3, H5 } from "#ui/text/Typography";
 import { growingCard } from "./growingCard";
 import { SpaPicture } from "./SpaPicture";
 import { useTrackBookNow } from "./useTrackBookNow";
@@ -38,8 +37,14 @@ export function SpaTreatmentCard({ treatment, serviceGroup, canBook }: Props) {
           <H5 component="h2" margin="0 0 0.25rem">
             {name}
           </H5>
-          <Line label={formatMessage(appMessages.price)} value={price} bold />
-          {duration && <Line label={formatMessage(appMessages.duration)} value={duration} bold />}
+          <Line>
+            {formatMessage(appMessages.price)}: <b>{price}</b>
+          </Line>
+          {duration && (
+            <Line>
+              {formatMessage(appMessages.duration)}: <b>{duration}</b>
+            </Line>
+          )}
         </Facts>
       </Overview>
       {canBook ? (
@@ -76,6 +81,6 @@ const Overview = styled(Link)({
 
 const Facts = styled.div({ padding: "0.75rem" });
 
-const Line = styled(LabelValue)({ overflow: "hidden", textOverflow: "ellipsis", whiteSpace: "nowrap" });
+const Line = styled(Body3)({ overflow: "hidden", textOverflow: "ellipsis", whiteSpace: "nowrap" });
 
 const Action = styled(ButtonLink)({ "&&": { width: "auto", margin: "1rem" } });

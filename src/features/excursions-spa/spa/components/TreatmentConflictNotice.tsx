@@ -20,7 +20,7 @@ export function TreatmentConflictNotice({ treatmentConflict }: Props) {
           <Body1 bold margin="0 0 0.5rem">
             {treatmentConflict.name}
           </Body1>
-          <Body3>{formatMessage(appMessages.overlappingTreatmentBody)}</Body3>
+          <Body3 margin="0 0 1.5rem">{formatMessage(appMessages.overlappingTreatmentBody)}</Body3>
         </>
       )}
     </div>

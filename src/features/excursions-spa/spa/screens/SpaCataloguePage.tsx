@@ -62,5 +62,6 @@ const Grid = styled.div({
   gridTemplateColumns: `repeat(auto-fit, ${mobile})`,
   gap: "1rem",
   justifyContent: "center",
+  "& > [data-placeholder]": { height: mobile },
   [`@media ${devices.tablet}`]: { gridTemplateColumns: `repeat(auto-fit, ${tablet})`, gap: "1.5rem" },
 });

@@ -36,7 +36,8 @@ export function SpaServiceGroupPage() {
   );
   const isBookable = useSelector(selectSpaIsBookable);
   const isInWindow = useSelector(selectIsInPreBookingWindow);
-  const canBook = (!!isBookable && isInWindow) || !!useSelector(selectFeatureFlags).OSW_SPA_UI;
+  const { OSW_SPA_UI } = useSelector(selectFeatureFlags);
+  const canBook = !!OSW_SPA_UI || (!!isBookable && isInWindow);
   return (
     <PageContainer header footer>
       <SpaHeaderBanner image={anchorAssetUrl(serviceImageUrl)} />
