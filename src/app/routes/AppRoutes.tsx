@@ -4,6 +4,7 @@ import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
 import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
+import { routes as excursionAndSpaRoutes } from "#features/excursions-spa/routes";
 import {
   AccountArea,
   accountRoutes as identityAccountRoutes,
@@ -35,6 +36,7 @@ export const routeTable = (conditions: RouteConditions) => (
     {commerceRoutes(conditions)}
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
+    {excursionAndSpaRoutes(conditions)}
     {onboardRoutes(conditions)}
     {diagnosticsRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />

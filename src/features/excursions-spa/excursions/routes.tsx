@@ -1,0 +1,3 @@
+import type { RouteConditions } from "#ui/navigation/RouteConditions";
+
+export const routes = (_conditions: RouteConditions) => null;
