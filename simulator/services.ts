@@ -14,6 +14,7 @@ import { outside } from "./services/outside";
 import { registration } from "./services/registration";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
+import { spa } from "./services/spa";
 import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
 
@@ -40,6 +41,7 @@ export const SERVICES = [
   registration,
   shipinfo,
   shopping,
+  spa,
   ticket,
   weather,
 ];
