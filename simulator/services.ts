@@ -15,6 +15,7 @@ import { outside } from "./services/outside";
 import { registration } from "./services/registration";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
+import { spa } from "./services/spa";
 import { statementPdf } from "./services/statementPdf";
 import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
@@ -44,6 +45,7 @@ export const SERVICES = [
   shipinfo,
   shopping,
   statementPdf,
+  spa,
   ticket,
   weather,
 ];
