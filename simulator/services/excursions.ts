@@ -69,7 +69,7 @@ function asTours(world: World, departures: readonly TourDeparture[], isBeforeVoy
       codeActivityLevel: tour.activityLevel,
       location: own[0]?.port,
       maxWeightAllowed: tour.heaviest ?? 0,
-      limitedAvailability: own.every(({ places }) => places <= 16),
+      limitedAvailability: own.every(({ places }) => places <= 8),
       multiPaxUse: !!tour.isPartyPrice,
       codeDeptAcct: "SHOREX",
       ...Object.fromEntries(tour.sellingPoints.map((point, index) => [`topSellingPoint${index + 1}`, point])),
