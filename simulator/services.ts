@@ -15,6 +15,7 @@ import { outside } from "./services/outside";
 import { registration } from "./services/registration";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
+import { spa } from "./services/spa";
 import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
 
@@ -42,6 +43,7 @@ export const SERVICES = [
   registration,
   shipinfo,
   shopping,
+  spa,
   ticket,
   weather,
 ];

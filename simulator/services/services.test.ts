@@ -256,6 +256,18 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     { on: "ship", body: { guests: [{ userId: 70018401, weight: null }], transactionId: "1" } },
   ],
   ["GET /commerce/v1.0.0/gateway/companyCode/QMR", "gatewayApiVersion gatewayMID sessionId", LISENNE],
+  ["GET /spa/v1.0.0/categories/companyCode/QMR/shipCode/QP/booking/QPC402", "[].categoryId [].categoryName", LISENNE],
+  [
+    "GET /spa/v1.0.0/treatments/companyCode/QMR/booking/QPC402/categoryId/massagetherapies",
+    `[].treatmentId [].name [].description [].guestDuration:number [].lowestPriceAvailable:number [].contractTerms
+      [].shipCode`,
+    LISENNE,
+  ],
+  [
+    "GET /spa/v1.0.0/treatmentAvailability/companyCode/QMR/shipCode/QP/treatmentId/8101/startDate/:today/endDate/:today",
+    `[].date [].timeSlots[].resHoldId:number [].timeSlots[].startTime:number [].timeSlots[].price:number
+      [].timeSlots[].bestPrice:boolean [].timeSlots[].guestDuration:number`,
+  ],
   [
     `GET ${SHOP}/cart/bookingNumber/QPC402`,
     [
