@@ -5,6 +5,7 @@ import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
 import { events } from "./services/events";
+import { excursions } from "./services/excursions";
 import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
 import { messages } from "./services/messages";
@@ -14,6 +15,7 @@ import { outside } from "./services/outside";
 import { registration } from "./services/registration";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
+import { spa } from "./services/spa";
 import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
 
@@ -31,6 +33,7 @@ export const SERVICES = [
   content,
   crew,
   events,
+  excursions,
   gateway,
   guest,
   messages,
@@ -40,6 +43,7 @@ export const SERVICES = [
   registration,
   shipinfo,
   shopping,
+  spa,
   ticket,
   weather,
 ];

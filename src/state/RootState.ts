@@ -265,7 +265,7 @@ export interface RootState {
     eventActivities: CruiseEvent[];
     itinerary: ItineraryDayRecord[];
     lounges: Record<string, VenuePlacement>;
-    medallia: { initialized: boolean; success?: unknown; error?: unknown; logLevel?: unknown };
+    medallia: { initialized: boolean; success?: unknown; error?: unknown; logLevel?: string };
     ports: PortEntry[];
     restaurants: Record<string, Restaurant>;
     restaurantAvailability: RestaurantAvailability[];

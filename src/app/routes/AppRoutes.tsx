@@ -2,6 +2,7 @@ import { useSelector } from "react-redux";
 import { Route, Routes } from "react-router";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
+import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
 import { routes as excursionAndSpaRoutes } from "#features/excursions-spa/routes";
 import {
@@ -37,6 +38,7 @@ export const routeTable = (conditions: RouteConditions) => (
     {eventsRoutes(conditions)}
     {excursionAndSpaRoutes(conditions)}
     {onboardRoutes(conditions)}
+    {diagnosticsRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />
   </>
 );
