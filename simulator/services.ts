@@ -5,6 +5,7 @@ import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
 import { events } from "./services/events";
+import { excursions } from "./services/excursions";
 import { excursionTickets } from "./services/excursionTickets";
 import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
@@ -35,6 +36,7 @@ export const SERVICES = [
   crew,
   events,
   excursionTickets,
+  excursions,
   gateway,
   guest,
   messages,
