@@ -5,6 +5,7 @@ import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
 import { events } from "./services/events";
+import { excursions } from "./services/excursions";
 import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
 import { messages } from "./services/messages";
@@ -32,6 +33,7 @@ export const SERVICES = [
   content,
   crew,
   events,
+  excursions,
   gateway,
   guest,
   messages,
