@@ -6,6 +6,8 @@ import { content } from "./services/content";
 import { crew } from "./services/crew";
 import { dining } from "./services/dining";
 import { events } from "./services/events";
+import { excursions } from "./services/excursions";
+import { excursionTickets } from "./services/excursionTickets";
 import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
 import { messages } from "./services/messages";
@@ -15,6 +17,8 @@ import { outside } from "./services/outside";
 import { registration } from "./services/registration";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
+import { spa } from "./services/spa";
+import { statementPdf } from "./services/statementPdf";
 import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
 
@@ -33,6 +37,8 @@ export const SERVICES = [
   crew,
   dining,
   events,
+  excursionTickets,
+  excursions,
   gateway,
   guest,
   messages,
@@ -42,6 +48,8 @@ export const SERVICES = [
   registration,
   shipinfo,
   shopping,
+  statementPdf,
+  spa,
   ticket,
   weather,
 ];

@@ -84,6 +84,15 @@ const CART_ITEM = `cartItemId name serviceDate currencyCode valid:boolean guestI
 const inCart = (list: string, fields: string) =>
   [...CART_ITEM, ...fields.split(" ")].map((field) => `${list}[].${field}`).join(" ");
 const LISENNE = { who: "lisenne.corvane" } as const;
+const TOURS = `[].nbrTour [].idTour:number [].nameExcursion [].description [].codeActivityLevel:number [].location
+  [].maxWeightAllowed:number [].limitedAvailability:boolean [].topSellingPoint1 [].pricingImpactors.eligibleForDiscount:boolean
+  [].pricingImpactors.priceIsPerEquipment:boolean [].pricingImpactors.priceIsWeightDependent:boolean
+  [].pricingImpactors.surchargeWeightLimit:number [].pricingImpactors.surchargeAmount:number
+  [].excursionDepartures[].idTourDprt:number [].excursionDepartures[].dateDprt [].excursionDepartures[].timeDprt
+  [].excursionDepartures[].nbrDuration:number [].excursionDepartures[].meetingPoint
+  [].excursionDepartures[].okToBook:boolean [].excursionDepartures[].countForSale:number
+  [].excursionDepartures[].adultPrice:number [].excursionDepartures[].childPrice:number`;
+const EXCURSIONS = "/excursions/v1.0.0";
 const massage = { type: "SPA", guestId: 70018502, itemId: 7, treatmentId: "8101", serviceDate: "2099-01-02T10:15" };
 
 /** What the app reads from each answer: texts unless another type stands behind the colon, "[]" any entry of a list. */
@@ -191,6 +200,13 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
      [].diningDescription [].preCruiseTransferDescription [].agencyInfo`,
     { who: "lisenne.corvane" },
   ],
+  [
+    "GET /excursions/v1.0.0/user/70018401/tickets",
+    `[].idTourDprt [].tourName [].portName [].departDateString [].departTimeString [].departDate [].meetingTimeString
+     [].meetingPoint [].duration:number [].notes [].shipName [].countGuests:number [].guests[].firstName
+     [].guests[].lastName [].guests[].cabin [].guests[].resBoardCC`,
+    { on: "ship" },
+  ],
   ["GET /shipinfo/v1.0.0/ship", "code name", { who: "nobody" }],
   [
     "GET /shipinfo/v1.0.0/shipDateTime",
@@ -246,7 +262,32 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     "GET /messages?audienceList=70018401",
     "[].id [].type [].title [].body [].link [].attachment [].read:boolean [].created [].deliverTime [].sentShipDateTime [].modified",
   ],
+  [`GET ${EXCURSIONS}/tour?serviceDate=:today&accountId=70018401`, TOURS, { on: "ship" }],
+  [`GET ${EXCURSIONS}/tour?fromDate=:today&toDate=99990101&accountId=70018401`, TOURS, { who: "nobody" }],
+  [
+    `GET ${EXCURSIONS}/tour/companyCode/QMR/booking/QPC402`,
+    `${TOURS} [].excursionDepartures[].idBlockMgmt:number`,
+    LISENNE,
+  ],
+  [`GET ${EXCURSIONS}/departure/417041`, "excursionDepartures[].dateDprt"],
+  [
+    `POST ${EXCURSIONS}/user/70018401/tour/417041`,
+    "lastTransactionId",
+    { on: "ship", body: { guests: [{ userId: 70018401, weight: null }], transactionId: "1" } },
+  ],
   ["GET /commerce/v1.0.0/gateway/companyCode/QMR", "gatewayApiVersion gatewayMID sessionId", LISENNE],
+  ["GET /spa/v1.0.0/categories/companyCode/QMR/shipCode/QP/booking/QPC402", "[].categoryId [].categoryName", LISENNE],
+  [
+    "GET /spa/v1.0.0/treatments/companyCode/QMR/booking/QPC402/categoryId/massagetherapies",
+    `[].treatmentId [].name [].description [].guestDuration:number [].lowestPriceAvailable:number [].contractTerms
+      [].shipCode`,
+    LISENNE,
+  ],
+  [
+    "GET /spa/v1.0.0/treatmentAvailability/companyCode/QMR/shipCode/QP/treatmentId/8101/startDate/:today/endDate/:today",
+    `[].date [].timeSlots[].resHoldId:number [].timeSlots[].startTime:number [].timeSlots[].price:number
+      [].timeSlots[].bestPrice:boolean [].timeSlots[].guestDuration:number`,
+  ],
   [
     `GET ${SHOP}/cart/bookingNumber/QPC402`,
     [
@@ -641,6 +682,25 @@ test("a reservation off the ship is decided by its ticket", async () => {
   const confirmed = await decided("confirmed");
   expect(confirmed.responseStatus.requestStatus).toBe("CONFIRMED");
   expect(JSON.stringify(confirmed.userScheduleForDay)).toContain(eventId);
+});
+
+test("the excursion desk sells a place once, and none that is gone or too close to another", async () => {
+  const { ask, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const book = async (departure: number, ...guests: number[]) => {
+    const body = { guests: guests.map((userId) => ({ userId, weight: "182" })) };
+    return (await ask("POST", `${EXCURSIONS}/user/70018401/tour/${departure}`, body)).json().secondaryStatusCode;
+  };
+  expect(await book(417041, 70018401, 70018402)).toBeUndefined();
+  expect(await book(417041, 70018402)).toBe("11201");
+  expect(await book(417061, 70018402)).toBe("11200");
+  expect(await book(417061, 70018403)).toBeUndefined();
+  expect(await book(417051, 70018402)).toBeUndefined();
+  const events = { 417071: { taken: 30 }, 417072: { isCalledOff: true } };
+  await app.inject({ method: "PATCH", url: `/w/${id}/simulator/world`, payload: { events } });
+  expect(await book(417071, 70018401)).toBe("11100");
+  expect(await book(417072, 70018401)).toBe("ZOVID-4004");
+  expect((await ask("GET", "/guest/v1.0.0/user/70018401/schedule")).body).toContain("417041");
+  expect(await book(417041, 70018501)).toBe("ZOVID-9998");
 });
 
 test("what one guest writes only the other gets, until it is read, deleted or blocked", async () => {

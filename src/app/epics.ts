@@ -3,6 +3,7 @@ import { epics as commerce } from "#features/commerce/epics";
 import { epics as cruise } from "#features/cruise/epics";
 import { epics as dining } from "#features/dining/epics";
 import { epics as events } from "#features/events/epics";
+import { epics as excursionsAndSpa } from "#features/excursions-spa/epics";
 import { epics as identity } from "#features/identity/epics";
 import { epics as messaging } from "#features/messaging/epics";
 import { epics as onboard } from "#features/onboard/epics";
@@ -26,6 +27,7 @@ export const epics: readonly AppEpic[] = [
   ...commerce,
   ...dining,
   ...events,
+  ...excursionsAndSpa,
   ...messaging,
   ...onboard,
   ...passes,

@@ -2,6 +2,7 @@ import { reducers as commerce } from "#features/commerce/reducers";
 import { reducers as cruise } from "#features/cruise/reducers";
 import { reducers as dining } from "#features/dining/reducers";
 import { reducers as events } from "#features/events/reducers";
+import { reducers as excursionsAndSpa } from "#features/excursions-spa/reducers";
 import { reducers as identity } from "#features/identity/reducers";
 import { reducers as messaging } from "#features/messaging/reducers";
 import { reducers as onboard } from "#features/onboard/reducers";
@@ -20,6 +21,7 @@ export const reducers: readonly Slices[] = [
   commerce,
   dining,
   events,
+  excursionsAndSpa,
   messaging,
   onboard,
   passes,

@@ -19,6 +19,7 @@ import { PlusIcon } from "#ui/icons/PlusIcon";
 import { EventActivityIcon } from "#ui/planner/EventActivityIcon";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { typeRules } from "#ui/text/typeRules";
+import { isAtLeisure } from "../model/isAtLeisure";
 import { plainTitle } from "../plainTitle";
 
 interface Props {
@@ -38,10 +39,6 @@ const { EVENT, SHOREX, SPA } = SCHEDULE_ITEM_TYPES;
 
 /** Amounts stand out from the rest of a title. */
 const withBoldAmounts = (title = "") => title.replace(/\$\d+([.,]\d{1,9})*/g, "<b>$&</b>");
-
-/** Excursions that begin when the guest likes have no departure, or this one. */
-const isAtLeisure = ({ type, startTime }: PlannerItem) =>
-  type === SHOREX && (!startTime?.isValid || (startTime.hour === 0 && startTime.minute === 7));
 
 /**
  * One activity of a day, within `EventActivityCards`. There are hundreds of them on a page: a card reads nothing from
@@ -68,7 +65,9 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
         <div className="when">
           {hasTime && (
             <b>
-              {isAtLeisure(item) ? formatMessage(appMessages.atYourLeisure) : startTime && formatTime(startTime, false)}
+              {item.type === SHOREX && isAtLeisure(startTime)
+                ? formatMessage(appMessages.atYourLeisure)
+                : startTime && formatTime(startTime, false)}
             </b>
           )}
           {durationLabel && <span>{durationLabel}</span>}
