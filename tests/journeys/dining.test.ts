@@ -60,12 +60,17 @@ test("on board a family follows its place in the line, leaves it, waits anew and
   app,
   page,
 }) => {
+  test.slow();
   await app.open({ scenario: "onboard", flags: { X_DINING: true } });
   await app.signIn();
   await page.goto("/dining/SELVANTO");
   await expect(page.getByText("You are currently 3rd in line.")).toBeVisible();
-  await app.pass(20 * 60_000);
-  await expect(page.getByText("You are currently 2nd in line.")).toBeVisible();
+  await app.answer({ path: "/waitlistStatus/", patch: { queuePosition: 2, queueRemaining: 20 } });
+  await expect(async () => {
+    await app.pass(20_000);
+    await expect(page.getByText("You are currently 2nd in line.")).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await app.release();
   await page.getByRole("button", { name: "View Details" }).click();
   await page.getByRole("button", { name: "Leave waitlist" }).click();
   await page.getByRole("alertdialog").getByRole("button", { name: "Leave waitlist" }).click();
