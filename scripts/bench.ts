@@ -118,6 +118,87 @@ async function signedInOnBoard() {
   report(`memory after ${WALK.length * (ROUNDS + 1)} pages`, await heap(), "MB", "much the same: nothing leaks");
 }
 
+const ACTIVITIES = 300;
+
+/** Every three minutes something begins, and every second activity is in the guest's itinerary. */
+function fullDay(today: string) {
+  const at = (minutes: number) =>
+    new Date(Date.parse(`${today}T06:30:00Z`) + minutes * 60_000).toISOString().slice(0, 19);
+  const events = Array.from({ length: ACTIVITIES }, (_, index) => ({
+    ...{
+      id: `E${index}`,
+      title: `Activity ${index} of a full day`,
+      description: "Bring a friend.",
+      inhouseCode: "MUSIC",
+    },
+    ...{
+      location: "Atrium",
+      deck: "5",
+      startTime: at(index * 3),
+      endTime: at(index * 3 + 30),
+      duration: 30,
+      active: true,
+    },
+  }));
+  const saved = events.filter((_, index) => index % 2).map((event) => ({ ...event, id: `my-${event.id}`, event }));
+  return { events, schedule: [{ schedule: [{ type: "EVENT", data: saved }] }] };
+}
+
+interface TraceEvent {
+  name: string;
+  pid: number;
+  tid: number;
+  /** Microseconds of the processor. */
+  tdur?: number;
+  args: { name?: string };
+}
+
+/** What the page does at one go, in the time of a slow processor. Nothing is shown and no tap answered meanwhile. */
+async function longestTask(page: Page, act: () => Promise<unknown>) {
+  await browser.startTracing(page, { categories: ["toplevel"] });
+  await act();
+  await page.waitForTimeout(1000);
+  const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
+  const threadOf = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
+  const pages = traceEvents.filter(({ args }) => args.name === "CrRendererMain").map(threadOf);
+  const tasks = traceEvents.filter((event) => event.name.endsWith("RunTask") && pages.includes(threadOf(event)));
+  return (Math.max(0, ...tasks.map(({ tdur = 0 }) => tdur)) / 1000) * PROCESSOR_SLOWDOWN;
+}
+
+/** The planner with more in it than any ship has had so far. */
+async function fullDayOnBoard() {
+  const today = "2026-03-10";
+  const { page, guest } = await openPage({ scenario: "onboard", now: `${today}T06:00:00` });
+  const { events, schedule } = fullDay(today);
+  for (const rule of [
+    { path: "/event?from", body: events },
+    { path: "/schedule", body: schedule },
+  ]) {
+    await page.request.post("/simulator/answers", { data: rule });
+  }
+  await signIn(page, guest);
+  for (const [path, name, button] of [
+    ["/events", "programme", /^Add Activity/],
+    ["/itinerary", "itinerary", /options$/],
+  ] as const) {
+    await page.goto(path);
+    const target = page.getByRole("button", { name: button });
+    await target.first().waitFor();
+    await page.waitForTimeout(2000);
+    await page.mouse.move(200, 500);
+    const scrolling = await longestTask(page, async () => {
+      for (let step = 0; step < 40; step++) {
+        await page.mouse.wheel(0, 400);
+        await page.waitForTimeout(60);
+      }
+    });
+    report(`${name}: longest task while it scrolls`, scrolling, "ms", "at most 50");
+    const { x = 0, y = 0 } = (await target.last().boundingBox()) ?? {};
+    const tap = await longestTask(page, () => page.mouse.click(x + 10, y + 10));
+    report(`${name}: longest task of a tap`, tap, "ms", "at most 50");
+  }
+}
+
 const visits = [];
 for (let visit = 0; visit < STARTS; visit++) visits.push(await firstVisit());
 title(
@@ -143,6 +224,8 @@ console.log("  What the first screen can do without comes by lazyScreen or impor
 
 title("On board, signed in, at full speed");
 await signedInOnBoard();
+title(`A day with ${ACTIVITIES} activities, half of them planned, on a processor ${PROCESSOR_SLOWDOWN} times slower`);
+await fullDayOnBoard();
 console.log("\nOther work on this machine makes the times longer.");
 await browser.close();
 await app.close();

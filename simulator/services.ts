@@ -5,6 +5,8 @@ import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
 import { events } from "./services/events";
+import { excursions } from "./services/excursions";
+import { excursionTickets } from "./services/excursionTickets";
 import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
 import { messages } from "./services/messages";
@@ -14,6 +16,8 @@ import { outside } from "./services/outside";
 import { registration } from "./services/registration";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
+import { spa } from "./services/spa";
+import { statementPdf } from "./services/statementPdf";
 import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
 
@@ -31,6 +35,8 @@ export const SERVICES = [
   content,
   crew,
   events,
+  excursionTickets,
+  excursions,
   gateway,
   guest,
   messages,
@@ -40,6 +46,8 @@ export const SERVICES = [
   registration,
   shipinfo,
   shopping,
+  statementPdf,
+  spa,
   ticket,
   weather,
 ];

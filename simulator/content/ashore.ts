@@ -64,7 +64,7 @@ export const ashoreRecords = (): ContentRecord[] => [
           treatmentTitle,
           duration: minutes,
           description,
-          price: price ? `$${price}` : "",
+          price: price ? String(price) : "",
           howToBook: "<p>Book here, or call the spa at 7900 from any phone on board.</p>",
           treatmentImage: `${SPA_PICTURES[id]}.svg`,
           treatmentImageAltText: treatmentTitle,

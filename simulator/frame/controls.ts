@@ -27,6 +27,7 @@ const WORLD_CHECKS: Checks<WorldFields> = {
   phone: oneOf("ios", "android", null),
   flags: (value) => oneOf("all", "built-in")(value) || (isRecord(value) && Object.keys(value).every(isFlag)),
   reservations: oneOf("now", "pending", "confirmed", "denied"),
+  events: (value) => isRecord(value) && Object.values(value as object).every(isRecord),
 };
 
 const RULE_CHECKS: Checks<AnswerRule> = {

@@ -18,5 +18,6 @@ window.ownid = {
     return () => button.remove();
   },
   rerenderWidget() {},
-  enrollCredential: async () => undefined,
+  enrollCredential: async (email) =>
+    window.confirm(`Sign in as ${email} without a password from now on?`) ? { data: {} } : undefined,
 };

@@ -16,7 +16,12 @@ export const events: Service = {
       const days = Array.from({ length: Math.min(daysBetween(from, to) + 1, LONGEST_RANGE) }, (_, index) =>
         addDays(from, index),
       );
-      return days.filter((day) => sailingOn(world, day)).flatMap((day) => [...eventsOn(day), ...showsOn(day)]);
+      return days
+        .filter((day) => sailingOn(world, day))
+        .flatMap((day) => [
+          ...eventsOn(day).map((event) => ({ ...event, ...world.events[event.id] })),
+          ...showsOn(day),
+        ]);
     },
   },
 };

@@ -14,8 +14,9 @@ function addEvent(call: SignedInCall) {
   const guest = params.principal ?? "";
   bookingFor(call, guest);
   const eventId = textField(body, "eventId");
-  const event = findEvent(eventId);
-  if (!event) throw notFound("Event");
+  const planned = findEvent(eventId);
+  if (!planned) throw notFound("Event");
+  const event = { ...planned, ...world.events[eventId] };
   return reserve(world, {
     type: "MYEVENTS",
     request: { eventId },

@@ -78,6 +78,23 @@ const NEW_GUEST = {
   birthDate: "19800305",
 };
 
+const SHOP = "/shopping/v1.0.0/companyCode/QMR";
+const CART_ITEM = `cartItemId name serviceDate currencyCode valid:boolean guestInfo.id:number guestInfo.firstName
+  guestInfo.lastName guestInfo.titleCode guestInfo.ageCode`.split(/\s+/);
+const inCart = (list: string, fields: string) =>
+  [...CART_ITEM, ...fields.split(" ")].map((field) => `${list}[].${field}`).join(" ");
+const LISENNE = { who: "lisenne.corvane" } as const;
+const TOURS = `[].nbrTour [].idTour:number [].nameExcursion [].description [].codeActivityLevel:number [].location
+  [].maxWeightAllowed:number [].limitedAvailability:boolean [].topSellingPoint1 [].pricingImpactors.eligibleForDiscount:boolean
+  [].pricingImpactors.priceIsPerEquipment:boolean [].pricingImpactors.priceIsWeightDependent:boolean
+  [].pricingImpactors.surchargeWeightLimit:number [].pricingImpactors.surchargeAmount:number
+  [].excursionDepartures[].idTourDprt:number [].excursionDepartures[].dateDprt [].excursionDepartures[].timeDprt
+  [].excursionDepartures[].nbrDuration:number [].excursionDepartures[].meetingPoint
+  [].excursionDepartures[].okToBook:boolean [].excursionDepartures[].countForSale:number
+  [].excursionDepartures[].adultPrice:number [].excursionDepartures[].childPrice:number`;
+const EXCURSIONS = "/excursions/v1.0.0";
+const massage = { type: "SPA", guestId: 70018502, itemId: 7, treatmentId: "8101", serviceDate: "2099-01-02T10:15" };
+
 /** What the app reads from each answer: texts unless another type stands behind the colon, "[]" any entry of a list. */
 const CALLS: [call: string, fields: string, asked?: Asked][] = [
   [
@@ -170,6 +187,13 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
      [].diningDescription [].preCruiseTransferDescription [].agencyInfo`,
     { who: "lisenne.corvane" },
   ],
+  [
+    "GET /excursions/v1.0.0/user/70018401/tickets",
+    `[].idTourDprt [].tourName [].portName [].departDateString [].departTimeString [].departDate [].meetingTimeString
+     [].meetingPoint [].duration:number [].notes [].shipName [].countGuests:number [].guests[].firstName
+     [].guests[].lastName [].guests[].cabin [].guests[].resBoardCC`,
+    { on: "ship" },
+  ],
   ["GET /shipinfo/v1.0.0/ship", "code name", { who: "nobody" }],
   [
     "GET /shipinfo/v1.0.0/shipDateTime",
@@ -225,19 +249,32 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     "GET /messages?audienceList=70018401",
     "[].id [].type [].title [].body [].link [].attachment [].read:boolean [].created [].deliverTime [].sentShipDateTime [].modified",
   ],
-  ["GET /anchor/api/content/quillmar/files/featureFlags.json", "[].key [].active:boolean [].name [].description"],
-];
-
-const SHOP = "/shopping/v1.0.0/companyCode/QMR";
-const CART_ITEM = `cartItemId name serviceDate currencyCode valid:boolean guestInfo.id:number guestInfo.firstName
-  guestInfo.lastName guestInfo.titleCode guestInfo.ageCode`.split(/\s+/);
-const inCart = (list: string, fields: string) =>
-  [...CART_ITEM, ...fields.split(" ")].map((field) => `${list}[].${field}`).join(" ");
-const LISENNE: Asked = { who: "lisenne.corvane" };
-const massage = { type: "SPA", guestId: 70018502, itemId: 7, treatmentId: "8101", serviceDate: "2099-01-02T10:15" };
-
-CALLS.push(
+  [`GET ${EXCURSIONS}/tour?serviceDate=:today&accountId=70018401`, TOURS, { on: "ship" }],
+  [`GET ${EXCURSIONS}/tour?fromDate=:today&toDate=99990101&accountId=70018401`, TOURS, { who: "nobody" }],
+  [
+    `GET ${EXCURSIONS}/tour/companyCode/QMR/booking/QPC402`,
+    `${TOURS} [].excursionDepartures[].idBlockMgmt:number`,
+    LISENNE,
+  ],
+  [`GET ${EXCURSIONS}/departure/417041`, "excursionDepartures[].dateDprt"],
+  [
+    `POST ${EXCURSIONS}/user/70018401/tour/417041`,
+    "lastTransactionId",
+    { on: "ship", body: { guests: [{ userId: 70018401, weight: null }], transactionId: "1" } },
+  ],
   ["GET /commerce/v1.0.0/gateway/companyCode/QMR", "gatewayApiVersion gatewayMID sessionId", LISENNE],
+  ["GET /spa/v1.0.0/categories/companyCode/QMR/shipCode/QP/booking/QPC402", "[].categoryId [].categoryName", LISENNE],
+  [
+    "GET /spa/v1.0.0/treatments/companyCode/QMR/booking/QPC402/categoryId/massagetherapies",
+    `[].treatmentId [].name [].description [].guestDuration:number [].lowestPriceAvailable:number [].contractTerms
+      [].shipCode`,
+    LISENNE,
+  ],
+  [
+    "GET /spa/v1.0.0/treatmentAvailability/companyCode/QMR/shipCode/QP/treatmentId/8101/startDate/:today/endDate/:today",
+    `[].date [].timeSlots[].resHoldId:number [].timeSlots[].startTime:number [].timeSlots[].price:number
+      [].timeSlots[].bestPrice:boolean [].timeSlots[].guestDuration:number`,
+  ],
   [
     `GET ${SHOP}/cart/bookingNumber/QPC402`,
     [
@@ -261,7 +298,8 @@ CALLS.push(
     "userSchedule[].schedule[].type userSchedule[].schedule[].data[].name guests[].id",
     LISENNE,
   ],
-);
+  ["GET /anchor/api/content/quillmar/files/featureFlags.json", "[].key [].active:boolean [].name [].description"],
+];
 
 /** What the app reads of each kind of entry in a guest's schedule. */
 const SCHEDULE: [type: string, fields: string, who?: Who][] = [
@@ -562,7 +600,7 @@ test("notes what the app has no business asking", async () => {
 });
 
 test("a saved event and a seat stand in the schedule until they are given back", async () => {
-  const { ask, today } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const { ask, today, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
   const tomorrow = compactDay(addDays(today, 1));
   const saved = async () => {
     const days = (await ask("GET", "/guest/v1.0.0/user/70018401/schedule")).json();
@@ -576,6 +614,10 @@ test("a saved event and a seat stand in the schedule until they are given back",
   const seats = (await ask("POST", "/myEvents/v1.0.0/xdining/event?fidelioId=70018401", show)).json();
   expect(seats.tableNumbers).toHaveLength(2);
   expect(await saved()).toEqual([`${tomorrow}03`, `${tomorrow}81`]);
+  const events = { [event.event.id]: { location: "Bridge" } };
+  await app.inject({ method: "PATCH", url: `/w/${id}/simulator/world`, payload: { events } });
+  const days = (await ask("GET", "/guest/v1.0.0/user/70018401/schedule")).body;
+  expect(days).toMatch(/"location":"Bridge".*"location":"Observation Bow"/);
   await ask("DELETE", `/myEvents/v1.0.0/user/70018401/myEvent/${event.id}`);
   await ask("DELETE", `/myEvents/v1.0.0/xdining/event/user/70018401/bookingId/${seats.bookingId}/?fidelioId=70018401`);
   expect(await saved()).toEqual([]);
@@ -595,6 +637,25 @@ test("a reservation off the ship is decided by its ticket", async () => {
   const confirmed = await decided("confirmed");
   expect(confirmed.responseStatus.requestStatus).toBe("CONFIRMED");
   expect(JSON.stringify(confirmed.userScheduleForDay)).toContain(eventId);
+});
+
+test("the excursion desk sells a place once, and none that is gone or too close to another", async () => {
+  const { ask, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const book = async (departure: number, ...guests: number[]) => {
+    const body = { guests: guests.map((userId) => ({ userId, weight: "182" })) };
+    return (await ask("POST", `${EXCURSIONS}/user/70018401/tour/${departure}`, body)).json().secondaryStatusCode;
+  };
+  expect(await book(417041, 70018401, 70018402)).toBeUndefined();
+  expect(await book(417041, 70018402)).toBe("11201");
+  expect(await book(417061, 70018402)).toBe("11200");
+  expect(await book(417061, 70018403)).toBeUndefined();
+  expect(await book(417051, 70018402)).toBeUndefined();
+  const events = { 417071: { taken: 30 }, 417072: { isCalledOff: true } };
+  await app.inject({ method: "PATCH", url: `/w/${id}/simulator/world`, payload: { events } });
+  expect(await book(417071, 70018401)).toBe("11100");
+  expect(await book(417072, 70018401)).toBe("ZOVID-4004");
+  expect((await ask("GET", "/guest/v1.0.0/user/70018401/schedule")).body).toContain("417041");
+  expect(await book(417041, 70018501)).toBe("ZOVID-9998");
 });
 
 test("what one guest writes only the other gets, until it is read, deleted or blocked", async () => {
@@ -643,4 +704,36 @@ test("what one guest writes only the other gets, until it is read, deleted or bl
 
   const joined = await app.inject(`/simulator/join/${id}`);
   expect(joined.headers["set-cookie"]).toContain(`world=${id}`);
+});
+
+test("the shop sells what there is, once, and gives back what can be called off", async () => {
+  const { ask } = await openWorld({ scenario: "precruise" }, "lisenne.corvane");
+  const { sessionId } = (await ask("GET", "/commerce/v1.0.0/gateway/companyCode/QMR")).json();
+  const codeOf = async (path: string, payload: object) => (await ask("POST", path, payload)).json().secondaryStatusCode;
+  const add = (...items: object[]) => codeOf(`${SHOP}/cart/addItems/bookingNumber/QPC402`, items);
+  const tour = (guestId: number, blockId: number) => ({ type: "EXCURSION", guestId, itemId: 1, blockId });
+
+  expect(await add(massage, massage)).toBe("SHOP-4009");
+  expect(await add(tour(70018501, 451031)), "sold out, and another one is booked that day").toBe("SHOP-4004");
+  expect(await add(tour(70018501, 451061), tour(70018502, 451061))).toBeUndefined();
+  const cart = (await ask("GET", `${SHOP}/cart/bookingNumber/QPC402`)).json();
+  expect(cart.guestExcursionItems).toHaveLength(3);
+
+  // A card that was never entered pays nothing, and everything stays in the cart.
+  const itemIds = cart.guestExcursionItems.map(({ cartItemId }: { cartItemId: string }) => cartItemId);
+  const card = { masterCard: { masterCardSessionId: sessionId }, firstName: "L", lastName: "C", zipCode: "97209" };
+  expect(await codeOf(`${SHOP}/checkout`, { bookingNumber: "QPC402", itemIds })).toBe("CM-3001");
+  expect(await codeOf(`${SHOP}/checkout`, { bookingNumber: "QPC402", itemIds, creditCardInfo: card })).toBe("CM-3001");
+  expect((await ask("GET", `${SHOP}/cart/bookingNumber/QPC402`)).json()).toEqual(cart);
+
+  const booked = async () => {
+    const { userSchedule } = (await ask("GET", `${SHOP}/purchases/bookingNumber/QPC402`)).json();
+    type Day = { schedule: { type: string; data: { guestItemId: string[] }[] }[] };
+    const entries = (userSchedule as Day[]).flatMap(({ schedule }) => schedule);
+    return entries.filter(({ type }) => type === "SHOREX").flatMap(({ data }) => data[0]?.guestItemId ?? []);
+  };
+  const [first = "", ...others] = await booked();
+  const shoppingRefund = { itemType: "EXCURSION", guestItemIds: [first.split(":")[1]] };
+  expect(await codeOf(`${SHOP}/refund`, { bookingNumber: "QPC402", shoppingRefund })).toBeUndefined();
+  expect(await booked()).toEqual(others);
 });

@@ -2,11 +2,11 @@ import type { Call, Service } from "../frame/Service";
 import { SHIP } from "../world/brand";
 import { fromCompactDay } from "../world/days";
 import { fleetStatus } from "../world/fleet";
-import { itinerary, type SailingName, sailingDays, sailingOn } from "../world/voyages";
+import { itinerary, type SailingName, sailingDays } from "../world/voyages";
 import { shipDay, shipTime, worldTime } from "../world/World";
 import { needBooking } from "./access";
 
-/** Of the ship's sailing now or, off the ship, of the one that holds the days asked for. */
+/** Of the ship's sailing now, on a day of change the new one; off the ship of the one that holds the days asked for. */
 function shipItinerary({ world, query }: Call) {
   const from = query.from ? fromCompactDay(query.from) : shipDay(world);
   const to = query.to ? fromCompactDay(query.to) : from;
@@ -14,7 +14,7 @@ function shipItinerary({ world, query }: Call) {
     const { first, last } = sailingDays(world, sailing);
     return first <= to && from <= last;
   };
-  const sailing = sailingOn(world, from) ?? (["next", "current", "past"] as const).find(overlaps);
+  const sailing = (["next", "current", "past"] as const).find(overlaps);
   return sailing ? itinerary(world, sailing) : [];
 }
 

@@ -22,6 +22,11 @@ export interface WorldFields {
   flags: "all" | "built-in" | Record<string, boolean>;
   /** How reservations are answered: at once, or with a ticket that has this state. */
   reservations: "now" | "pending" | "confirmed" | "denied";
+  /**
+   * What has changed about events and excursions since the programme was made, by their ids:
+   * `{ "2026031004": { active: false }, "417021": { time: "15:00" }, "417022": { isCalledOff: true } }`.
+   */
+  events: Record<string, object>;
 }
 
 /** One browser's operator: its clock, its voyages and everything that was done there. */
@@ -74,6 +79,7 @@ const derived = ({ scenario = "precruise", ...given }: Partial<WorldFields>) => 
   phone: given.phone ?? null,
   flags: given.flags ?? "all",
   reservations: given.reservations ?? "now",
+  events: given.events ?? {},
 });
 
 const clockShiftTo = (now: string) => readWallClock(now) - Date.now();

@@ -256,6 +256,14 @@ export function removeEntry(world: World, isMeant: (entry: ScheduleEntry) => boo
   return index < 0 ? undefined : entries.splice(index, 1)[0];
 }
 
+/** An entry keeps what was saved; the event in it, and when an excursion leaves, are as the ship has them now. */
+function asOfNow(world: World, data: ScheduleEntry["data"]) {
+  const moved = world.events[String(data.idTourDprt)] as { time?: string } | undefined;
+  if (moved?.time) return { ...data, timeDprt: moved.time };
+  const event = data.event as { id: string } | undefined;
+  return event ? { ...data, event: { ...event, ...world.events[event.id] } } : data;
+}
+
 /** The days of a guest, or of several, each with its entries by type, as the guest service answers them. */
 export function scheduleDays(world: World, guest: string | readonly string[] | undefined, only?: string) {
   const wanted = [guest].flat();
@@ -269,7 +277,7 @@ export function scheduleDays(world: World, guest: string | readonly string[] | u
       date,
       schedule: types.map((type) => ({
         type,
-        data: entries.filter((entry) => entry.type === type).map(({ data }) => data),
+        data: entries.filter((entry) => entry.type === type).map(({ data }) => asOfNow(world, data)),
       })),
     };
   });

@@ -5,6 +5,7 @@ import { ageOf, type Booking, findBooking, type Person, personById } from "./peo
 import { restaurant } from "./restaurants";
 import { dinnerEntry, excursionEntry, newNumber, scheduleOf, spaEntry } from "./schedule";
 import { SPA, treatment } from "./spa";
+import { checkSpaTime, spaTimePrice, takeSpaTime } from "./spaTimes";
 import { findTableBlock, tableBlockId } from "./tables";
 import { VOYAGES } from "./voyages";
 import { perWorld, shipDay, type World } from "./World";
@@ -94,6 +95,8 @@ const treatmentOf = ({ treatmentId }: Wish) => {
   return { category, ...treatment(id) };
 };
 
+const treatmentPrice = (world: World, wish: Wish) => spaTimePrice(world, wish.itemId) ?? treatmentOf(wish).price;
+
 /** When something takes place, by the ship's clock. */
 function serviceDateOf(world: World, wish: Wish): string {
   if (isExcursion(wish)) {
@@ -122,6 +125,7 @@ function checkWish(world: World, wish: Wish, others: readonly Wish[]) {
   const when = serviceDateOf(world, wish);
   if (when.slice(0, 10) <= shipDay(world)) throw refuse("SHOP-4019", "It is too late to book this here.");
   if (others.some((other) => sameThing(world, wish, other))) throw refuse("SHOP-4009", "This is in your cart already.");
+  if (wish.type === "SPA") checkSpaTime(world, wish.itemId);
   if (isExcursion(wish)) {
     const departure = departureOf(world, wish);
     const going = [...others, wish].filter((other) => isExcursion(other) && Number(other.blockId) === departure.id);
@@ -258,7 +262,7 @@ export function cartOf(world: World, booking: Booking) {
   const treatments = items
     .filter(({ type }) => type === "SPA")
     .map((item) => {
-      const { id, category, title, description, minutes, price } = treatmentOf(item);
+      const { id, category, title, description, minutes } = treatmentOf(item);
       return {
         ...common(item),
         name: title,
@@ -267,7 +271,7 @@ export function cartOf(world: World, booking: Booking) {
         category: category.title,
         description,
         duration: minutes,
-        price,
+        price: treatmentPrice(world, item),
       };
     });
 
@@ -317,6 +321,7 @@ function book(world: World, wishes: readonly Wish[]) {
       schedule.push({ ...entry, data: { ...entry.data, totalGuests: wish.quantity ?? 1 } });
     }
     if (wish.type === "SPA") {
+      takeSpaTime(world, wish.itemId);
       const [date = "", time = ""] = serviceDateOf(world, wish).split("T");
       schedule.push(spaEntry(treatmentOf(wish).id, date, time.slice(0, 5), guest));
     }
@@ -325,7 +330,7 @@ function book(world: World, wishes: readonly Wish[]) {
 
 function priceOf(world: World, wish: Wish) {
   if (isExcursion(wish)) return excursionPrice(world, wish);
-  return wish.type === "DINING" ? tableOf(world, wish).price * (wish.quantity ?? 1) : treatmentOf(wish).price;
+  return wish.type === "DINING" ? tableOf(world, wish).price * (wish.quantity ?? 1) : treatmentPrice(world, wish);
 }
 
 /** Buys without the cart. Only what can be had is paid. */

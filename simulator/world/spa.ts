@@ -92,7 +92,7 @@ export const SPA: SpaCategory[] = [
   },
   {
     id: "zenhara",
-    title: "Zenhara Wellness",
+    title: "Spa & Wellness by Zenhara",
     treatments: [
       {
         id: "8501",

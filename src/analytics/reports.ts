@@ -15,6 +15,7 @@ import {
   adobeTrackFormSubmitSuccess,
   adobeTrackImageLinkClick,
   adobeTrackLinkClick,
+  adobeTrackLinkClickWithReset,
   adobeTrackModalView,
   adobeTrackPageView,
   adobeTrackProductDetailView,
@@ -73,6 +74,7 @@ export const trackers = {
     adobeTrackPageView(name, url, pageData, ...current),
   trackLinkClick: (current: Required<Current>, ...[name, url, pageName, extra]: LinkClick) =>
     adobeTrackLinkClick(name, url, pageName, extra, ...current),
+  trackLinkClickWithReset: bind(adobeTrackLinkClickWithReset, 4),
   trackEvent: (
     [metadata, featureFlags]: Required<Current>,
     ...[eventName, data, options]: Parameters<typeof adobeTrackEvent>

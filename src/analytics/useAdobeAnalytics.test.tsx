@@ -4,6 +4,8 @@ import { Provider } from "react-redux";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
+// In time for the hook, which may not wait long for it.
+import "./reports";
 import { AdobeAnalyticsProvider } from "./AdobeAnalyticsProvider";
 import { useAdobeAnalytics } from "./useAdobeAnalytics";
 import { startReporting } from "./whenReporting";

@@ -1,6 +1,7 @@
 import { reducers as commerce } from "#features/commerce/reducers";
 import { reducers as cruise } from "#features/cruise/reducers";
 import { reducers as events } from "#features/events/reducers";
+import { reducers as excursionsAndSpa } from "#features/excursions-spa/reducers";
 import { reducers as identity } from "#features/identity/reducers";
 import { reducers as messaging } from "#features/messaging/reducers";
 import { reducers as onboard } from "#features/onboard/reducers";
@@ -12,4 +13,14 @@ import { reducers as shared } from "#state/slices/reducers";
  * What the features give to the state tree. It comes with the first screen, so these files import no component, and name
  * texts and action types one by one (`appMessages.home`).
  */
-export const reducers: readonly Slices[] = [shared, identity, cruise, commerce, events, messaging, onboard, passes];
+export const reducers: readonly Slices[] = [
+  shared,
+  identity,
+  cruise,
+  commerce,
+  events,
+  excursionsAndSpa,
+  messaging,
+  onboard,
+  passes,
+];

@@ -48,6 +48,8 @@ const initialSettings = {
   MAP_TILES_KEY: "",
   /** The letter of this brand's company in the fleet status. */
   COMPANY_LETTER: "",
+  /** The title under which the content service lists the treatments of the wellness partner. */
+  SPA_WELLNESS_PARTNER_TITLE: "Spa & Wellness by Zenhara",
   PASSWORDLESS_APP_ID: "",
   /** The passwordless service's own script and its digest ("sha384-…"), without which it isn't run. */
   PASSWORDLESS_SCRIPT_URL: "",
@@ -83,8 +85,15 @@ const initialSettings = {
 
 export type Settings = typeof initialSettings;
 
+/** Of the operator's account with the survey service. */
+interface SurveyAccount {
+  token?: string;
+  /** The form about an excursion. */
+  formId?: string;
+}
+
 /** The page's first script, "./config", may set any of them; it also holds the settings of the survey service. */
-export type PageConfig = Partial<Settings> & { medallia?: Record<string, unknown> };
+export type PageConfig = Partial<Settings> & { medallia?: { android?: SurveyAccount; ios?: SurveyAccount } };
 
 declare global {
   interface Window {

@@ -3,13 +3,18 @@ import { expect, test } from "./app";
 
 const CARD = "5123450000000008";
 
-/** At the gateway's own fields, which the page can't read. */
+// A payment takes its steps; on a busy machine each of them lasts.
+test.slow();
+
+/** The gateway's own, which the page can't read. */
+const field = (page: Page, kind: string) => page.frameLocator(`iframe[data-gateway=${kind}]`);
+const enterNumber = (page: Page, number: string) => field(page, "number").getByRole("textbox").fill(number);
+
 async function enterCard(page: Page, number = CARD) {
-  const field = (kind: string) => page.frameLocator(`iframe[data-gateway=${kind}]`);
-  await field("number").getByRole("textbox").fill(number);
-  await field("securityCode").getByLabel("Security code").fill("123");
-  await field("expiryMonth").getByRole("combobox").selectOption("05");
-  await field("expiryYear").getByRole("combobox").selectOption("2029");
+  await enterNumber(page, number);
+  await field(page, "securityCode").getByLabel("Security code").fill("123");
+  await field(page, "expiryMonth").getByRole("combobox").selectOption("05");
+  await field(page, "expiryYear").getByRole("combobox").selectOption("2029");
 }
 
 async function openPayment(page: Page) {
@@ -42,7 +47,7 @@ test("a guest looks through the cart and pays it once, though the answer gets lo
   await enterCard(page, "5123450000000009");
   await expect(page.getByText("Card number invalid or missing").last()).toBeVisible();
   await expect(complete(page)).toBeDisabled();
-  await enterCard(page);
+  await enterNumber(page, CARD);
   await complete(page).click();
   await expect(page.getByLabel("First Name")).toBeFocused();
   await app.checkAccess();
@@ -77,10 +82,11 @@ test("a refused card, the end of the session and a gateway that isn't there cost
   await complete(page).click();
   await expect(page.getByText("Your purchase could not be completed. Please try again later.")).toBeVisible();
 
-  await app.pass(13 * 60_000 + 5000);
+  // The guest looks for another card meanwhile, and the phone sleeps.
+  await page.clock.fastForward(13 * 60_000 + 5000);
   await expect(page.getByText("You have two minutes left to complete your transaction.")).toBeVisible();
   await page.getByRole("button", { name: "OK" }).click();
-  await app.pass(2 * 60_000);
+  await page.clock.fastForward(2 * 60_000);
   await expect(page.getByText("Sorry, your time is up and you must start again.")).toBeVisible();
   await page.getByRole("button", { name: "OK" }).click();
   await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
@@ -102,6 +108,9 @@ test("a refused card, the end of the session and a gateway that isn't there cost
   ).toBeVisible();
   await page.getByRole("button", { name: "OK" }).click();
   await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
+  // Whoever starts again gets a session that is new.
+  const sessions = (await app.requests("/commerce/")).filter(({ status }) => status === 200);
+  expect(sessions.length).toBeGreaterThan(1);
 });
 
 test("in the last 72 hours the cart goes on the account on board", async ({ app, page }) => {

@@ -1,8 +1,9 @@
 import { expect, test } from "./app";
 
 test("a tour opens when its time has come, and once only", async ({ app, page }) => {
-  await app.open({ scenario: "onboard", now: "2026-03-10T20:50:00", phone: "ios" });
-  await expect.poll(() => app.requests("/anchor/api/content")).not.toHaveLength(0);
+  await app.open({ scenario: "onboard", embarks: "2026-03-10", now: "2026-03-10T20:50:00", phone: "ios" });
+  await app.signIn();
+  await app.emit("App", "resume");
   const tour = page.getByRole("dialog", { name: "A tour of the app" });
   await app.pass(9 * 60_000);
   await expect(tour).toBeHidden();

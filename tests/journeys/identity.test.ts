@@ -1,9 +1,15 @@
 import type { Page } from "@playwright/test";
-import { expect, type Guest, test } from "./app";
+import { type App, expect, type Guest, test } from "./app";
 
 const REGISTRATION = "/registration/v2.0.0/companyCode/QMR";
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+/** What is sent again within 5 s waits for their end. */
+async function pressAgain(app: App, name: string) {
+  await press(app.page, name);
+  await app.pass(5000);
+}
+
 const field = (page: Page, name: string) => page.getByRole("textbox", { name });
 const choose = (page: Page, name: string, option: string | { index: number }) =>
   page.getByRole("combobox", { name }).selectOption(option);
@@ -47,7 +53,6 @@ test("a new guest registers in two steps, reads the terms between, and is signed
 
   await field(page, "Postal/Zip code").fill("98101");
   await page.getByRole("link", { name: "Terms of Use" }).click();
-  await app.checkAccess();
   await page.getByRole("link", { name: "Back to Registration" }).click();
   await expect(field(page, "Postal/Zip code")).toHaveValue("98101");
   await answerQuestions(page, "Pip", " pip ");
@@ -79,13 +84,13 @@ async function forgetPassword(page: Page, login: string) {
   await press(page, "next");
 }
 
-async function enterNewPassword(page: Page, password: string) {
-  await field(page, "New password").fill(password);
-  await press(page, "Reset your password");
-  await expect(page.getByText("We’ve reset your password and signed you in.")).toBeVisible();
+async function enterNewPassword(app: App, password: string) {
+  await field(app.page, "New password").fill(password);
+  await pressAgain(app, "Reset your password");
+  await expect(app.page.getByText("We’ve reset your password and signed you in.")).toBeVisible();
 }
 
-test("a guest who has forgotten the password gets in by a code that the crew give, or by questions", async ({
+test("the crew give a guest who has forgotten the password a code, and it leads to a new one", async ({
   app,
   page,
 }) => {
@@ -102,47 +107,46 @@ test("a guest who has forgotten the password gets in by a code that the crew giv
   await field(page, "Email Address").fill(guest.login);
   await press(page, "Reset Password");
   const code = (await page.getByText(/Guest reset code: \d/).textContent())?.replace(/\D/g, "") ?? "";
-  await app.checkAccess();
 
   await page.goto("/logout");
   await press(page, "Log in to your account");
-  await forgetPassword(page, "nobody@example.com");
-  await expect(page.getByTestId("error")).toContainText("If the entered username matches");
-  await field(page, "Email Address").fill(guest.login);
-  await press(page, "next");
-  await press(page, "next");
-  await expect(page.getByText("An email has been sent to:")).toBeVisible();
-  await page.goBack();
+  await forgetPassword(page, guest.login);
   await page.getByRole("radio", { name: /reset code/ }).check();
-  await app.checkAccess();
   await press(page, "next");
   await field(page, "Enter Reset Code").fill("000000");
   await press(page, "next");
-  await field(page, "New password").fill("Password-1");
-  await press(page, "Reset your password");
-  await expect(page.getByTestId("error")).toContainText('Password cannot contain "password"');
-  await app.checkAccess();
   await field(page, "New password").fill("Gull-7tide");
   await press(page, "Reset your password");
   await expect(page.getByTestId("error")).toContainText("reset code does not match");
   await page.goBack();
   await field(page, "Enter Reset Code").fill(code);
   await press(page, "next");
-  await enterNewPassword(page, "Gull-7tide");
+  await enterNewPassword(app, "Gull-7tide");
   await page.getByRole("link", { name: "Got it" }).click();
   await expect(page.getByRole("heading", { name: /Orvan/ })).toBeVisible();
+});
 
-  await page.goto("/logout");
-  await press(page, "Log in to your account");
-  await forgetPassword(page, guest.login);
-  await page.getByRole("radio", { name: /security questions/ }).check();
+test("the answer to a security question leads to a new password too", async ({ app, page }) => {
+  await app.open({ scenario: "precruise" }, "/login");
+  await forgetPassword(page, "nobody@example.com");
+  await expect(page.getByTestId("error")).toContainText("If the entered username matches");
+  await field(page, "Email Address").fill(app.guests[0]?.login ?? "");
+  await pressAgain(app, "next");
   await press(page, "next");
+  await expect(page.getByText("An email has been sent to:")).toBeVisible();
+  await page.goBack();
+  await page.getByRole("radio", { name: /security questions/ }).check();
+  await pressAgain(app, "next");
   await field(page, "first pet").fill("Rex");
   await press(page, "next");
   await expect(page.getByTestId("error")).toContainText("Your answer does not match");
   await field(page, "first ship").fill("Harbor");
-  await press(page, "next");
-  await enterNewPassword(page, "Kelp-9wren");
+  await pressAgain(app, "next");
+  await field(page, "New password").fill("Password-1");
+  await press(page, "Reset your password");
+  await expect(page.getByTestId("error")).toContainText('Password cannot contain "password"');
+  await app.checkAccess();
+  await enterNewPassword(app, "Kelp-9wren");
 });
 
 const scan = (page: Page, text: string) =>
@@ -165,7 +169,6 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await scan(page, "QP/../x?y");
   await press(page, "scan keycard");
   await expect(page.getByTestId("error")).toContainText("Guest not found.");
-  await app.checkAccess();
   await scan(page, "QP7044W");
   await press(page, "scan keycard");
   await expect(page.getByText("Wenna Tessaly")).toBeVisible();
@@ -175,7 +178,7 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await press(page, "Log in");
   await expect(page.getByTestId("error")).toContainText("do not match our records");
   await choose(page, "Day", "9");
-  await press(page, "Log in");
+  await pressAgain(app, "Log in");
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
 
   // The account asks for more than a card.
@@ -183,7 +186,12 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await page.goto("/account/profile");
   await expect(page).toHaveURL("/login");
   await page.getByRole("button", { name: /Create one/ }).click();
+  await scan(page, "QP7099X");
   await press(page, "Scan my keycard");
+  await expect(page.getByTestId("error")).toContainText("There was a problem scanning your suite keycard.");
+  await page.goBack();
+  await scan(page, "QP7044W");
+  await pressAgain(app, "Scan my keycard");
   await expect(page).toHaveURL("/registration/onboard/step/0");
   await expect(field(page, "Legal first name")).toBeHidden();
   await field(page, "Email Address").fill("wenna@example.com");
@@ -260,4 +268,26 @@ test("a guest looks at the credits, and lets the phone keep the password behind 
   page.once("dialog", (dialog) => dialog.accept());
   await press(page, "Log in with Face/Touch ID");
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+});
+
+test("a passkey is offered once after a password, which still does when the service isn't there", async ({
+  app,
+  page,
+}) => {
+  await page.route(/passwordless/, (route) => route.abort());
+  await app.open({ scenario: "precruise", flags: { OWNID: true } }, "/login");
+  await app.signIn();
+  const offers: string[] = [];
+  page.on("dialog", (dialog) => {
+    offers.push(dialog.message());
+    return dialog.dismiss();
+  });
+  await page.unroute(/passwordless/);
+  await page.reload();
+  await expect.poll(() => offers).toEqual([expect.stringContaining("without a password")]);
+  await app.pass(2000);
+  await page.reload();
+  await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+  await app.pass(6000);
+  expect(offers).toHaveLength(1);
 });

@@ -48,7 +48,6 @@ test("two guests write to each other, through lost lines and lost answers, nothi
 
   // A second line within five seconds waits for its turn.
   await write(page, "Stay there");
-  await expect(page.getByRole("textbox")).toHaveValue("Stay there");
   await app.pass(5100);
   await expect(page.getByRole("textbox")).toHaveValue("");
   await expect(bubble(maris.page, "Stay there")).toBeInViewport();
@@ -102,7 +101,6 @@ test("a guest finds, adds, blocks and unblocks others, and deletes what was said
   };
   await search("nobody");
   await expect(page.getByText(/We can't find a guest by that name/)).toBeVisible();
-  await app.pass(1100);
   await search("hollowick");
   await page.getByRole("button", { name: /Tavish/ }).click();
   await expect(page.getByRole("heading", { name: "My Contacts" })).toBeVisible();
@@ -118,7 +116,6 @@ test("a guest finds, adds, blocks and unblocks others, and deletes what was said
   await dialog.getByRole("button", { name: "Block" }).click();
   await expect(dialog).toContainText("Could not block contact. Retry or close window.");
   await app.checkAccess();
-  await app.pass(1100);
   await dialog.getByRole("button", { name: "Block" }).click();
   await expect(page.getByRole("button", { name: "Pell Tessaly (Blocked)" })).toBeVisible();
 

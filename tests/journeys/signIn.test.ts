@@ -32,12 +32,12 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   await expect(otherTab.getByText("Booking number QPC402")).toBeVisible();
 
   // On a weak line the app's start ends only while the server still keeps the sign-out waiting.
-  const starts = async () => (await app.requests("/content/dam")).length;
-  const before = await starts();
   await app.answer({ path: "shipDateTime", delayMs: 500 });
   await app.answer({ path: "/authentication", method: "DELETE", hold: true });
+  const signingOut = page.waitForRequest((request) => request.method() === "DELETE");
+  const started = page.waitForRequest(/label\.json/);
   await page.goto("/logout");
-  await expect.poll(starts).toBeGreaterThan(before);
+  await Promise.all([signingOut, started]);
   await page.evaluate(() => dispatchEvent(new Event("pagehide")));
   expect(await page.evaluate(() => localStorage.getItem("root/account/user"))).toBeNull();
   await app.release();

@@ -34,7 +34,7 @@ const note = { content: "reservation required", backgroundColor: brandTheme.tile
 
 export const Cards = () => (
   <>
-    <Piece of="cards/BaseCard, cards/AvailabilityBadge, cards/EventTags, cards/PlaceholderCards">
+    <Piece of="cards/BaseCard, cards/AvailabilityBadge, cards/EventTags, cards/PlaceholderCards, cards/PlaceholderShape">
       <AutoFitGrid>
         <BaseCard>
           <Picture>

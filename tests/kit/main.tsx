@@ -23,10 +23,11 @@ import { Lists } from "./lists";
 import { Notices } from "./notices";
 import { Pages, pages } from "./pages";
 import { Pictures } from "./pictures";
+import { Purchases } from "./purchases";
 import { Texts } from "./texts";
 import { Ways } from "./ways";
 
-const sections = { Pages, Texts, Buttons, Cards, Lists, Forms, Ways, Dialogs, Notices, Pictures };
+const sections = { Pages, Texts, Buttons, Cards, Lists, Forms, Ways, Dialogs, Notices, Purchases, Pictures };
 
 const state = {
   ...initialState,

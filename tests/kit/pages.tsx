@@ -2,6 +2,9 @@ import type { ReactNode } from "react";
 import { featureImages } from "#brand/images/featureImages";
 import { Button } from "#ui/buttons/Button";
 import { BaseCard } from "#ui/cards/BaseCard";
+import { GuideTemplate } from "#ui/content/GuideTemplate";
+import { MastTemplate } from "#ui/content/MastTemplate";
+import { PromoTemplate } from "#ui/content/PromoTemplate";
 import { ErrorFallback } from "#ui/errors/ErrorFallback";
 import { LifeRing } from "#ui/errors/LifeRing";
 import { ActionLayout } from "#ui/layout/ActionLayout";
@@ -12,6 +15,7 @@ import { HeroPage } from "#ui/layout/HeroPage";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageMessage } from "#ui/layout/PageMessage";
+import { ConfirmationPanel } from "#ui/purchase/ConfirmationPanel";
 import { Body1, Body2, H1, H3 } from "#ui/text/Typography";
 import { nothing, Piece, picture, places, words } from "./Piece";
 
@@ -27,6 +31,18 @@ const text = (
     </section>
   </PageColumn>
 );
+
+/** As the editors of the ship write it. */
+const article = {
+  id: "news",
+  root: "quillmar",
+  template: "Guide",
+  headline: "The Daily Tide",
+  subhead: "Four pages, every morning",
+  body: `<p>${words.repeat(4)}</p>`,
+  image: { src: picture, alt: "" },
+  link: { type: "internal" as const, text: "To the programme", url: "/events" },
+};
 
 /** Each fills a screen of its own: `?page=` and its name. */
 export const pages: Record<string, ReactNode> = {
@@ -68,6 +84,19 @@ export const pages: Record<string, ReactNode> = {
     </PageMessage>
   ),
   "layout/BackgroundPage": <BackgroundPage>{text}</BackgroundPage>,
+  "content/MastTemplate": <MastTemplate page={article} onLink={nothing} height={50} />,
+  "content/GuideTemplate": <GuideTemplate page={article} onLink={nothing} />,
+  "content/PromoTemplate": <PromoTemplate page={article} onLink={nothing} />,
+  "purchase/ConfirmationPanel": (
+    <div style={{ height: "100vh" }}>
+      <ConfirmationPanel
+        title="See you on deck 5"
+        subtitle="A walk to the glacier"
+        details={<Body1 color="white">March 10, 9:15 AM</Body1>}
+        action={{ label: "Done", onClick: nothing }}
+      />
+    </div>
+  ),
   "errors/LifeRing": <LifeRing />,
   "errors/ErrorFallback": <ErrorFallback error="The sea was too calm" resetErrorBoundary={nothing} />,
 };

@@ -30,6 +30,9 @@ import { purchaseUnanswered } from "./purchaseAnswers";
 
 const { CART_TERMS } = FORM_NAMES;
 
+/** The purchase itself, and the boarding pass, whose bars have to be read. */
+const COVERED_BY_BUTTON = /^\/(purchase|account\/boardingPass)/i;
+
 const BUSY_WITH = [
   cartActions.getCart.type,
   cartActions.purchaseCartItems.type,
@@ -92,6 +95,11 @@ function OfferedCart() {
     dispatch(trackPageViewAction(name, null, { ...page, pageType: page.type }));
   }, [isShown, dispatch]);
 
+  const isHintShown = wasRefused && !hasAgreed;
+  useEffect(() => {
+    if (isHintShown) hint.current?.focus();
+  }, [isHintShown]);
+
   const complete = () => {
     setWasRefused(true);
     if (!hasAgreed) {
@@ -120,16 +128,8 @@ function OfferedCart() {
           <AppForm form={CART_TERMS} initialValues={{ termsOfUse: false }}>
             <TermsOfUseField form={CART_TERMS} />
           </AppForm>
-          {wasRefused && !hasAgreed && (
-            <Body2
-              color="error"
-              tabIndex={-1}
-              aria-label={formatMessage(appMessages.agreeToTermsToProceed)}
-              ref={(element: HTMLElement | null) => {
-                hint.current = element;
-                element?.focus();
-              }}
-            >
+          {isHintShown && (
+            <Body2 color="error" tabIndex={-1} aria-label={formatMessage(appMessages.agreeToTermsToProceed)} ref={hint}>
               {formatMessage(appMessages.agreeToTermsToProceed)}
             </Body2>
           )}
@@ -139,7 +139,7 @@ function OfferedCart() {
       <FloatingCartButton
         cartItemCount={count}
         cartDrawerOpen={isOpen}
-        showCartButton={!pathname.startsWith("/purchase")}
+        showCartButton={!COVERED_BY_BUTTON.test(pathname)}
         toggleCartHandler={isOpen ? close : open}
       />
     </>

@@ -14,7 +14,10 @@ const dayEpic: AppEpic = (action$) =>
     map((action) => fetchDresscodeByDateAction((action as ReturnType<typeof setSelectedDate>).date ?? "")),
   );
 
-/** Those of the whole voyage. A ship that is named anew, the same one too, has emptied the list: the window of two minutes mustn't keep it empty. */
+/**
+ * Those of the whole voyage. A ship that is named anew, the same one too, has emptied the list: the window of two
+ * minutes mustn't keep it empty.
+ */
 const voyageEpic: AppEpic = (action$, state$) =>
   merge(
     action$.pipe(

@@ -9,6 +9,7 @@ import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { REMOVE_EVENT_FROM_ITINERARY } from "./api";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
+import { removalMark } from "./eventIds";
 
 /** A saved event, by its own id and by that of the guest's entry. */
 export interface SavedEvent {
@@ -22,9 +23,8 @@ export const undoEventRemoval = createAction<SavedEvent>("events/undoEventRemova
 
 const idOf = ({ event }: SavedEvent) => event?.id ?? "";
 
-/** In `app.waiting` until the server has answered, or the guest has taken the removal back. */
-export const removalMark = (entry: SavedEvent) => `removal of ${idOf(entry)}`;
-const isBeingRemoved = (state: RootState, entry: SavedEvent) => selectIsWaitingForAny(state, [removalMark(entry)]);
+const isBeingRemoved = (state: RootState, entry: SavedEvent) =>
+  selectIsWaitingForAny(state, [removalMark(idOf(entry))]);
 
 /** The call lets one removal through within this time. */
 const REMOVAL_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS;
@@ -49,7 +49,7 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
     );
     return concat(
       of(
-        startWaitingFor(removalMark(entry)),
+        startWaitingFor(removalMark(idOf(entry))),
         eventActivitiesStatusActions.startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
         eventActivitiesStatusActions.setEventActivityActionSuccess({ id }),
       ),
@@ -61,7 +61,7 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
         }),
         takeUntil(signedOut$),
       ),
-      of(doneWaitingFor(removalMark(entry))),
+      of(doneWaitingFor(removalMark(idOf(entry)))),
     );
   };
   const removals$ = action$.pipe(

@@ -12,10 +12,13 @@ export function useTrackEvent() {
   const { name: page } = getAnalyticsPageInfo(pathname);
   return useCallback(
     (label: string, { id, title, action }: { id?: string | number; title?: string; action?: string }) =>
-      trackLinkClick(label, pathname, page, {
-        ...{ component: { name: buildComponentName(page, label) }, ctaLabel: label },
-        ...{ eventId: id, eventTitle: title ? plainTitle(title) : null, ...(action && { action }) },
-      }),
+      // The tap shows first.
+      setTimeout(() =>
+        trackLinkClick(label, pathname, page, {
+          ...{ component: { name: buildComponentName(page, label) }, ctaLabel: label },
+          ...{ eventId: id, eventTitle: title ? plainTitle(title) : null, ...(action && { action }) },
+        }),
+      ),
     [trackLinkClick, pathname, page],
   );
 }

@@ -6,7 +6,7 @@ import { getNetworkApi } from "#net/NetworkApi";
 import type { RegistrationValues } from "./model/registrationBody";
 
 /** Runs `check` when no other call has come for a while. One that has been overtaken never ends. */
-export function debounceAsync<Value, Result>(check: (value: Value) => Promise<Result>, wait: number) {
+function debounceAsync<Value, Result>(check: (value: Value) => Promise<Result>, wait: number) {
   let timer: ReturnType<typeof setTimeout>;
   return (value: Value) =>
     new Promise<Result>((resolve, reject) => {

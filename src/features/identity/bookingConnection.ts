@@ -1,5 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
-import { catchError, concat, defer, filter, from, mergeMap, of, takeUntil } from "rxjs";
+import { catchError, concat, defer, filter, mergeMap, of, takeUntil } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { labelOrMessage } from "#brand/messages/labelOrMessage";
 import type { ApiError, ServerError } from "#core/ApiError";
@@ -32,6 +32,7 @@ import { selectLabels, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/shapes/account";
+import { pageAfterSignUp } from "./pageAfterSignUp";
 
 const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
 
@@ -78,7 +79,10 @@ const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
       };
       return postJson(linkPath, { headers: jsonHeaders, body });
     }).pipe(
-      mergeMap((reply) => from([linkBookingSuccess(reply as UserRecord), routerPush("/account/bookings/")])),
+      mergeMap((reply) => [
+        linkBookingSuccess(reply as UserRecord),
+        ...pageAfterSignUp(state$.value, "/account/bookings/"),
+      ]),
       catchError((error: ApiError) => {
         const { secondaryStatusCode } = error.data ?? (error as ServerError);
         const isUnknown = secondaryStatusCode === "Zovid-4001" && !isOnShip(state$.value);

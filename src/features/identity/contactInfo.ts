@@ -26,7 +26,6 @@ import {
 import type { ContactReply, CreditsAndDeposits } from "#state/shapes/account";
 import { instantCreditApplicationActions } from "#state/slices/instantCredit";
 import { newEmailAddress } from "./model/newEmailAddress";
-import { oncePerSubmit } from "./oncePerSubmit";
 
 const getContactInfo = createApiEpic({
   name: "getContactInfo",
@@ -40,8 +39,6 @@ const getContactInfo = createApiEpic({
   ],
   failureActionCreator: () => instantCreditApplicationActions.setFetchedContact(true),
 });
-
-const whenSubmitted = oncePerSubmit(WAITING_FOR.UPDATE_CONTACT_INFO);
 
 const updateContactInfo = createApiEpic({
   name: "updateContactInfo",
@@ -73,10 +70,7 @@ const updateContactInfo = createApiEpic({
     };
     return { headers: { "Client-Id": "mobile", "Content-Type": "application/json" }, body };
   },
-  options: {
-    ...whenSubmitted,
-    filter: (action, state) => selectIsAuthenticated(state) && whenSubmitted.filter(action, state),
-  },
+  options: { filter: (_action, state) => selectIsAuthenticated(state) },
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
   successActionCreator: (contact: ContactReply, _state, { payload, meta }) => [
     editContactInfoSuccess(contact),

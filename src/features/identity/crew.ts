@@ -1,4 +1,3 @@
-import { createReducer } from "@reduxjs/toolkit";
 import { catchError, defer, filter, map, mergeMap, of, takeUntil } from "rxjs";
 import { FLEET_CODE } from "#core/settings";
 import { formActions } from "#forms/formActions";
@@ -7,7 +6,6 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { logout } from "#state/actions/account";
 import {
-  crewGetAdditionalPartySuccess,
   crewGetPartySuccess,
   crewGuestPasswordReset,
   crewGuestPasswordResetFailure,
@@ -15,16 +13,10 @@ import {
   crewLoadUsersFailure,
   crewLoadUsersSuccess,
   crewLoginSuccess,
-  crewPopulateUserSchedule,
   getCrewParty,
 } from "#state/actions/crew";
-import { initialState } from "#state/initialState";
-import type { Slices } from "#state/Slices";
 import { selectFeatureFlags } from "#state/selectors/app";
 import type { PartyMember } from "#state/shapes/account";
-import { crewUserOptions } from "./model/crewUserOptions";
-import { guestExcursions } from "./model/guestExcursions";
-import { oncePerSubmit } from "./oncePerSubmit";
 
 const OLD_CREW_PAGE = "/crew/index.html";
 
@@ -65,7 +57,6 @@ const crewResetGuestPassword = createApiEpic({
     headers: { "Client-Id": "ship", "Content-Type": "application/json" },
     body: { email },
   }),
-  options: oncePerSubmit(crewGuestPasswordReset.type),
   successActionCreator: ({ data }: { data: { confirmationResetCode: string } }, _state, { meta }) => [
     crewGuestPasswordResetSuccess(data.confirmationResetCode),
     formActions.change(meta.form, "confirmation.resetCode", data.confirmationResetCode),
@@ -77,35 +68,3 @@ const crewResetGuestPassword = createApiEpic({
 });
 
 export const epics = [crewLoginEpic, getCrewPartyEpic, crewResetGuestPassword];
-
-const initial = initialState.crew;
-
-const users = createReducer(initial.users, (builder) =>
-  builder.addCase(crewLoadUsersSuccess, (_, action) => crewUserOptions(action.users)),
-);
-
-const selectedUsers = createReducer(initial.selectedUsers, (builder) =>
-  builder
-    .addCase(crewLoginSuccess, () => initial.selectedUsers)
-    .addCase(crewGetPartySuccess, (_, { party, principal }) => ({
-      primaryUser: party,
-      additionalUsers: [],
-      principal,
-    }))
-    .addCase(crewGetAdditionalPartySuccess, (state, { party }) => ({
-      ...state,
-      additionalUsers: [...state.additionalUsers, ...party],
-    })),
-);
-
-const userSchedule = createReducer(initial.userSchedule, (builder) =>
-  builder
-    .addCase(crewLoginSuccess, () => initial.userSchedule)
-    .addCase(crewGetPartySuccess, () => initial.userSchedule)
-    .addCase(crewPopulateUserSchedule, (_, { schedule }) => ({
-      guestExcursions: guestExcursions(schedule),
-      loaded: true,
-    })),
-);
-
-export const crewReducers = { users, selectedUsers, userSchedule } satisfies Slices["crew"];

@@ -14,7 +14,6 @@ import { loginSimple, validateKeyCardAction } from "#state/actions/account";
 import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
 import { errorFields } from "./errorFields";
-import { oncePerSubmit } from "./oncePerSubmit";
 
 interface CardHolder {
   guestName?: string;
@@ -62,7 +61,6 @@ const simpleLogin = createApiEpic({
       passphrase: secret,
     },
   }),
-  options: oncePerSubmit(WAITING_FOR.LOGIN),
   waitingIdentifier: WAITING_FOR.LOGIN,
   successActionCreator: (user: UserRecord, state, action, dependencies) => {
     logAnalyticsEvent(ANALYTICS_EVENTS.SIMPLE_LOGIN_SUCCESS, flattenObject({ ...user }));

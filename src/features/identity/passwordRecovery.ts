@@ -1,4 +1,4 @@
-import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { isAnyOf } from "@reduxjs/toolkit";
 import { filter, map } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
@@ -9,6 +9,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
+import { locationChanged } from "#state/actions/app";
 import {
   chooseResetOption,
   clearCurrentQuestion,
@@ -21,13 +22,14 @@ import {
   verifyForgotPasswordEmail,
 } from "#state/actions/registration";
 import { routerPush } from "#state/actions/router";
-import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { selectForgotPasswordEmail } from "#state/selectors/app";
-import { oncePerSubmit } from "./oncePerSubmit";
 
 const accountPath = fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruise", { companyCode: FLEET_CODE });
 const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" };
+
+/** A late answer would lead on from whatever page the guest is on by then. */
+const whoeverLeaves = [locationChanged];
 
 const forgotPasswordEmailEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -41,7 +43,7 @@ const verifyEmailEpic = createApiEpic({
   triggeringActions: [verifyForgotPasswordEmail],
   apiPath: `${accountPath}/verify`,
   apiOptions: ({ payload }) => ({ headers: { "Client-Id": "mobile" }, searchParams: { email: payload } }),
-  options: oncePerSubmit(WAITING_FOR.GET_EMAIL),
+  cancellingActions: whoeverLeaves,
   waitingIdentifier: WAITING_FOR.GET_EMAIL,
   successActionCreator: ({ verified }: { verified?: boolean }, _state, { payload }) =>
     verified
@@ -67,7 +69,7 @@ const choosePasswordResetOption = createApiEpic({
     const body = { email: selectForgotPasswordEmail(state), useEmail, useSecurityQuestion: !useEmail };
     return { headers: jsonHeaders, body };
   },
-  options: oncePerSubmit(WAITING_FOR.SEND_RESET_PREFERENCES),
+  cancellingActions: whoeverLeaves,
   waitingIdentifier: WAITING_FOR.SEND_RESET_PREFERENCES,
   successActionCreator: ({ data }: ResetOptionReply) =>
     data?.emailOption
@@ -87,7 +89,7 @@ const sendSecurityAnswer = createApiEpic({
   type: "postJson",
   apiPath: `${accountPath}/verifySecurityQuestion`,
   apiOptions: ({ answer, code, email }) => ({ headers: jsonHeaders, body: { answer, code, email } }),
-  options: oncePerSubmit(WAITING_FOR.SEND_SECURITY_ANSWER),
+  cancellingActions: whoeverLeaves,
   waitingIdentifier: WAITING_FOR.SEND_SECURITY_ANSWER,
   successActionCreator: ({ data }: { data?: unknown }) => routerPush("/forgotPassword/reset", { data }),
   failureActionCreator: (error) => [
@@ -107,7 +109,6 @@ const resetPassword = createApiEpic({
     headers: jsonHeaders,
     body: { email, resetCode, newPassword },
   }),
-  options: oncePerSubmit(WAITING_FOR.RESET_PASSWORD),
   waitingIdentifier: WAITING_FOR.RESET_PASSWORD,
   successActionCreator: (_reply, _state, { resetPasswordInfo: { email, newPassword } }) => [
     startLogin({ email, password: newPassword, fromPasswordReset: true }),
@@ -137,22 +138,3 @@ export const epics = [
   resetPassword,
   passwordResetLoginRedirectEpic,
 ];
-
-/** The last question stays; without any there is none. */
-const clampQuestionIndex = (questions: Questions, index: number) => Math.min(questions.length - 1, index);
-
-export const forgotPasswordReducer = createReducer(initialState.app.forgotPassword, (builder) =>
-  builder
-    .addCase(populateSecurityQuestions, (state, { questions }) => ({
-      ...state,
-      userSecurityQuestions: questions,
-      currentQuestion: clampQuestionIndex(questions, 0),
-    }))
-    .addCase(saveForgotPasswordEmail, (state, { email }) => ({ ...state, email }))
-    .addCase(updateCurrentQuestion, (state) => {
-      state.currentQuestion = clampQuestionIndex(state.userSecurityQuestions, state.currentQuestion + 1);
-    })
-    .addCase(clearCurrentQuestion, (state) => {
-      state.currentQuestion = clampQuestionIndex(state.userSecurityQuestions, 0);
-    }),
-);

@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { formActions } from "#forms/formActions";
 import {
   clearToken,
   editContactInfoSuccess,
@@ -20,15 +21,29 @@ import {
   updateUserData,
 } from "#state/actions/account";
 import { biometricsSetAvailable, biometricsSetEnabled } from "#state/actions/biometrics";
-import { crewLoginSuccess } from "#state/actions/crew";
+import {
+  crewGetAdditionalPartySuccess,
+  crewGetPartySuccess,
+  crewLoadUsersSuccess,
+  crewLoginSuccess,
+  crewPopulateUserSchedule,
+} from "#state/actions/crew";
+import {
+  clearCurrentQuestion,
+  populateSecurityQuestions,
+  saveFidelioId,
+  saveForgotPasswordEmail,
+  updateCurrentQuestion,
+  updateSecretQuestions,
+} from "#state/actions/registration";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
 import type { Slices } from "#state/Slices";
 import type { AccountUser, UserRecord } from "#state/shapes/account";
-import { crewReducers } from "./crew";
+import { crewUserOptions } from "./model/crewUserOptions";
+import { guestExcursions } from "./model/guestExcursions";
 import { ownidReducer } from "./passwordless/enrollment";
-import { forgotPasswordReducer } from "./passwordRecovery";
-import { registrationReducer } from "./registration";
 
 /** What an answer lacks stays. The bookings have a slice of their own. */
 function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
@@ -81,9 +96,67 @@ const biometrics = createReducer(initialState.device.biometrics, (builder) =>
     .addCase(biometricsSetEnabled, (state, { enabled }) => ({ ...state, enabled })),
 );
 
+/** The card's guest counts for one registration. */
+const registration = createReducer(initialState.app.registration, (builder) =>
+  builder
+    .addCase(updateSecretQuestions, (state, { questions }) => ({ ...state, secretQuestions: questions }))
+    .addCase(saveFidelioId, (state, { fidelioId }) => ({ ...state, fidelioId }))
+    .addMatcher(isAnyOf(loginSuccess, formActions.destroy), (state) => {
+      state.fidelioId = null;
+    }),
+);
+
+/** The last question stays; without any there is none. */
+const clampQuestionIndex = (questions: RootState["app"]["forgotPassword"]["userSecurityQuestions"], index: number) =>
+  Math.min(questions.length - 1, index);
+
+const forgotPassword = createReducer(initialState.app.forgotPassword, (builder) =>
+  builder
+    .addCase(populateSecurityQuestions, (state, { questions }) => ({
+      ...state,
+      userSecurityQuestions: questions,
+      currentQuestion: clampQuestionIndex(questions, 0),
+    }))
+    .addCase(saveForgotPasswordEmail, (state, { email }) => ({ ...state, email }))
+    .addCase(updateCurrentQuestion, (state) => {
+      state.currentQuestion = clampQuestionIndex(state.userSecurityQuestions, state.currentQuestion + 1);
+    })
+    .addCase(clearCurrentQuestion, (state) => {
+      state.currentQuestion = clampQuestionIndex(state.userSecurityQuestions, 0);
+    }),
+);
+
+const crewUsers = createReducer(initialState.crew.users, (builder) =>
+  builder.addCase(crewLoadUsersSuccess, (_, action) => crewUserOptions(action.users)),
+);
+
+const selectedUsers = createReducer(initialState.crew.selectedUsers, (builder) =>
+  builder
+    .addCase(crewLoginSuccess, () => initialState.crew.selectedUsers)
+    .addCase(crewGetPartySuccess, (_, { party, principal }) => ({
+      primaryUser: party,
+      additionalUsers: [],
+      principal,
+    }))
+    .addCase(crewGetAdditionalPartySuccess, (state, { party }) => ({
+      ...state,
+      additionalUsers: [...state.additionalUsers, ...party],
+    })),
+);
+
+const userSchedule = createReducer(initialState.crew.userSchedule, (builder) =>
+  builder
+    .addCase(crewLoginSuccess, () => initialState.crew.userSchedule)
+    .addCase(crewGetPartySuccess, () => initialState.crew.userSchedule)
+    .addCase(crewPopulateUserSchedule, (_, { schedule }) => ({
+      guestExcursions: guestExcursions(schedule),
+      loaded: true,
+    })),
+);
+
 export const reducers = {
   account: { isSigningOut, ownid: ownidReducer, user: userReducer },
-  app: { forgotPassword: forgotPasswordReducer, registration: registrationReducer },
-  crew: crewReducers,
+  app: { forgotPassword, registration },
+  crew: { users: crewUsers, selectedUsers, userSchedule },
   device: { biometrics },
 } satisfies Slices;

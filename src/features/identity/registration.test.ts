@@ -11,7 +11,8 @@ import {
 } from "#state/actions/registration";
 import { initialState } from "#state/initialState";
 import { instantCreditRerouteActions } from "#state/slices/instantCredit";
-import { forgotPasswordReducer, epics as recoveryEpics } from "./passwordRecovery";
+import { epics as recoveryEpics } from "./passwordRecovery";
+import { reducers } from "./reducers";
 import { epics } from "./registration";
 
 const refusedWith = (secondaryStatusCode: string) => throwError(() => ({ status: 400, data: { secondaryStatusCode } }));
@@ -73,7 +74,7 @@ test("a wrong answer leads to the next question and stays on the last one", () =
   ];
   let state = initialState.app.forgotPassword;
   const seen = actions.map((action) => {
-    state = forgotPasswordReducer(state, action);
+    state = reducers.app.forgotPassword(state, action);
     return state.currentQuestion;
   });
   expect(seen).toEqual([0, 1, 1, 1]);

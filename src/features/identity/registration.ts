@@ -1,4 +1,4 @@
-import { type Action, createReducer, isAnyOf } from "@reduxjs/toolkit";
+import type { Action } from "@reduxjs/toolkit";
 import { filter, map } from "rxjs";
 import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
@@ -6,12 +6,13 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
-import { loginFail, loginSuccess } from "#state/actions/account";
+import { loginFail } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
 import { getJsonError } from "#state/actions/errors";
 import {
@@ -26,13 +27,11 @@ import {
 } from "#state/actions/registration";
 import { routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
-import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { UserRecord } from "#state/shapes/account";
 import { errorFields } from "./errorFields";
 import { isRegistrationPath } from "./model/isRegistrationPath";
 import { registrationBody } from "./model/registrationBody";
-import { oncePerSubmit } from "./oncePerSubmit";
 import { pageAfterSignUp } from "./pageAfterSignUp";
 
 const registrationPath = fillPath("/registration/v2.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE });
@@ -70,13 +69,16 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
   return [formActions.stopSubmit(submittedForm, { _error: error }), registerUserError(error)];
 }
 
+/** The form shows that it is busy until an answer comes: none may be left out after a refusal. */
+const untilRefused = { throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } };
+
 const registerUser = createApiEpic({
   name: "registerUser",
   triggeringActions: [registerUserAction],
   type: "postJson",
   apiPath: registrationPath,
   apiOptions: ({ values }, { app }) => ({ headers: jsonHeaders, body: registrationBody(values, app.registration) }),
-  options: oncePerSubmit(WAITING_FOR.REGISTER_USER),
+  options: untilRefused,
   waitingIdentifier: WAITING_FOR.REGISTER_USER,
   successActionCreator: registered(false),
   failureActionCreator: registerUserFailure,
@@ -92,7 +94,7 @@ const registerUserMultiAuth = createApiEpic({
     headers: jsonHeaders,
     body: registrationBody(values, app.registration, true),
   }),
-  options: oncePerSubmit(WAITING_FOR.REGISTER_USER_MULTI_AUTH),
+  options: untilRefused,
   waitingIdentifier: WAITING_FOR.REGISTER_USER_MULTI_AUTH,
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
     registered(!!action.values.ownIdData)(user, state, action, dependencies),
@@ -122,14 +124,15 @@ const getFidelioIdFromCard = createApiEpic({
   name: "getFidelioIdFromCard",
   triggeringActions: [keyCardScan],
   apiPath: ({ code }) => fillPath("/guest/v1.0.0/user/id/:code", { code }),
-  options: oncePerSubmit(WAITING_FOR.KEYCARD_SCAN),
+  // The guest has gone back, or begun without the card.
+  cancellingActions: [locationChanged],
   waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
   successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP)],
   failureActionCreator: (_error, state) => [
-    routerPush(ONBOARD_ACCOUNT_STEP),
     // The page makes the form only when it has come.
     !state.form[form] && formActions.initialize(form, {}),
     formActions.stopSubmit(form, { _error: appMessages.keycardScanError }),
+    routerPush(ONBOARD_ACCOUNT_STEP),
   ],
 });
 
@@ -148,13 +151,3 @@ export const epics = [
   getFidelioIdFromCard,
   forgetRegistrationEpic,
 ];
-
-/** The card's guest counts for one registration. */
-export const registrationReducer = createReducer(initialState.app.registration, (builder) =>
-  builder
-    .addCase(updateSecretQuestions, (state, { questions }) => ({ ...state, secretQuestions: questions }))
-    .addCase(saveFidelioId, (state, { fidelioId }) => ({ ...state, fidelioId }))
-    .addMatcher(isAnyOf(loginSuccess, formActions.destroy), (state) => {
-      state.fidelioId = null;
-    }),
-);

@@ -17,7 +17,7 @@ export function passwordRuleErrors(field: string, password?: string): ErrorsByFi
 }
 
 /** What else the first step's validation knows. */
-export interface AccountStepProps {
+interface AccountStepProps {
   /** A passkey does in place of a password. */
   mayBePasswordless?: boolean;
   onboard?: boolean;

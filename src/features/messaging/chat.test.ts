@@ -148,6 +148,7 @@ function drive({ history = [] as ChatMessage[], contactsStatus = 200 } = {}) {
     requests.push(place.split("/")[1] === "messagesIn" ? `messages ${query}`.trim() : place);
     if (place.endsWith("/contacts"))
       return contactsStatus === 200 ? of([contact]) : throwError(() => ({ status: contactsStatus }));
+    delete unread.C;
     return of({ messages: page(new URLSearchParams(query)) });
   };
   const sent: string[] = [];
@@ -233,6 +234,21 @@ test("a message that comes while the history loads waits for it; one missed whil
   dispatch(startGetAllConversations());
   await vi.advanceTimersByTimeAsync(5000);
   expect(newestShown()).toBe(32);
+});
+
+test("a message that the guest's own one has overtaken is fetched all the same", async () => {
+  const history = hours(3);
+  const { open, requests, dispatch } = drive({ history });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  const told = chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" });
+  dispatch(told);
+  await vi.advanceTimersByTimeAsync(500);
+  history.push(message(4), message(5, "C", "me"));
+  dispatch(told);
+  dispatch(sendMessageSuccess(message(5, "C", "me")));
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests.at(-1)).toBe("messages after=3");
 });
 
 test("lines written in haste go out one after the other, each once, and none after a sign-out", async () => {

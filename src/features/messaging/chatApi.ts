@@ -57,7 +57,7 @@ const isOnShip = (_action: unknown, state: RootState) =>
   !!selectPrincipal(state) && selectNetworkState(state) === NETWORK_STATES.SHIP;
 
 /** Two quick taps are one, but the next thing that the guest does isn't swallowed. */
-const byTap = { throttle: { time: TIME_CONSTANTS.ONE_SECOND_MS } };
+const byTap = { throttle: { time: 300 } };
 
 const isOnPage = ({ router }: RootState, page: RegExp) => page.test(router.location?.pathname ?? "");
 

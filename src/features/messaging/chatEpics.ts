@@ -57,6 +57,7 @@ import { selectPrincipal } from "#state/selectors/account";
 import {
   selectContactsWithInitials,
   selectCurrentConversationId,
+  selectCurrentConversationMessages,
   selectCurrentConversationUnread,
   selectIsAtEndOfMessages,
   selectIsCurrentConversationOpened,
@@ -117,6 +118,15 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$, { getJson }) => {
 const isUnreadFrame = (action: Action): action is ReturnType<typeof chatWebsocketMessageReceived> =>
   action.type === ACTION_TYPES.UPDATE_UNREAD_MESSAGE_COUNT;
 
+/**
+ * When the other guest last wrote, as far as it is known. The guest's own newest message says nothing of that: it may
+ * have overtaken one that is still to be fetched.
+ */
+const lastHeardAt = (state: RootState) =>
+  selectCurrentConversationMessages(state)
+    .filter(({ senderId }) => senderId !== selectPrincipal(state))
+    .at(-1)?.sentAt;
+
 /** Fetches what comes while the conversation is on the screen. What came while the line was down shows in the list. */
 const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
   const told$ = action$.pipe(
@@ -127,12 +137,14 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
   );
   const missed$ = action$.pipe(
     filter(getAllConversationsSuccess.match),
-    map(({ conversations: { convoList } }) => {
-      const id = selectCurrentConversationId(state$.value);
-      return convoList?.find((conversation) => conversation.id === id)?.lastMessage;
+    map(({ conversations: { convoList, unreadCountMap } }) => {
+      const id = selectCurrentConversationId(state$.value) ?? "";
+      const newest = convoList?.find((conversation) => conversation.id === id)?.lastMessage;
+      const isBehind = !!newest && (newest.sentAt > selectLastMessageSentAt(state$.value) || !!unreadCountMap[id]);
+      return isBehind ? newest.id : undefined;
     }),
-    filter((message) => !!message && message.sentAt > selectLastMessageSentAt(state$.value)),
-    distinctUntilChanged((former, message) => former?.id === message?.id),
+    distinctUntilChanged(),
+    filter((newest) => !!newest),
   );
   return merge(told$, missed$).pipe(
     throttleTime(TIME_CONSTANTS.ONE_SECOND_MS, undefined, { leading: true, trailing: true }),
@@ -142,7 +154,7 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
       startGetMessagesInConversation({
         conversationId: selectCurrentConversationId(state) ?? "",
         direction: "after",
-        offsetTime: selectLastMessageSentAt(state),
+        offsetTime: lastHeardAt(state),
         force: true,
       }),
     ),
@@ -151,20 +163,27 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
 
 /** Between two messages must be this much time; the call drops one that comes too early. */
 const SEND_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 50;
+/** By then the call has given up. */
+const LONGEST_SENDING_MS = TIME_CONSTANTS.THIRTY_SECONDS_MS + 50;
 
 /** One after the other: an answer that the next message overtakes doesn't count. */
 const submittedMessageEpic: AppEpic = (action$) => {
   const submitted$ = action$.pipe(filter(submitMessage.match));
   const send = ({ payload: { conversationPartner, messageBody } }: ReturnType<typeof submitMessage>) => {
-    const answered$ = action$.pipe(
-      filter(isAnyOf(sendMessageSuccess, sendMessageFailure)),
-      take(1),
-      map(() => doneWaitingFor(sendingTo(conversationPartner))),
-    );
+    // Counted from when the call gets the action, which on a slow phone is a while after it was made.
+    const started$ = action$.pipe(filter(startSendMessage.match), take(1));
+    const answered$ = action$.pipe(filter(isAnyOf(sendMessageSuccess, sendMessageFailure)));
     return merge(
-      answered$,
+      started$.pipe(
+        switchMap(() => merge(answered$, timer(LONGEST_SENDING_MS))),
+        take(1),
+        map(() => doneWaitingFor(sendingTo(conversationPartner))),
+      ),
+      started$.pipe(
+        switchMap(() => timer(SEND_INTERVAL_MS)),
+        ignoreElements(),
+      ),
       of(startSendMessage(conversationPartner, messageBody)),
-      timer(SEND_INTERVAL_MS).pipe(ignoreElements()),
     );
   };
   return merge(

@@ -48,13 +48,13 @@ export const selectEventsForSelectedDate = createSelector(
 export const selectHasEventsForSelectedDate = (state: RootState) => selectEventsForSelectedDate(state).length > 0;
 export const selectNoEventsMessage = () => appMessages.noEventsComeBackLater;
 
-/** The guest's event tickets with what the ship says about the event. */
+/** The guest's event tickets with what the ship says about the event, which it does for the next days only. */
 export const selectXDiningEventsWithDetails = createSelector(
   [selectXDiningEvents, selectCruiseEventsByDate],
   (reservations, days) =>
-    reservations.flatMap((reservation) => {
+    reservations.map((reservation) => {
       const event = days[reservation.startTime.toISODate() ?? ""]?.find(({ id }) => id === reservation.event?.id);
-      return event ? [{ ...reservation, description: event.description, endTime: event.endTime }] : [];
+      return event ? { ...reservation, description: event.description, endTime: event.endTime } : reservation;
     }),
 );
 
@@ -78,11 +78,14 @@ export const selectEventActivitiesForDate = createSelector(
   (activities, now, filterType, isoDate) => {
     const earliest = now?.minus({ minutes: 60 });
     if (!earliest) return { activeEventActivities: [], pastEventActivities: [] };
-    const day = parseIsoUtc(isoDate);
-    const shown = activities.filter(
-      ({ startTime, extraCost }) =>
-        startTime.hasSame(day, "day") && (filterType !== ACTIVITY_CATEGORIES.EXTRA_COST || extraCost),
-    );
+    const [dayStart, dayEnd] = [parseIsoUtc(isoDate), parseIsoUtc(isoDate).plus({ days: 1 })].map(Number) as [
+      number,
+      number,
+    ];
+    const shown = activities.filter(({ startTime, extraCost }) => {
+      const start = startTime.toMillis();
+      return start >= dayStart && start < dayEnd && (filterType !== ACTIVITY_CATEGORIES.EXTRA_COST || extraCost);
+    });
     return {
       activeEventActivities: shown
         .filter(({ startTime }) => startTime >= earliest)

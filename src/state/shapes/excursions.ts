@@ -27,8 +27,10 @@ export interface ExcursionDeparture extends DepartureSummary {
   meetingPoint?: string;
   militaryHour?: string;
   minPaxNeeded?: number;
+  /** Hours. */
   nbrDuration?: number;
-  nbrTour: string;
+  portCode?: string;
+  portDescription?: string;
   surchargeWeightLimit?: number;
   weightSurchargeAmount?: string;
   weightSurchargeType?: string;
@@ -38,6 +40,9 @@ export interface PricingImpactors {
   eligibleForDiscount?: boolean;
   priceIsPerEquipment?: boolean;
   priceIsWeightDependent?: boolean;
+  /** Who weighs more, in pounds, pays `surchargeAmount` more. */
+  surchargeWeightLimit?: number;
+  surchargeAmount?: number;
   unescoCode?: number;
   unescoDonationAmount?: number;
   unescoName?: string;
@@ -50,6 +55,7 @@ export interface Excursion {
   codeActivityLevel?: string;
   codeDeptAcct?: string;
   description?: string;
+  location?: string;
   sellingPoints?: string[];
   limitedAvailability?: boolean;
   multiPaxUse?: boolean;
@@ -107,4 +113,26 @@ export interface SpaTimeSlot {
 export interface SpaAvailabilityDay {
   date: string;
   timeSlots: SpaTimeSlot[];
+}
+
+/** What a party needs to go on an excursion, as the server sends it. */
+export interface ShorexTicket {
+  idTourDprt: string;
+  tourName: string;
+  portName: string;
+  /** "yyyyMMdd" */
+  departDateString: string;
+  /** "HHmm" */
+  departTimeString: string;
+  /** ISO date */
+  departDate: string;
+  /** "HHmm" */
+  meetingTimeString: string;
+  meetingPoint: string;
+  /** Hours */
+  duration?: number;
+  notes?: string;
+  shipName: string;
+  countGuests: number;
+  guests: { firstName: string; lastName: string; cabin: string; resBoardCC?: string }[];
 }

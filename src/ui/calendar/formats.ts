@@ -19,15 +19,15 @@ export function detectLocale() {
   return detected;
 }
 
-/** At noon, so that a change of the clocks can't move the day. */
-const atNoon = (date: Date) => new Date(new Date(date).setHours(12));
+/** The same day in UTC: the phone may come to another zone, and a formatter keeps the one it was made in. */
+const inUtc = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), 12);
 
 function createFormat(options: Intl.DateTimeFormatOptions): Format {
   const formatters = new Map<string, Intl.DateTimeFormat>();
   return (locale = detectLocale() ?? "en-US", date) => {
-    const formatter = formatters.get(locale) ?? new Intl.DateTimeFormat(locale, options);
+    const formatter = formatters.get(locale) ?? new Intl.DateTimeFormat(locale, { ...options, timeZone: "UTC" });
     formatters.set(locale, formatter);
-    return formatter.format(atNoon(date));
+    return formatter.format(inUtc(date));
   };
 }
 

@@ -1,10 +1,9 @@
-import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
 import { appMessages } from "#brand/messages/appMessages";
-import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { ScreenReaderOnly } from "../text/Typography";
 import { BaseCard } from "./BaseCard";
+import { PlaceholderShape } from "./PlaceholderShape";
 
 interface Props {
   count?: number;
@@ -30,24 +29,14 @@ const PlaceholderCard = () => (
   <BaseCard aria-hidden data-placeholder>
     <Picture />
     <Lines>
-      <Line style={{ width: "70%" }} />
-      <Line style={{ width: "45%" }} />
-      <Line style={{ width: "55%" }} />
-      <Line style={{ height: "2.5rem", marginTop: "0.5rem" }} />
+      <PlaceholderShape style={{ width: "70%" }} />
+      <PlaceholderShape style={{ width: "45%" }} />
+      <PlaceholderShape style={{ width: "55%" }} />
+      <PlaceholderShape style={{ height: "2.5rem", marginTop: "0.5rem" }} />
     </Lines>
   </BaseCard>
 );
 
-const pulse = keyframes({ "50%": { opacity: 0.45 } });
-
-const Shape = styled.div({
-  background: brandTheme.insetBorderColor,
-  animation: `${pulse} 1.5s ease-in-out infinite`,
-  "@media (prefers-reduced-motion: reduce)": { animation: "none" },
-});
-
-const Picture = styled(Shape)({ aspectRatio: "16 / 9" });
+const Picture = styled(PlaceholderShape)({ height: "auto", borderRadius: 0, aspectRatio: "16 / 9" });
 
 const Lines = styled.div({ display: "grid", gap: "0.75rem", padding: "1rem" });
-
-const Line = styled(Shape)({ height: "1rem", borderRadius: "4px" });

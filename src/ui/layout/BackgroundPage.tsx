@@ -4,6 +4,7 @@ import { backgroundImages } from "#brand/images/backgroundImages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { BackgroundWithLogo } from "./backgrounds";
 import { edgeToEdge } from "./safeArea";
+import { DEFAULT_SPACER_SIZE } from "./spacingMixin";
 
 interface Props {
   children?: ReactNode;
@@ -58,5 +59,8 @@ const Panel = styled.div({
 });
 
 const Inner = styled.div({
+  padding: `2rem ${DEFAULT_SPACER_SIZE} 3rem`,
+  // The name of the brand's site is a long word in large type.
+  overflowWrap: "anywhere",
   [`@media ${devices.tablet}`]: { margin: "1rem", border: `1px solid ${lightGray}` },
 });

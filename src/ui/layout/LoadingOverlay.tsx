@@ -1,5 +1,6 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { LAYERS } from "../overlays/layers";
 import { ScreenReaderOnly } from "../text/Typography";
@@ -28,9 +29,24 @@ export function LoadingOverlay({ display = false, title = "loading", isFixedPosi
   );
 }
 
+/** When the last backdrop went. */
+let shownUntil = Number.NEGATIVE_INFINITY;
+
+/** It fades in, unless it takes over from that of the screen before: the page must not light up between two of them. */
+function Backdrop() {
+  const [isFollowing] = useState(() => performance.now() - shownUntil < 300);
+  useEffect(() => {
+    shownUntil = Number.POSITIVE_INFINITY;
+    return () => {
+      shownUntil = performance.now();
+    };
+  }, []);
+  return <Veil style={isFollowing ? { animation: "none" } : undefined} />;
+}
+
 const appear = keyframes({ from: { opacity: 0 } });
 
-const Backdrop = styled.div({
+const Veil = styled.div({
   position: "fixed",
   inset: 0,
   zIndex: LAYERS.busyBackdrop,
@@ -45,18 +61,22 @@ interface SpinnerProps {
 }
 
 /** Fading bars around a centre. */
-export const Spinner = ({ steps = 12, className }: SpinnerProps) => (
-  <Box aria-hidden className={className}>
-    {Array.from({ length: steps }, (_, bar) => (
-      <Bar
-        // biome-ignore lint/suspicious/noArrayIndexKey: a bar is nothing but its place
-        key={bar}
-        aria-hidden
-        style={{ transform: `rotate(${(360 * bar) / steps}deg)`, animationDelay: `${bar / steps - 1}s` }}
-      />
-    ))}
-  </Box>
-);
+export function Spinner({ steps = 12, className }: SpinnerProps) {
+  // All spinners turn in step, so that one can follow another unseen.
+  const [phase] = useState(() => (performance.now() / 1000) % 1);
+  return (
+    <Box aria-hidden className={className}>
+      {Array.from({ length: steps }, (_, bar) => (
+        <Bar
+          // biome-ignore lint/suspicious/noArrayIndexKey: a bar is nothing but its place
+          key={bar}
+          aria-hidden
+          style={{ transform: `rotate(${(360 * bar) / steps}deg)`, animationDelay: `${bar / steps - 1 - phase}s` }}
+        />
+      ))}
+    </Box>
+  );
+}
 
 const fade = keyframes({ from: { opacity: 1 }, to: { opacity: 0 } });
 

@@ -73,5 +73,14 @@ const Row = styled.div({
 });
 
 const Day = styled(Button)({
-  "&&": { display: "grid", placeContent: "center", width: "50px", height: "50px", lineHeight: 1.15 },
+  "&&": {
+    display: "grid",
+    placeContent: "center",
+    width: "50px",
+    minWidth: 0,
+    height: "50px",
+    // As large as the circle allows; their number is that of the screen's width.
+    fontSize: "min(0.875rem, 16px)",
+    lineHeight: 1.15,
+  },
 });

@@ -1,4 +1,5 @@
 import styled from "@emotion/styled";
+import { useEffect, useRef } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
@@ -20,6 +21,12 @@ interface Props {
 /** The days of the voyage at the top of the planner. */
 export function DayStrip({ count, today, selected, onChange, onCalendarOpen }: Props) {
   const { formatMessage } = useIntl();
+  const tabs = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const { current: row } = tabs;
+    const tab = row?.children[selected] as HTMLElement | undefined;
+    if (row && tab) row.scrollLeft = tab.offsetLeft - (row.clientWidth - tab.offsetWidth) / 2;
+  }, [selected]);
   return (
     <Strip>
       {onCalendarOpen && (
@@ -32,7 +39,12 @@ export function DayStrip({ count, today, selected, onChange, onCalendarOpen }: P
           <CalendarIcon />
         </CalendarButton>
       )}
-      <Tabs role="tablist" aria-label={formatMessage(appMessages.daySelector)}>
+      <Tabs
+        ref={tabs}
+        role="tablist"
+        aria-label={formatMessage(appMessages.daySelector)}
+        data-testid="itinerary-scroll"
+      >
         {Array.from({ length: count }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a day is its number
           <Tab key={index} type="button" role="tab" aria-selected={index === selected} onClick={() => onChange(index)}>
@@ -55,7 +67,7 @@ const CalendarButton = styled(Button)({
   "&&": { flexShrink: 0, width: "50px", height: "auto", borderRight: `1px solid ${dividerColorBlue}` },
 });
 
-const Tabs = styled.div({ display: "flex", overflowX: "auto", ...hideScrollbar() });
+const Tabs = styled.div({ position: "relative", display: "flex", overflowX: "auto", ...hideScrollbar() });
 
 const Tab = styled.button({
   flexShrink: 0,

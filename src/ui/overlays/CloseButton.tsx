@@ -4,7 +4,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
 import { CloseIcon } from "../icons/CloseIcon";
 
-interface CloseButtonProps extends Pick<ComponentProps<typeof Button>, "className" | "ref"> {
+interface CloseButtonProps extends Pick<ComponentProps<typeof Button>, "className" | "style" | "ref"> {
   /** For screen readers. */
   label: string;
   onClick: () => void;

@@ -17,8 +17,8 @@ interface DrawerModalProps {
   open: boolean;
   position: DrawerAnchor;
   title?: ReactNode;
-  /** In the middle, unless given. */
-  titleAlign?: "left";
+  /** Of title and message. */
+  titleAlign?: "left" | "center";
   message?: ReactNode;
   buttons?: readonly ModalButton[];
   onButtonPress: OnButtonPress;
@@ -66,7 +66,7 @@ export function DrawerModal({
   open,
   position,
   title,
-  titleAlign,
+  titleAlign = "center",
   message,
   buttons,
   onButtonPress,
@@ -108,11 +108,11 @@ export function DrawerModal({
     >
       <FocusableScrollArea ref={scrolling}>
         <Column>
-          <H3 component="h1" align={titleAlign ?? "center"} margin="0" id={titleId}>
+          <H3 component="h1" align={titleAlign} margin="0" id={titleId}>
             {title}
           </H3>
           {message && (
-            <Body1 component="div" align="center" margin="0">
+            <Body1 component="div" align={titleAlign} margin="0">
               {message}
             </Body1>
           )}
@@ -126,7 +126,13 @@ export function DrawerModal({
         </Column>
       </FocusableScrollArea>
       {sticky && !isWide && <Sticky {...sticky} />}
-      <Corner label="Close Drawer" onClick={dismiss} data-hidden={displayCloseButton ? undefined : ""} />
+      <Corner
+        label="Close Drawer"
+        onClick={dismiss}
+        data-hidden={displayCloseButton ? undefined : ""}
+        // Its upper edge lies below the phone's notch.
+        style={position === "bottom" ? { top: "2px" } : undefined}
+      />
     </Drawer>
   );
 }

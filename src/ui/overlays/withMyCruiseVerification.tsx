@@ -1,11 +1,12 @@
 import { type ComponentType, useEffect, useRef, useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { refreshMyCruiseTokenAction } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectMyCruiseTokenExpired, selectUser } from "#state/selectors/account";
 import { selectIsWaitingForAny } from "#state/selectors/app";
+import { usePatientDispatch } from "../hooks/usePatientDispatch";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { NativeModal } from "./NativeModal";
 
@@ -21,7 +22,7 @@ const refreshing = [refreshMyCruiseTokenAction.type];
 export function withMyCruiseVerification<Props extends MyCruiseVerification>(Component: ComponentType<Props>) {
   return function WithMyCruiseVerification(props: Omit<Props, keyof MyCruiseVerification>) {
     const { formatMessage } = useIntl();
-    const dispatch = useDispatch();
+    const { send, isHeldBack } = usePatientDispatch(refreshMyCruiseTokenAction.type);
     const isRefreshing = useSelector((state: RootState) => selectIsWaitingForAny(state, refreshing));
     const isExpired = useSelector(selectMyCruiseTokenExpired);
     const hasConnection = !!useSelector(selectUser).myCruiseConnection;
@@ -43,7 +44,7 @@ export function withMyCruiseVerification<Props extends MyCruiseVerification>(Com
 
     return (
       <>
-        <LoadingOverlay display={isRefreshing} />
+        <LoadingOverlay display={isRefreshing || isHeldBack} />
         <Component {...({ ...props, verificationRequired, verifyMyCruise } as unknown as Props)} />
         <NativeModal
           type="PASSWORD"
@@ -53,7 +54,7 @@ export function withMyCruiseVerification<Props extends MyCruiseVerification>(Com
           buttons={{ ok: { label: formatMessage(appMessages.submit) } }}
           onButtonPress={(code, { value = "" } = { value: "" }) => {
             setDialog({ isOpen: false });
-            if (code === 1) dispatch(refreshMyCruiseTokenAction({ password: value }));
+            if (code === 1) send(refreshMyCruiseTokenAction({ password: value }));
           }}
         />
       </>

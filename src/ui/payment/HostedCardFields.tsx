@@ -43,6 +43,17 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSession, "fieldE
       <FieldHelperText touched error={fieldErrors[name]} />
     </div>
   );
+  const input = (name: CardField, type: string, id: string, label: string, autoComplete: string) => (
+    <Box
+      type={type}
+      id={id}
+      aria-label={label}
+      aria-describedby={ERROR_IDS[name]}
+      autoComplete={autoComplete}
+      tabIndex={0}
+      readOnly
+    />
+  );
   const select = (name: CardField, id: string, label: string, autoComplete: string, options: typeof months) => (
     <Box
       as="select"
@@ -78,28 +89,12 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSession, "fieldE
           {field(
             "cardNumber",
             formatMessage(appMessages.cardNumber),
-            <Box
-              type="text"
-              id="card-number"
-              aria-label={formatMessage(appMessages.cardNumberAria)}
-              aria-describedby={ERROR_IDS.cardNumber}
-              autoComplete="cc-number"
-              tabIndex={0}
-              readOnly
-            />,
+            input("cardNumber", "text", "card-number", formatMessage(appMessages.cardNumberAria), "cc-number"),
           )}
           {field(
             "securityCode",
             formatMessage(appMessages.cvv),
-            <Box
-              type="password"
-              id="security-code"
-              aria-label={formatMessage(appMessages.cvvAria)}
-              aria-describedby={ERROR_IDS.securityCode}
-              autoComplete="cc-csc"
-              tabIndex={0}
-              readOnly
-            />,
+            input("securityCode", "password", "security-code", formatMessage(appMessages.cvvAria), "cc-csc"),
             <Help kind="icon" type="button" aria-label="faq" onClick={() => toggleCVVModal()}>
               <FAQ2Icon width="14" height="14" />
             </Help>,

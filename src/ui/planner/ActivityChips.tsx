@@ -54,7 +54,8 @@ const { buttons, chipBorderRadius, chipBoxShadow, chipHeight, chipPadding, devic
 
 const Chips = styled.div({
   display: "grid",
-  gridTemplateColumns: "repeat(2, minmax(0, 1fr))",
+  // Two, in large type one.
+  gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, max(7.5rem, 40%)), 1fr))",
   gap: "0.75rem",
   [`@media ${devices.laptop}`]: { gridTemplateColumns: "repeat(auto-fill, 170px)" },
 });

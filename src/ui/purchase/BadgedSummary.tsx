@@ -39,5 +39,5 @@ const Badge = styled.span({
   borderRadius: "50%",
   background: brandTheme.headerBackground,
   color: brandTheme.white,
-  "& > svg": { width: "100%", height: "100%" },
+  "& > svg": { width: "60%", height: "60%" },
 });

@@ -29,6 +29,9 @@ interface Props {
   normalCase?: boolean;
 }
 
+/** What the guest has pressed to see them is gone. */
+const takeFocus = (details: HTMLElement | null) => details?.focus({ preventScroll: true });
+
 /** First of all that it has worked, then what it is. */
 export function ConfirmationPanel(props: Props) {
   const { title, subtitle, details, ticketInfo, viewMoreContent, action, normalCase } = props;
@@ -50,7 +53,7 @@ export function ConfirmationPanel(props: Props) {
           <CheckmarkIcon width="100%" height="100%" />
         </Mark>
         {isRevealed ? (
-          <Details>
+          <Details tabIndex={-1} ref={takeFocus}>
             {details}
             {ticketInfo && (
               <Body2 color="white">
@@ -104,6 +107,7 @@ const Details = styled.div({
   gap: "1.5rem",
   width: "100%",
   maxWidth: "40rem",
+  outline: "none",
   textAlign: "left",
 });
 

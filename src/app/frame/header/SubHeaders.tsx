@@ -7,10 +7,15 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 
 const EventsHeader = lazyScreen(() => import("#features/events/components/EventsHeader"), "EventsHeader", true);
+const ShorexDateHeader = lazyScreen(
+  () => import("#features/excursions-spa/excursions/components/ShorexDateHeader"),
+  "ShorexDateHeader",
+  true,
+);
 const ChatHeader = lazyScreen(() => import("#features/messaging/components/ChatHeader"), "ChatHeader", true);
 
 /** With the planner they have a choice of the day of their own. */
-const CLASSIC_EVENTS_PATHS = ["/events", "/itinerary", "/hours"];
+const CLASSIC_EVENTS_PATHS = /^\/(events|itinerary|hours)\/?$/;
 
 const CONTENT_ACCOUNT_TABS = ["account_profile", "account_statement", "account_bookings"];
 
@@ -31,7 +36,8 @@ export function SubHeaders() {
   const hasChatHeader = isChatting && /^\/chat(\/contacts|\/conversation\/[^/]+)?\/?$/i.test(pathname);
   return (
     <>
-      {!DAILY_PLANNER && CLASSIC_EVENTS_PATHS.includes(pathname) && <EventsHeader />}
+      {!DAILY_PLANNER && CLASSIC_EVENTS_PATHS.test(pathname) && <EventsHeader />}
+      {/^\/shorex\/?$/.test(pathname) && <ShorexDateHeader />}
       {hasMessagesTabs && <MessagesTabs />}
       {accountTab >= 0 && <AccountTabs current={accountTab} />}
       {hasChatHeader && <ChatHeader />}

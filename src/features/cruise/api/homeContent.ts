@@ -1,4 +1,5 @@
 import { brandAssetFolder } from "#core/brandAssetFolder";
+import { redactCredentials } from "#core/redactCredentials";
 import { FLEET_CODE } from "#core/settings";
 import { createContentEpic } from "#net/createContentEpic";
 import { appResume, appStart } from "#state/actions/app";
@@ -81,7 +82,7 @@ const fetchMarketingCards = createContentEpic({
   options: { throttle: always },
   successActionCreator: ({ results }: Results<ContentRecord<MarketingCardData>>) => setMarketingCards(results),
   failureActionCreator: (error) => {
-    console.error("fetchMarketingCards error", error);
+    console.error("fetchMarketingCards error", redactCredentials(error));
     return [];
   },
 });
@@ -118,32 +119,29 @@ const fetchHomeTileConfig = createContentEpic({
   successActionCreator: ({ results }: Results<ContentRecord>) => updateHomeTiles(results),
 });
 
-type DresscodeRecords = Parameters<typeof fetchDresscodeSuccess>[0];
+const dresscodeSearch = (state: RootState, query: string) => ({
+  root: selectShipCode(state) ?? undefined,
+  type: "dresscode",
+  query: `data.date:${query}`,
+});
+const keepDresscodes = ({ results }: { results: Parameters<typeof fetchDresscodeSuccess>[0] }) =>
+  fetchDresscodeSuccess(results);
 
 const fetchDresscodeByDate = createContentEpic({
   name: "fetchDresscodeByDate",
   triggeringActions: [fetchDresscodeByDateAction],
-  contentPath: ({ date }, state, { anchorSearch }) =>
-    anchorSearch({
-      root: selectShipCode(state) ?? undefined,
-      type: "dresscode",
-      query: `data.date:date(${date})`,
-    }),
+  contentPath: ({ date }, state, { anchorSearch }) => anchorSearch(dresscodeSearch(state, `date(${date})`)),
   options: { filter: ({ date }) => !!date, delayWhen: isShipKnown },
-  successActionCreator: ({ results }: { results: DresscodeRecords }) => fetchDresscodeSuccess(results),
+  successActionCreator: keepDresscodes,
 });
 
 const fetchDresscodeByDateRange = createContentEpic({
   name: "fetchDresscodeByDateRange",
   triggeringActions: [fetchDresscodeByDaterange],
   contentPath: ({ start, end }, state, { anchorSearch }) =>
-    anchorSearch({
-      root: selectShipCode(state) ?? undefined,
-      type: "dresscode",
-      query: `data.date:between(date(${start}),date(${end}))`,
-    }),
+    anchorSearch(dresscodeSearch(state, `between(date(${start}),date(${end}))`)),
   options: { filter: ({ start, end }) => !!start && !!end, delayWhen: isShipKnown },
-  successActionCreator: ({ results }: { results: DresscodeRecords }) => fetchDresscodeSuccess(results),
+  successActionCreator: keepDresscodes,
 });
 
 export const calls = [

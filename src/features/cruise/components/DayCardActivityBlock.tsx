@@ -46,7 +46,12 @@ export function DayCardActivityBlock({ boarding }: Props) {
   const principal = useSelector(selectPrincipal);
   const activity = useNextActivity();
   const linkTo = (route: string, label: string) => (
-    <Button kind="text_link" normalCase style={{ fontSize: "inherit" }} onClick={() => dispatch(routerPush(route))}>
+    <Button
+      kind="text_link"
+      normalCase
+      style={{ fontSize: "inherit", textAlign: "left" }}
+      onClick={() => dispatch(routerPush(route))}
+    >
       {label}
     </Button>
   );
@@ -135,9 +140,11 @@ const Heading = styled.div({
   borderTop: `1px solid ${brandTheme.dividerColorBlue}`,
 });
 
-/** The times stand in a column of their own. */
+/** The times stand in a column of their own; in large type above what they belong to. */
 const Row = styled.div({
-  display: "grid",
-  gridTemplateColumns: "minmax(4.5rem, auto) minmax(0, 1fr)",
-  gap: "0.75rem",
+  display: "flex",
+  flexWrap: "wrap",
+  gap: "0.25rem 0.75rem",
+  "& > :first-child": { minWidth: "4.5rem" },
+  "& > :last-child": { flex: "1 1 10rem", minWidth: 0 },
 });

@@ -51,7 +51,7 @@ export function EmbarkationCard(props: Props) {
             )}
           </H2>
         </div>
-        <div style={{ textAlign: "right" }}>
+        <div style={{ marginLeft: "auto" }}>
           <Body3 align="right">{formatMessage(appMessages.embarkationCardMusterStationLabel)}</Body3>
           <H2 component="p" margin="0" align="right">
             {musterStation?.trim() || formatMessage(appMessages.embarkationCardToBeAssigned)}
@@ -117,6 +117,7 @@ const Problem = styled(Body2)({ gridColumn: "1 / -1" });
 
 const Facts = styled.div({
   display: "flex",
+  flexWrap: "wrap",
   justifyContent: "space-between",
   gap: "1rem",
   [`@media ${devices.laptop}`]: { gap: "2.5rem" },
@@ -124,6 +125,7 @@ const Facts = styled.div({
 
 const Way = styled.div({
   display: "flex",
+  flexWrap: "wrap",
   justifyContent: "space-between",
   alignItems: "center",
   gap: "1rem",
@@ -153,7 +155,7 @@ const Plain = styled.button({
   ...focusRing,
 });
 
-const Place = styled(Plain)({ flex: 1 });
+const Place = styled(Plain)({ flex: "1 1 10rem" });
 
 const Directions = styled(Plain)({
   flexDirection: "column",

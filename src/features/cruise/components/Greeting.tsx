@@ -36,7 +36,7 @@ export function Greeting() {
       {greeting}
       {firstName && (
         <>
-          ,<br />
+          , <br />
           {toTitleCase(firstName)}
         </>
       )}

@@ -1,21 +1,15 @@
 import styled from "@emotion/styled";
 import type { ReactNode, Ref } from "react";
-import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { anchorImageSrc } from "#core/contentUrls";
-import { FEATURE_STATES } from "#core/states";
-import { formatTime } from "#core/time";
-import { selectIs24Hour } from "#state/selectors/device";
-import { selectUserFeatureState } from "#state/selectors/featureState";
-import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
-import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
 import type { HomepageConfig } from "#state/shapes/content";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { cssUrl } from "#ui/media/cssUrl";
 import { Body2, H1 } from "#ui/text/Typography";
+import { useShipStatus } from "../useShipStatus";
 
 interface Props {
   header?: HomepageConfig["header"];
@@ -42,22 +36,16 @@ export function HomeLayout({ header, children, ref }: Props) {
 /** Time and weather where the ship is, for those whom it concerns. */
 function ShipStatus() {
   const { formatMessage } = useIntl();
-  const shipCode = useSelector(selectShipCode);
-  const featureState = useSelector(selectUserFeatureState);
-  const now = useSelector(selectShipDateTime);
-  const is24Hour = useSelector(selectIs24Hour);
-  const fahrenheit = useSelector(selectShipTemperatureF);
-  const celsius = useSelector(selectShipTemperatureC);
-  const isUnrelated = featureState === FEATURE_STATES.PRE_BOARDING || featureState === FEATURE_STATES.UNAUTHENTICATED;
-  if (!shipCode || isUnrelated) return null;
+  const { displayWeather, time, celsius, fahrenheit } = useShipStatus();
+  if (!displayWeather) return null;
   const degrees = [Number.isFinite(fahrenheit) && `${fahrenheit}°F`, Number.isFinite(celsius) && `${celsius}°C`]
     .filter(Boolean)
     .join(" | ");
   return (
     <div>
-      {now && (
+      {time && (
         <Body2 color="white" align="right">
-          {formatMessage(appMessages.shipTime, { time: formatTime(now, is24Hour) })}
+          {formatMessage(appMessages.shipTime, { time })}
         </Body2>
       )}
       {degrees && (
@@ -69,7 +57,7 @@ function ShipStatus() {
   );
 }
 
-const SHADE = "linear-gradient(rgba(0, 30, 50, 0.15), rgba(0, 30, 50, 0.65))";
+const SHADE = "linear-gradient(rgba(0, 30, 50, 0.35), rgba(0, 30, 50, 0.75))";
 
 const { devices, primary } = brandTheme;
 

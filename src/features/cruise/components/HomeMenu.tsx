@@ -52,7 +52,17 @@ export function HomeMenu({ onFollow, containerRef }: Props) {
     <MenuTileSection
       menu={{
         title: countsDown
-          ? formatMessage(appMessages.journeyCountDown, { dayCount: days, hourCount: hours, minuteCount: minutes })
+          ? formatMessage(appMessages.journeyCountDown, {
+              dayCount: days,
+              hourCount: hours,
+              minuteCount: minutes,
+              // One brand's text leaves the words to us.
+              countdownFlipper: [
+                `${days} ${formatMessage(appMessages.days, { count: days })}`,
+                `${hours} ${formatMessage(appMessages.hours, { count: hours })}`,
+                `${minutes} ${formatMessage(appMessages.minutes, { count: minutes })}`,
+              ].join(" "),
+            })
           : menu?.text,
         action: countsDown ? undefined : { label: menu?.action?.label, onClick: () => onFollow(menu?.action) },
         items: items.map(({ link, ...item }, index) => ({

@@ -4,19 +4,16 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
-import { formatTime } from "#core/time";
+import { NETWORK_STATES } from "#core/states";
 import { fetchPorts } from "#state/actions/ship";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectShowPreNoCruiseV2 } from "#state/selectors/bookings";
 import { selectPorts } from "#state/selectors/cruise";
-import { selectIs24Hour } from "#state/selectors/device";
 import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featureState";
-import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
 import { selectCruise101, selectHomePhase, selectMarketingCards } from "#state/selectors/home";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectOffersCarouselItems } from "#state/selectors/offers";
-import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
+import { selectShipDateTime } from "#state/selectors/ship";
 import { DeckPlansIcon } from "#ui/icons/DeckPlansIcon";
 import { InternetIcon } from "#ui/icons/InternetIcon";
 import { ServiceIcon } from "#ui/icons/ServiceIcon";
@@ -25,6 +22,7 @@ import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { chooseHomeDay } from "../model/homeDay";
 import { useSettledSelector } from "../useSettledSelector";
+import { useShipStatus } from "../useShipStatus";
 import { Cruise101Button } from "./Cruise101Button";
 import { Cruise101Sheet } from "./Cruise101Sheet";
 import { DealCarousel } from "./DealCarousel";
@@ -62,6 +60,7 @@ export function HomeV2Content() {
   const greets = PRE_NO_CRUISE_V2 || isOnCruise;
   const isOnShip = useSettledSelector(selectNetworkState) === NETWORK_STATES.SHIP;
   const offers = useSettledSelector(selectOffersCarouselItems);
+  const shipStatus = useShipStatus();
   const { day, port } = useHomeDay();
   return (
     <>
@@ -69,7 +68,7 @@ export function HomeV2Content() {
         <Band>
           <Content>
             {greets && <Greeting />}
-            {isOnShip && <ShipClock />}
+            {isOnShip && <ShipTimeWeatherRow {...shipStatus} />}
           </Content>
           <WaveEdge />
         </Band>
@@ -101,24 +100,6 @@ function MarketingCards() {
   const cards = useSelector(selectMarketingCards);
   const featureState = useSelector(selectUserFeatureState);
   return isForGuest && <MarketingCardCarousel data={cards} featureState={featureState} />;
-}
-
-function ShipClock() {
-  const featureState = useSettledSelector(selectUserFeatureState);
-  const shipCode = useSelector(selectShipCode);
-  const now = useSelector(selectShipDateTime);
-  const is24Hour = useSelector(selectIs24Hour);
-  const celsius = useSelector(selectShipTemperatureC);
-  const fahrenheit = useSelector(selectShipTemperatureF);
-  const isUnrelated = featureState === FEATURE_STATES.PRE_BOARDING || featureState === FEATURE_STATES.UNAUTHENTICATED;
-  return (
-    <ShipTimeWeatherRow
-      celsius={celsius}
-      fahrenheit={fahrenheit}
-      time={now ? formatTime(now, is24Hour) : undefined}
-      displayWeather={!!shipCode && !isUnrelated}
-    />
-  );
 }
 
 function QuickLinks() {
@@ -170,15 +151,23 @@ const Content = styled.div({
   padding: `1.5rem ${DEFAULT_SPACER_SIZE}`,
 });
 
-const Band = styled.div({ ...edgeToEdge, background: brandTheme.background });
+const Band = styled.div({
+  ...edgeToEdge,
+  background: brandTheme.background,
+  // A phone on its side shows more than the greeting.
+  "@media (max-height: 480px)": {
+    "& br": { display: "none" },
+    "& > :first-child": { padding: `0.5rem ${DEFAULT_SPACER_SIZE}`, gap: 0 },
+  },
+});
 
 const Tiles = styled.div({ display: "flex", flexWrap: "wrap", gap: "1.5rem 30px" });
 
 /** Three tiles fit into the width of a phone. */
 const TileRow = styled.div({
   display: "flex",
-  flex: "1 0 auto",
-  maxWidth: "100%",
+  flex: "1 1 18rem",
+  maxWidth: `calc(3 * ${brandTheme.tileSize} + 60px)`,
   flexWrap: "wrap",
   gap: `clamp(12px, calc((100% - 3 * ${brandTheme.tileSize}) / 2), 30px)`,
 });

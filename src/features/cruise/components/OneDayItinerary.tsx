@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { DateTime } from "luxon";
+import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -41,6 +42,13 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
     getDayHeroImage(portInfo?.data.imageUrl, day?.isLandTour, day?.isAtSea),
     getDayFallbackImage(day),
   );
+  // Or it would be open when the guest comes back to the page.
+  useEffect(
+    () => () => {
+      dispatch(homePortInfoModalActions.setModalState(false));
+    },
+    [dispatch],
+  );
   const [firstDay] = days;
   if (!firstDay) return null;
 
@@ -71,7 +79,7 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
         <div>
           <Body2 bold>{(day?.date ?? firstDay.date).toLocaleString(DateTime.DATE_HUGE)}</Body2>
           <TitleRow>
-            <H2 margin="0" fontSize="1.5rem">
+            <H2 margin="0" fontSize="1.5rem" style={{ flex: "1 1 10rem" }}>
               {formatMessage(appMessages.day)} {dayNumberOf(days, day?.date)} - {place}
             </H2>
             {hasPortInfo && (
@@ -146,6 +154,7 @@ const Column = styled.div({
 
 const TitleRow = styled.div({
   display: "flex",
+  flexWrap: "wrap",
   justifyContent: "space-between",
   alignItems: "flex-start",
   gap: "0.5rem",

@@ -127,10 +127,11 @@ const Details = styled.div({
   [`@media ${devices.laptop}`]: { padding: "1.5rem" },
 });
 
-const Ports = styled.dl({ display: "flex", gap: "2.5rem", margin: 0, "& dd": { margin: 0 } });
+const Ports = styled.dl({ display: "flex", flexWrap: "wrap", gap: "0.5rem 2.5rem", margin: 0, "& dd": { margin: 0 } });
 
 const Actions = styled.div({
   display: "flex",
+  flexWrap: "wrap",
   margin: "0 -1.25rem",
   borderTop: `1px solid ${dividerColor}`,
   "& > * + *": { borderLeft: `1px solid ${dividerColor}` },
@@ -141,7 +142,7 @@ const Action = styled(
   "button",
   ownProps("isDue"),
 )<{ isDue?: boolean }>(({ isDue }) => ({
-  flex: 1,
+  flex: "1 1 9rem",
   minHeight: "3rem",
   padding: "0.5rem 0.75rem",
   border: "none",

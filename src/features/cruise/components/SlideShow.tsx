@@ -24,9 +24,11 @@ const SLIDE_MS = 5000;
 
 /** Slides of the home page, with a tab for each under them. */
 export function SlideShow({ name, slides, id, plays = false }: Props) {
-  const [shown, setShown] = useState(0);
+  const [chosen, setShown] = useState(0);
   const [isPlaying, setIsPlaying] = useState(() => plays && !matchMedia(noMotionQuery).matches);
   const count = slides.length;
+  // A new answer of the editors may be shorter.
+  const shown = Math.min(chosen, count - 1);
   const idOf = (index: number) => `${name}-item-${index + 1}`.replace(/\s+/g, "-");
 
   useEffect(() => {

@@ -72,7 +72,9 @@ export function HomePage() {
     <>
       <LoadingOverlay display={isLoading} />
       <HomeLayout header={header} ref={scroller}>
-        <PromotionalCreditBanner />
+        <Notice>
+          <PromotionalCreditBanner />
+        </Notice>
         <Embarkation>
           <EmbarkationCardContainer />
         </Embarkation>
@@ -92,6 +94,9 @@ export function HomePage() {
     </>
   );
 }
+
+/** Takes no room while there is nothing to say. */
+const Notice = styled.div({ "&:not(:has([data-open]))": { display: "none" } });
 
 const Embarkation = styled.div({ padding: `0 ${DEFAULT_SPACER_SIZE}`, "&:empty": { display: "none" } });
 

@@ -30,6 +30,10 @@ const FILLING = [
 
 const PATIENCE_MS = 3000;
 
+let wasShown = false;
+/** Whoever comes back to the page finds it as it was; it is filled anew behind that. A sign-out empties it. */
+const standsAlready = (state: RootState) => wasShown && Object.keys(state.app.homepage.config).length > 0;
+
 /** The home page: the guest's day on board, or the voyage ahead. */
 export function HomePageV2() {
   const { formatMessage } = useIntl();
@@ -40,7 +44,7 @@ export function HomePageV2() {
   const [awaited, setAwaited] = useState<string[]>();
   const isFilling = useSelector((state: RootState) => !awaited || selectIsWaitingForAny(state, awaited));
   // Once the page stands, it stays: what is fetched later mustn't take it from under the guest's finger.
-  const [hasBegun, setHasBegun] = useState(false);
+  const [hasBegun, setHasBegun] = useState(useSelector(standsAlready));
   if (!isFilling && !hasBegun) setHasBegun(true);
 
   // Before anything is drawn: what was shown last time would flash up.
@@ -58,6 +62,9 @@ export function HomePageV2() {
     const timer = setTimeout(() => setHasBegun(true), PATIENCE_MS);
     return () => clearTimeout(timer);
   }, []);
+  useEffect(() => {
+    wasShown ||= hasBegun;
+  }, [hasBegun]);
 
   if (!hasBegun) return <LoadingOverlay display />;
   return (

@@ -15,6 +15,7 @@ import type { EventTag } from "#ui/cards/EventTags";
 import { LabelValue } from "#ui/text/LabelValue";
 import { Body2 } from "#ui/text/Typography";
 import { detectEventChanges } from "../detectEventChanges";
+import { isAtLeisure } from "../model/isAtLeisure";
 import { plainTitle } from "../plainTitle";
 
 const { DINING, DINING_EVENT, EVENT, GIFT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
@@ -54,9 +55,7 @@ export function EventListItem({ event, button, tags, link, onAlert }: Props) {
 function useTimeLabel(event: Reservation) {
   const { formatMessage } = useIntl();
   const { type, name = "", timeDprt, time, meetingTime, deliveryLocation } = event;
-  // Who may begin when they like are told a departure that nobody would set.
-  const isAtLeisure = !timeDprt || (timeDprt.hour === 0 && timeDprt.minute === 7);
-  if (type === SHOREX && isAtLeisure) return formatMessage(appMessages.atYourLeisure);
+  if (type === SHOREX && isAtLeisure(timeDprt)) return formatMessage(appMessages.atYourLeisure);
   if (type === GIFT) return formatMessage(/package/i.test(name) ? appMessages.barPackage : appMessages.gift);
   if (type === DINING && !time && deliveryLocation) return formatMessage(appMessages.diningPackage);
   const meeting = meetingTime ? parseDateUtc(meetingTime, "HH:mm") : undefined;

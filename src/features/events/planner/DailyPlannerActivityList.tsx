@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { shallowEqual, useDispatch, useSelector } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -17,7 +17,7 @@ import { Button } from "#ui/buttons/Button";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { Body1, H5 } from "#ui/text/Typography";
 import { addEventToItinerary } from "../epics";
-import { selectRequestedEventIds } from "../selectRequestedEventIds";
+import { selectBusyEventIds, selectRequestedEventIds } from "../eventIds";
 import { useDialogs } from "../useDialogs";
 import { useTrackEvent } from "../useTrackEvent";
 import { ActivityFilter } from "./ActivityFilter";
@@ -47,6 +47,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
   );
   const { myActiveEvents } = useSelector((state: RootState) => selectMyActiveAndPastEvents(state, isoDate));
   const requestedIds = useSelector(selectRequestedEventIds);
+  const busyIds = useSelector(selectBusyEventIds, shallowEqual);
   const addedIds = useMemo(() => new Set(myActiveEvents.flatMap(({ event }) => event?.id ?? [])), [myActiveEvents]);
   const [selected, setSelected] = useState<PlannerItem>();
 
@@ -80,6 +81,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
             key={item.id}
             item={item}
             isAdded={addedIds.has(String(item.id))}
+            isBusy={busyIds.includes(String(item.id))}
             isRequested={requestedIds.has(String(item.id))}
             onAdd={add}
             onOptions={openOptions}

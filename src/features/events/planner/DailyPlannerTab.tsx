@@ -25,11 +25,13 @@ export function DailyPlannerTab() {
   const [firstPort, ...otherPorts] = days;
   if (!firstPort) return null;
   return (
-    <PlannerColumn>
+    <>
       <HiddenPageHeading>{title}</HiddenPageHeading>
-      <DayCard isoDate={isoDate} days={[firstPort, ...otherPorts]} isLandTour={days.at(-1)?.shipDay === false}>
-        <DailyPlannerActivityList isoDate={isoDate} isLandTour={days.some(({ shipDay }) => shipDay === false)} />
-      </DayCard>
-    </PlannerColumn>
+      <PlannerColumn>
+        <DayCard isoDate={isoDate} days={[firstPort, ...otherPorts]} isLandTour={days.at(-1)?.shipDay === false}>
+          <DailyPlannerActivityList isoDate={isoDate} isLandTour={days.some(({ shipDay }) => shipDay === false)} />
+        </DayCard>
+      </PlannerColumn>
+    </>
   );
 }

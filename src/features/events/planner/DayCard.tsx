@@ -173,9 +173,7 @@ const Degrees = styled(Body2)({ "&&&": { display: "inline-flex", alignItems: "ce
 const HeroTextLink = styled(Button)({ "&&": { color: "inherit", font: "inherit" } });
 
 const Content = styled.div({
-  display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr)",
-  gap: "0.75rem",
+  "& > * + *": { marginTop: "0.75rem" },
   paddingTop: "1rem",
-  "&[data-boxed]": { padding: "1rem" },
+  "&[data-boxed]": { padding: "1rem 0.5rem" },
 });

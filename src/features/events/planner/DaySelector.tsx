@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { DateTime } from "luxon";
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
@@ -8,10 +8,9 @@ import { Button } from "#ui/buttons/Button";
 import { Calendar } from "#ui/calendar/Calendar";
 import { ArrowLeftIcon } from "#ui/icons/ArrowLeftIcon";
 import { ArrowRightIcon } from "#ui/icons/ArrowRightIcon";
-import { CalendarIcon } from "#ui/icons/CalendarIcon";
-import { hideScrollbar } from "#ui/media/hideScrollbar";
+import { DayStrip } from "#ui/navigation/DayStrip";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
-import { Body1, Body3 } from "#ui/text/Typography";
+import { Body1 } from "#ui/text/Typography";
 import { useIsPlannerV2 } from "./useIsPlannerV2";
 
 /** A date of the voyage, whatever happens on it. */
@@ -31,53 +30,33 @@ interface Props {
 /** The calendar counts in the device's zone, the planner in dates. */
 const toLocalMidnight = (isoDate: string) => DateTime.fromISO(isoDate).toJSDate();
 
-const { daySelector, selectDate } = appMessages;
-
 /** The days of the voyage, in a row and in a calendar. */
 export function DaySelector({ days, selected, today, onChange }: Props) {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);
-  const tabs = useRef<HTMLDivElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the tab moves when the days come
-  useEffect(() => {
-    const row = tabs.current;
-    const tab = row?.querySelector<HTMLElement>("[aria-selected=true]");
-    row?.scrollTo({ left: tab?.offsetLeft, behavior: "smooth" });
-  }, [selected, days.length]);
+  const [openings, setOpenings] = useState(0);
+  const open = () => {
+    setOpenings(openings + 1);
+    setIsOpen(true);
+  };
+  const indexOf = (date: string | null) => days.findIndex(({ isoDate }) => isoDate === date);
   return (
-    <Strip>
-      <CalendarButton
-        kind="icon"
-        type="button"
-        aria-label={formatMessage(selectDate)}
-        aria-expanded={isOpen}
-        onClick={() => setIsOpen(true)}
-      >
-        <CalendarIcon />
-      </CalendarButton>
-      <Tabs ref={tabs} role="tablist" aria-label={formatMessage(daySelector)} data-testid="itinerary-scroll">
-        {days.map(({ isoDate }, index) => (
-          <Tab
-            key={isoDate}
-            type="button"
-            role="tab"
-            aria-selected={isoDate === selected}
-            onClick={() => onChange(isoDate)}
-          >
-            <Body3 component="span" display="block" color="inherit">
-              {formatMessage(isoDate === today ? appMessages.today : appMessages.day)}
-              {isoDate !== today && <b>{index + 1}</b>}
-            </Body3>
-          </Tab>
-        ))}
-      </Tabs>
+    <>
+      <DayStrip
+        count={days.length}
+        today={indexOf(today)}
+        selected={indexOf(selected)}
+        onChange={(index) => onChange(days[index]?.isoDate ?? selected)}
+        onCalendarOpen={open}
+      />
       <BottomDrawer
         isOpen={isOpen}
         onCloseHandler={() => setIsOpen(false)}
-        drawerTitle={formatMessage(selectDate)}
+        drawerTitle={formatMessage(appMessages.selectDate)}
         padding="0 1.5rem 1.5rem"
       >
         <DayCalendar
+          key={openings}
           days={days}
           selected={selected}
           onChange={(isoDate) => {
@@ -86,7 +65,7 @@ export function DaySelector({ days, selected, today, onChange }: Props) {
           }}
         />
       </BottomDrawer>
-    </Strip>
+    </>
   );
 }
 
@@ -129,29 +108,7 @@ function DayCalendar({ days, selected, onChange }: Omit<Props, "today">) {
   );
 }
 
-const { white, background, dividerColorBlue, textColorHeadingGeneral, calendar, systemColors } = brandTheme;
-
-const Strip = styled.div({ display: "flex", minHeight: "3.125rem", background: white });
-
-const CalendarButton = styled(Button)({
-  "&&": { flexShrink: 0, width: "50px", height: "auto", borderRight: `1px solid ${dividerColorBlue}` },
-});
-
-const Tabs = styled.div({ position: "relative", display: "flex", overflowX: "auto", ...hideScrollbar() });
-
-const Tab = styled.button({
-  flexShrink: 0,
-  width: "3.75rem",
-  padding: 0,
-  border: "none",
-  borderRadius: "4px",
-  background: white,
-  color: textColorHeadingGeneral,
-  cursor: "pointer",
-  "& b": { display: "block" },
-  "&[aria-selected=true]": { background, color: white },
-  "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
-});
+const { button } = brandTheme.calendar;
 
 const Panel = styled.div({
   display: "grid",
@@ -165,9 +122,9 @@ const Choice = styled.div({ textAlign: "center" });
 
 const SelectButton = styled(Button)({
   "&&[data-latest]": {
-    background: calendar.button.background,
-    borderColor: calendar.button.borderColor,
-    color: calendar.button.color,
-    "&:hover": { background: calendar.button.hoverBackground, borderColor: calendar.button.hoverBackground },
+    background: button.background,
+    borderColor: button.borderColor,
+    color: button.color,
+    "&:hover": { background: button.hoverBackground, borderColor: button.hoverBackground },
   },
 });

@@ -1,7 +1,6 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
 import { memo, useId, useState } from "react";
-import { useSelector } from "react-redux";
 import { Link } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -10,9 +9,7 @@ import { durationMinutesText, durationText } from "#core/durations";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { formatPrice } from "#core/numbers";
 import { formatTime } from "#core/time";
-import type { RootState } from "#state/RootState";
 import type { PlannerItem } from "#state/rules/plannerItems";
-import { selectEventActivityStatusById } from "#state/selectors/app";
 import { focusRing } from "#ui/buttons/focusRing";
 import { touchArea } from "#ui/buttons/touchArea";
 import { AboutIcon } from "#ui/icons/AboutIcon";
@@ -22,12 +19,15 @@ import { PlusIcon } from "#ui/icons/PlusIcon";
 import { EventActivityIcon } from "#ui/planner/EventActivityIcon";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { typeRules } from "#ui/text/typeRules";
+import { isAtLeisure } from "../model/isAtLeisure";
 import { plainTitle } from "../plainTitle";
 
 interface Props {
   item: PlannerItem;
   /** In the guest's itinerary. */
   isAdded: boolean;
+  /** It is being added or removed. */
+  isBusy?: boolean;
   /** The ship hasn't answered yet whether there is a place. */
   isRequested?: boolean;
   isPast?: boolean;
@@ -40,13 +40,9 @@ const { EVENT, SHOREX, SPA } = SCHEDULE_ITEM_TYPES;
 /** Amounts stand out from the rest of a title. */
 const withBoldAmounts = (title = "") => title.replace(/\$\d+([.,]\d{1,9})*/g, "<b>$&</b>");
 
-/** Excursions that begin when the guest likes have no departure, or this one. */
-const isAtLeisure = ({ type, startTime }: PlannerItem) =>
-  type === SHOREX && (!startTime?.isValid || (startTime.hour === 0 && startTime.minute === 7));
-
 /**
- * One activity of a day. There are hundreds of them on a page, so that the card is a single styled element and is drawn
- * again only when something about it has changed.
+ * One activity of a day, within `EventActivityCards`. There are hundreds of them on a page: a card reads nothing from
+ * the store, and is drawn again only when something about it has changed.
  */
 export const EventActivityCard = memo(function EventActivityCard({ item, isAdded, isPast, ...action }: Props) {
   const { formatMessage } = useIntl();
@@ -59,7 +55,7 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
   const heading = <SanitizedHtml component="span" html={withBoldAmounts(title)} />;
   const isCancelled = item.event?.active === false;
   return (
-    <Card data-marked={isLandTour || isAdded || undefined} data-past={isPast || undefined}>
+    <article className="card" data-marked={isLandTour || isAdded || undefined} data-past={isPast || undefined}>
       <EventActivityIcon
         className="glyph"
         inhouseCode={item.inhouseCode}
@@ -69,7 +65,9 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
         <div className="when">
           {hasTime && (
             <b>
-              {isAtLeisure(item) ? formatMessage(appMessages.atYourLeisure) : startTime && formatTime(startTime, false)}
+              {item.type === SHOREX && isAtLeisure(startTime)
+                ? formatMessage(appMessages.atYourLeisure)
+                : startTime && formatTime(startTime, false)}
             </b>
           )}
           {durationLabel && <span>{durationLabel}</span>}
@@ -120,15 +118,21 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
           )}
         </div>
       )}
-    </Card>
+    </article>
   );
 });
 
-function CardAction({ item, name, isAdded, isRequested, onAdd, onOptions }: Omit<Props, "isPast"> & { name: string }) {
+function CardAction({
+  item,
+  name,
+  isAdded,
+  isBusy,
+  isRequested,
+  onAdd,
+  onOptions,
+}: Omit<Props, "isPast"> & { name: string }) {
   const { formatMessage } = useIntl();
-  const id = String(item.event?.id ?? item.id);
-  const isLoading = useSelector((state: RootState) => selectEventActivityStatusById(state, id).isLoading);
-  if (isLoading) return <LoadingIcon className="action spinning" />;
+  if (isBusy) return <LoadingIcon className="action spinning" />;
   if (isRequested && !isAdded) {
     const label = formatMessage(appMessages.pendingAddToItinerary);
     return <AboutIcon className="action" role="img" aria-hidden={undefined} aria-label={label} />;
@@ -147,7 +151,7 @@ const turn = keyframes({ to: { rotate: "360deg" } });
 const { primary, textColorBody, white, nestedListBackground, dividerColorBlue, errorColor, boxShadow, typography } =
   brandTheme;
 
-const Card = styled.article({
+const card = {
   boxSizing: "border-box",
   display: "grid",
   gridTemplateColumns: "1.5rem minmax(0, 1fr) auto",
@@ -168,7 +172,7 @@ const Card = styled.article({
   "& .texts": { gridColumn: 2, display: "flex", flexWrap: "wrap", gap: "0.25rem 0.75rem" },
   "& .when": { flex: "0 0 4.5rem", display: "flex", flexDirection: "column", gap: "0.125rem" },
   "& .when b": { color: primary },
-  "& .what": { flex: "1 1 min(8rem, 100%)", minWidth: 0, overflowWrap: "break-word" },
+  "& .what": { flex: "1 1 min(7rem, 100%)", minWidth: 0, overflowWrap: "break-word" },
   "& h3": { margin: 0, color: primary, ...typeRules("body1"), fontWeight: 400, lineHeight: 1.3 },
   "& h3 button": {
     padding: 0,
@@ -222,4 +226,7 @@ const Card = styled.article({
     "&, & *": { color: "#4f5763" },
   },
   "@media (prefers-reduced-motion: reduce)": { "& .spinning": { animationDuration: "4s" } },
-});
+} as const;
+
+/** Goes around the cards: written once for all of them, their style costs nothing when hundreds are drawn. */
+export const EventActivityCards = styled.section({ "& .card": card });

@@ -17,25 +17,25 @@ import { BottomDrawer } from "#ui/overlays/BottomDrawer";
 import { plainTitle } from "../plainTitle";
 import { removeEventSoon, type SavedEvent, undoEventRemoval } from "../removeEventSoonEpic";
 import type { Dialogs } from "../useDialogs";
-import { useIsPlannerV2 } from "./useIsPlannerV2";
 
 interface Props {
   /** The entry that the guest has tapped last. */
   item: PlannerItem;
   dialogs: Dialogs;
+  /** A removal can be taken back. */
+  hasUndo?: boolean;
 }
 
 const { DINING, DINING_EVENT, SHOREX, XDINING } = SCHEDULE_ITEM_TYPES;
 const UNDO_TIME_MS = 15_000;
 
 /** Takes an entry out of the guest's itinerary, or says how that is done. */
-export function EventOptionsDrawer({ item, dialogs: { ask, tell } }: Props) {
+export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isOpen = useSelector(selectDrawerModalOpen);
   const isSailing = useSelector(selectIsSailing);
   const isInCutoff = useSelector(selectIsInShorex72HourWindow);
-  const hasUndo = useIsPlannerV2();
   const savedEvents = useSelector((state: RootState) => state.account.schedule.EVENT);
   const title = plainTitle(item.title);
 

@@ -3,6 +3,7 @@ import type { DateTime } from "luxon";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { formatTime } from "#core/time";
 import { H5 } from "#ui/text/Typography";
+import { EventActivityCards } from "./EventActivityCard";
 import { NearScreen } from "./NearScreen";
 
 interface Timed {
@@ -19,7 +20,8 @@ interface Props<Item> {
 }
 
 const HOUR_MS = 3_600_000;
-const ROWS_AT_ONCE = 8;
+const ROWS_AT_ONCE = 5;
+const FIRST_ROWS = 8;
 /** Of one card with the room below it, in rem. */
 const ROW_HEIGHT = 6;
 
@@ -28,14 +30,18 @@ const hourOf = ({ startTime }: Timed) => Math.floor(Number(startTime) / HOUR_MS)
 /** The items of a day by the hour in which they begin. */
 export function HourGroups<Item extends Timed>({ items, renderItem, hasLabels }: Props<Item>) {
   const groups = new Map<number, Item[]>();
-  for (const item of items) groups.set(hourOf(item), [...(groups.get(hourOf(item)) ?? []), item]);
+  for (const item of items) {
+    const group = groups.get(hourOf(item));
+    if (group) group.push(item);
+    else groups.set(hourOf(item), [item]);
+  }
   let drawn = 0;
   return [...groups].map(([hour, members]) => (
     <Group key={hour} data-labelled={hasLabels}>
       {hasLabels && members[0]?.startTime && <HourLabel time={members[0].startTime} />}
       {Array.from({ length: Math.ceil(members.length / ROWS_AT_ONCE) }, (_, index) => {
         const rows = members.slice(index * ROWS_AT_ONCE, (index + 1) * ROWS_AT_ONCE);
-        const isFirst = drawn < ROWS_AT_ONCE;
+        const isFirst = drawn < FIRST_ROWS;
         drawn += rows.length;
         return (
           <NearScreen key={rows[0]?.id} isFirst={isFirst} height={rows.length * ROW_HEIGHT}>
@@ -72,10 +78,8 @@ function HourLabel({ time }: { time: DateTime }) {
   );
 }
 
-const Group = styled.section({
-  display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr)",
-  gap: "0.75rem",
+const Group = styled(EventActivityCards)({
+  "& > * + *": { marginTop: "0.75rem" },
   "&[data-labelled] + &": { marginTop: "0.5rem" },
 });
 

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { shallowEqual, useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
@@ -10,7 +10,7 @@ import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { type PlannerItem, toPlannerItems } from "#state/rules/plannerItems";
 import type { Reservation } from "#state/rules/schedule";
-import { selectDailyPlannerIdToRemove, selectWaiting } from "#state/selectors/app";
+import { selectDailyPlannerIdToRemove } from "#state/selectors/app";
 import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectMyActiveAndPastEvents, selectScheduleItemById } from "#state/selectors/schedule";
@@ -23,7 +23,7 @@ import { type NativeModalController, withNativeModal } from "#ui/overlays/withNa
 import { ActivityChips } from "#ui/planner/ActivityChips";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1, H5 } from "#ui/text/Typography";
-import { removalMark } from "../removeEventSoonEpic";
+import { selectRemovedEventIds } from "../eventIds";
 import { useDialogs } from "../useDialogs";
 import { DayCard } from "./DayCard";
 import { EventActivityCard } from "./EventActivityCard";
@@ -53,10 +53,12 @@ export function MyItineraryTab() {
   const [firstPort] = days;
   if (!firstPort) return null;
   return (
-    <PlannerColumn>
+    <>
       <HiddenPageHeading>{title}</HiddenPageHeading>
-      <MyItineraryList key={firstPort.id} isoDate={isoDate} />
-    </PlannerColumn>
+      <PlannerColumn>
+        <MyItineraryList key={firstPort.id} isoDate={isoDate} />
+      </PlannerColumn>
+    </>
   );
 }
 
@@ -91,7 +93,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
   const { myActiveEvents, myPastEvents } = useSelector((state: RootState) =>
     selectMyActiveAndPastEvents(state, isoDate),
   );
-  const waiting = useSelector(selectWaiting);
+  const removedIds = useSelector(selectRemovedEventIds, shallowEqual);
 
   const options = { party, knowsTrains: isV2 };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the options are made of these
@@ -102,7 +104,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
       ) as [PlannerItem[], PlannerItem[]],
     [myActiveEvents, myPastEvents, party, isV2],
   );
-  const left = planned.filter((item) => !waiting.includes(removalMark(item)));
+  const left = planned.filter(({ event }) => !event || !removedIds.includes(event.id));
 
   // The Undo of a booking that overlaps with another leads here.
   const idToRemove = useSelector(selectDailyPlannerIdToRemove);
@@ -157,7 +159,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
         renderItem={(item) => <EventActivityCard key={item.id} item={item} isAdded={false} isPast />}
       />
       {!myPastEvents.length && <NothingPlanned />}
-      {selected && <EventOptionsDrawer item={selected} dialogs={dialogs} />}
+      {selected && <EventOptionsDrawer item={selected} dialogs={dialogs} hasUndo={isV2} />}
     </>
   );
 });

@@ -1,3 +1,4 @@
+import styled from "@emotion/styled";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 
 interface Props {
@@ -23,5 +24,16 @@ export function NearScreen({ isFirst, height, children }: Props) {
     observer.observe(element);
     return () => observer.disconnect();
   }, [isNear]);
-  return isNear ? children() : <div ref={place} style={{ height: `${height}rem` }} />;
+  const size = `${height}rem`;
+  if (!isNear) return <div ref={place} style={{ height: size }} />;
+  return <Rows style={{ containIntrinsicHeight: `auto ${size}` }}>{children()}</Rows>;
 }
+
+/** What has been scrolled away costs the browser nothing. */
+const Rows = styled.div({
+  contentVisibility: "auto",
+  "& > * + *": { marginTop: "0.75rem" },
+  // For the shadows of the cards, which it would cut off.
+  margin: "0 -6px",
+  padding: "0 6px 6px",
+});

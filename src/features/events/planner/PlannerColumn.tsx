@@ -1,5 +1,9 @@
 import styled from "@emotion/styled";
 import { PageColumn } from "#ui/layout/PageColumn";
 
-/** The cards of a day. */
-export const PlannerColumn = styled(PageColumn)({ gap: "0.75rem", paddingTop: "1rem" });
+/** The cards of a day. A grid would measure all of them whenever one comes. */
+export const PlannerColumn = styled(PageColumn)({
+  display: "block",
+  paddingTop: "1rem",
+  "& > * + *": { marginTop: "0.75rem" },
+});

@@ -103,7 +103,7 @@ export function DailyPlannerPage() {
       <LoadingOverlay display={isFilling || isCancelling} />
       <PlannerPrompt isItinerary={tab === plannerTabItinerary} />
       <HideOnScrollHeader ref={header}>
-        {featureState !== FEATURE_STATES.UNAUTHENTICATED && (
+        {featureState !== FEATURE_STATES.UNAUTHENTICATED && days.length > 0 && (
           <DaySelector days={days} selected={isoDate} today={today} onChange={changeDay} />
         )}
         <TabSelector {...tabSelector} renderContentOutside />

@@ -39,8 +39,8 @@ import { DayEventsList } from "../components/DayEventsList";
 import { EventAccordion } from "../components/EventAccordion";
 import { EventListItem } from "../components/EventListItem";
 import { PlaceholderRows } from "../components/PlaceholderRows";
+import { selectRequestedEventIds } from "../eventIds";
 import { plainTitle } from "../plainTitle";
-import { selectRequestedEventIds } from "../selectRequestedEventIds";
 import { useDialogs } from "../useDialogs";
 import { useTrackEvent } from "../useTrackEvent";
 

@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -18,6 +18,7 @@ import { AppForm } from "#ui/forms/AppForm";
 import { countryOptions } from "#ui/forms/options/countryOptions";
 import { GENDER_OPTIONS } from "#ui/forms/options/genderOptions";
 import { titleOptions } from "#ui/forms/options/titleOptions";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { type MyCruiseVerification, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
@@ -137,7 +138,7 @@ function useContactFields(): ContactField[] {
 export const ContactInfoAccordion = withMyCruiseVerification(
   ({ verificationRequired, verifyMyCruise }: MyCruiseVerification) => {
     const { formatMessage } = useIntl();
-    const dispatch = useDispatch();
+    const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.UPDATE_CONTACT_INFO);
     const fields = useContactFields();
     const { emailAddress } = useSelector(selectContactInfo);
     const { userName } = useSelector(selectUserDetails);
@@ -157,12 +158,12 @@ export const ContactInfoAccordion = withMyCruiseVerification(
     };
     const save = (values: ContactValues) => {
       if (newEmailAddress(values.email, [userName, emailAddress])) return setUnconfirmed(values);
-      dispatch(editContactInfo(values));
+      send(editContactInfo(values));
       setIsEditing(false);
     };
     return (
       <>
-        <LoadingOverlay display={isSaving} />
+        <LoadingOverlay display={isSaving || isHeldBack} />
         <NestedListItem title={formatMessage(appMessages.contactInfo)} open={isOpen} onClick={() => setIsOpen(!isOpen)}>
           <ContactEditButton isEditing={isEditing} onClick={toggleEditing} />
           {isEditing ? (
@@ -190,7 +191,7 @@ export const ContactInfoAccordion = withMyCruiseVerification(
           message={formatMessage(appMessages.changeEmailWarning)}
           buttons={{ ok: { label: formatMessage(appMessages.submit) } }}
           onButtonPress={(code) => {
-            if (code === 1 && unconfirmed) dispatch(editContactInfo(unconfirmed, { logout: true }));
+            if (code === 1 && unconfirmed) send(editContactInfo(unconfirmed, { logout: true }));
             setUnconfirmed(undefined);
             setIsEditing(false);
           }}

@@ -1,18 +1,16 @@
-import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
 import { DateTime } from "luxon";
 import type { ReactNode } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
-import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { formatPrice } from "#core/numbers";
+import { PlaceholderShape } from "#ui/cards/PlaceholderShape";
 import { Divider } from "#ui/layout/boxes";
-import { noMotionQuery } from "#ui/media/noMotionQuery";
 import { Body1, Body3 } from "#ui/text/Typography";
 
 /** A credit as its list shows it. */
-export interface CreditEntry {
+interface CreditEntry {
   id: string;
   amount: number;
   currency?: string;
@@ -63,17 +61,14 @@ function CreditRow({ id, amount, currency, percent, onboardCreditMax, ...dates }
   const price = formatPrice(amount, currency);
   return (
     <Row>
-      <Body3 margin="0" style={{ gridArea: "id" }}>
-        {id}
-      </Body3>
-      <div style={{ gridArea: "detail" }}>
-        {details.filter(Boolean).map((detail) => (
-          <Body3 key={String(detail)} margin="0">
-            {detail}
+      <Terms>
+        {[id, ...details].filter(Boolean).map((line) => (
+          <Body3 key={String(line)} margin="0">
+            {line}
           </Body3>
         ))}
-      </div>
-      <Body1 color="secondary" align="right" margin="0" bold textTransform="uppercase" style={{ gridArea: "amount" }}>
+      </Terms>
+      <Body1 color="secondary" align="right" margin="0 0 0 auto" bold textTransform="uppercase">
         {currency}{" "}
         {percent ? formatMessage(appMessages.cruiseDepositsAmountWithDiscount, { amount: price, percent }) : price}
       </Body1>
@@ -83,13 +78,10 @@ function CreditRow({ id, amount, currency, percent, onboardCreditMax, ...dates }
 
 const List = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
 
-const Row = styled.div({
-  display: "grid",
-  gridTemplateAreas: '"id amount" "detail amount"',
-  gridTemplateColumns: "minmax(0, 1fr) auto",
-  columnGap: "1rem",
-  padding: "0.75rem 0",
-});
+/** In large type the amount stands below. */
+const Row = styled.div({ display: "flex", flexWrap: "wrap", columnGap: "1rem", padding: "0.75rem 0" });
+
+const Terms = styled.div({ flex: "1 1 9rem" });
 
 /** Rows that are on their way. */
 export const CreditRowsPlaceholder = ({ rows = 3 }: { rows?: number }) => (
@@ -98,22 +90,12 @@ export const CreditRowsPlaceholder = ({ rows = 3 }: { rows?: number }) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: one is as the other
       <Lines key={index}>
         {index > 0 && <Divider />}
-        <Line style={{ width: "30%" }} />
-        {rows > 1 && <Line style={{ width: "70%", height: "1.25rem" }} />}
-        {rows > 1 && <Line style={{ width: "55%", height: "1.25rem" }} />}
+        <PlaceholderShape style={{ width: "30%" }} />
+        {rows > 1 && <PlaceholderShape style={{ width: "70%", height: "1.25rem" }} />}
+        {rows > 1 && <PlaceholderShape style={{ width: "55%", height: "1.25rem" }} />}
       </Lines>
     ))}
   </div>
 );
 
-const pulse = keyframes({ "50%": { opacity: 0.45 } });
-
 const Lines = styled.div({ display: "grid", gap: "0.5rem", padding: "0.5rem 0" });
-
-const Line = styled.div({
-  height: "1rem",
-  borderRadius: "4px",
-  background: brandTheme.lightGray,
-  animation: `${pulse} 1.5s ease-in-out infinite`,
-  [`@media ${noMotionQuery}`]: { animation: "none" },
-});

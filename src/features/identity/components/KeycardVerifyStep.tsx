@@ -1,5 +1,4 @@
 import styled from "@emotion/styled";
-import { useDispatch } from "react-redux";
 import { Navigate, useLocation } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -11,6 +10,8 @@ import { loginSimple } from "#state/actions/account";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { TextField } from "#ui/forms/TextField";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { LabelValue } from "#ui/text/LabelValue";
 import { BirthDateFields } from "./BirthDateFields";
 
@@ -35,7 +36,7 @@ const validateKeycardVerifyDetails = ({ month, day, year, cabinNumber }: Values)
 
 /** Then the guest says what isn't printed on it. */
 export function KeycardVerifyStep() {
-  const dispatch = useDispatch();
+  const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.LOGIN);
   const { search, state } = useLocation();
   const { scan } = (state ?? {}) as { scan?: Partial<Values> };
   if (!scan?.resBoardCC) return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;
@@ -46,9 +47,10 @@ export function KeycardVerifyStep() {
       isSubmittingAction={WAITING_FOR.LOGIN}
       validate={validateKeycardVerifyDetails}
       onSubmit={({ resBoardCC, cabinNumber, year, month, day }) =>
-        dispatch(loginSimple({ form, key: resBoardCC, secret: `${cabinNumber}:${year}-${month}-${day}` }))
+        send(loginSimple({ form, key: resBoardCC, secret: `${cabinNumber}:${year}-${month}-${day}` }))
       }
     >
+      <LoadingOverlay display={isHeldBack} />
       <Holder>
         <LabelValue label={<FormattedMessage {...appMessages.guestName} />} value={scan.guestName} />
       </Holder>

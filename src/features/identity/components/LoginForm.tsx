@@ -30,6 +30,7 @@ import { Link } from "#ui/text/Typography";
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { useOffersPasswordless } from "../passwordless/useOffersPasswordless";
 import { usePasswordlessLogin } from "../passwordless/usePasswordlessLogin";
+import { widgetErrorOf } from "../passwordless/widgetErrorOf";
 
 type FieldErrors = Partial<Record<"email" | "password", MessageDescriptor>>;
 
@@ -46,9 +47,6 @@ function focusField(name: string) {
   label?.focus();
   if (document.activeElement !== label) document.getElementById(name)?.focus();
 }
-
-/** The passwordless service's words are shown as they are. */
-const textOf = (error: unknown) => (error as { message?: string } | null)?.message ?? String(error);
 
 interface Props {
   onSubmit: (values: LoginValues) => void;
@@ -92,7 +90,8 @@ export function LoginForm({ onSubmit }: Props) {
   };
 
   return (
-    <Inner onFocus={hideRefusedErrors} onKeyUp={hideRefusedErrors}>
+    // biome-ignore lint/a11y/noStaticElementInteractions: it listens to what the guest does in the form
+    <div onFocus={hideRefusedErrors} onKeyUp={hideRefusedErrors}>
       <PageHeading
         title={<FormattedMessage {...appMessages.setSail} />}
         subtitle={<FormattedMessage {...appMessages.loginInstructions} />}
@@ -133,7 +132,7 @@ export function LoginForm({ onSubmit }: Props) {
               onLogin={passwordless.onLogin}
               onError={(error) => {
                 passwordless.onError(error);
-                setWidgetError({ error: textOf(error), values: {}, skipProcessError: true });
+                setWidgetError(widgetErrorOf(error));
               }}
             />
           )}
@@ -164,14 +163,11 @@ export function LoginForm({ onSubmit }: Props) {
           </CreateAccountButton>
         </Actions>
       </AppForm>
-    </Inner>
+    </div>
   );
 }
 
 const { devices } = brandTheme;
-
-// The name of the brand's site is a long word in large type.
-const Inner = styled.div({ padding: "2rem 1.5rem 3rem", overflowWrap: "anywhere" });
 
 const Fields = styled(FormColumn)({ margin: "1.5rem auto 1rem" });
 

@@ -106,12 +106,18 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
 function useFormStart(form: string, initialValues: FormValues) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
-  const { forceInitialize } = (useLocation().state ?? {}) as { forceInitialize?: boolean };
+  const { pathname, state } = useLocation();
+  const [isFresh] = useState(() => {
+    const before = selectPathBeforePrevious(getState());
+    // The app was opened on this page: the path stands there twice, and a reload has kept what was entered.
+    const isFirstPage = before === pathname && !(form in getState().form);
+    return (
+      isFirstPage || !isRegistrationPath(before) || !!(state as { forceInitialize?: boolean } | null)?.forceInitialize
+    );
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useLayoutEffect(() => {
-    if (forceInitialize || !isRegistrationPath(selectPathBeforePrevious(getState()))) {
-      dispatch(formActions.initialize(form, initialValues));
-    }
+    if (isFresh) dispatch(formActions.initialize(form, initialValues));
   }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a form opens once
   useEffect(() => {

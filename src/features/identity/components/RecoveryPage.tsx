@@ -10,6 +10,7 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { FormColumn } from "#ui/layout/columns";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageHeading } from "#ui/text/PageHeading";
 
@@ -18,23 +19,23 @@ interface Props {
   pageTitle?: MessageDescriptor;
   title: MessageDescriptor;
   subtitle?: MessageDescriptor;
+  isBusy?: boolean;
   children?: ReactNode;
 }
 
 /** The frame of every page on which a guest comes to a new password. */
-export function RecoveryPage({ pageTitle, title, subtitle, children }: Props) {
+export function RecoveryPage({ pageTitle, title, subtitle, isBusy, children }: Props) {
   const { formatMessage } = useIntl();
   usePageTitle(pageTitle && formatMessage(pageTitle), formatMessage(appMessages.forgotPassword));
   return (
     <PageContainer header>
+      <LoadingOverlay display={isBusy} />
       <BackgroundPage>
-        <Inner>
-          <PageHeading
-            title={<FormattedMessage {...title} />}
-            subtitle={subtitle && <FormattedMessage {...subtitle} />}
-          />
-          <FormColumn>{children}</FormColumn>
-        </Inner>
+        <PageHeading
+          title={<FormattedMessage {...title} />}
+          subtitle={subtitle && <FormattedMessage {...subtitle} />}
+        />
+        <FormColumn>{children}</FormColumn>
       </BackgroundPage>
     </PageContainer>
   );
@@ -54,7 +55,5 @@ export function RecoveryActions({ label = appMessages.next }: { label?: MessageD
     </Actions>
   );
 }
-
-const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
 
 const Actions = styled.div({ display: "grid", justifyItems: "center", gap: "1.5rem", marginTop: "2rem" });

@@ -30,7 +30,7 @@ import type { StepProps } from "./MultiStepFormPage";
 import { useFormFault } from "./useFormFault";
 
 const form = FORM_NAMES.REGISTRATION;
-export const REGISTRATION_FIELD_USERNAME = "username";
+const REGISTRATION_FIELD_USERNAME = "username";
 const REGISTRATION_FIELD_PASSWORD = "password";
 const REGISTRATION_FIELD_OWNID_DATA = "ownIdData";
 const AUTOCOMPLETE_NEW_PASSWORD = "new-password";

@@ -19,7 +19,9 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { useInterval } from "#ui/hooks/useInterval";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { FormColumn } from "#ui/layout/columns";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { BaseModal } from "#ui/overlays/BaseModal";
 import { CloseButton } from "#ui/overlays/CloseButton";
@@ -36,6 +38,7 @@ const validateSecurityPassword = ({ password }: { password?: string }) =>
 /** Asks for the password again when the account's tokens can't be renewed without it. Nothing of the account shows. */
 export function TokenRefreshDialog() {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
+  const { send, isHeldBack } = usePatientDispatch(refreshRegisteredGuestTokenAction.type);
   const navigate = useNavigate();
   const goBack = useGoBack();
   const { userName } = useSelector(selectUserDetails);
@@ -53,6 +56,7 @@ export function TokenRefreshDialog() {
 
   return (
     <BaseModal isOpen={isRequired} onRequestClose={goBack} labelledBy="token-refresh-title" style={fullScreen}>
+      <LoadingOverlay display={isHeldBack} />
       <Cross label="Close Modal" onClick={goBack} />
       <H1 id="token-refresh-title" align="center" margin="0 0 2rem">
         <FormattedMessage {...appMessages.tokenRefreshTitle} />
@@ -61,7 +65,7 @@ export function TokenRefreshDialog() {
         form={FORM_NAMES.SECURITY_PASSWORD}
         isSubmittingAction={refreshRegisteredGuestTokenAction.type}
         validate={validateSecurityPassword}
-        onSubmit={({ password = "" }) => dispatch(refreshRegisteredGuestTokenAction({ password }))}
+        onSubmit={({ password = "" }) => send(refreshRegisteredGuestTokenAction({ password }))}
         onSubmitFail={() => document.getElementById("password")?.focus()}
       >
         <FormColumn>

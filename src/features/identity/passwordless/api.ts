@@ -6,6 +6,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { loginOwnId } from "#state/actions/account";
 import type { UserRecord } from "#state/shapes/account";
+import { errorFields } from "../errorFields";
 import type { OwnIdData, WidgetOptions } from "./client";
 import { enrollmentActions } from "./enrollment";
 
@@ -29,9 +30,7 @@ const ownIdLoginEpic = createApiEpic({
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
     dependencies.authSuccessProcessor(action, state, dependencies, action.payload.options)(user),
   failureActionCreator: (error, _state, { payload: { form, type } }) => {
-    const { message, status, data } = error;
-    const { secondaryStatusCode, mdcKey } = data ?? {};
-    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_LOGIN_FAILURE, { message, status, secondaryStatusCode, mdcKey });
+    logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_LOGIN_FAILURE, errorFields(error));
     window.ownid?.rerenderWidget(type as WidgetOptions["type"]);
     return formActions.stopSubmit(form, { _error: error });
   },

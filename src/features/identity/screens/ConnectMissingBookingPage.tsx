@@ -28,9 +28,7 @@ export function ConnectMissingBookingPage() {
   const results = useSelector(selectMissingBookingResults);
   return (
     <PageContainer header footer tabs>
-      <BackgroundPage>
-        <Inner>{results && (results.length ? <Candidates people={results} /> : <NobodyFound />)}</Inner>
-      </BackgroundPage>
+      <BackgroundPage>{results && (results.length ? <Candidates people={results} /> : <NobodyFound />)}</BackgroundPage>
     </PageContainer>
   );
 }
@@ -89,7 +87,5 @@ const PeopleField = ({ input, people }: FieldRenderProps & { people: MissingBook
     ))}
   </RadioGroupField>
 );
-
-const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
 
 const Choice = styled.div({ display: "grid", justifyItems: "center", gap: "1.5rem", marginTop: "1.5rem" });

@@ -13,6 +13,8 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { TextField } from "#ui/forms/TextField";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { useGoBack } from "#ui/overlays/useGoBack";
@@ -31,11 +33,13 @@ export function CrewGuestPasswordReset() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.guestPasswordResetPageTitle));
   const dispatch = useDispatch();
+  const { send, isHeldBack } = usePatientDispatch(crewGuestPasswordReset.type);
   const goBack = useGoBack();
   /** A code that was shown belongs to another address. */
   const hideCode = () => dispatch(formActions.resetSection(form, CONFIRMATION));
   return (
     <PageContainer header footer>
+      <LoadingOverlay display={isHeldBack} />
       <PageColumn>
         <H1 margin="0" textTransform="capitalize">
           <FormattedMessage {...appMessages.guestPasswordResetPageTitle} />
@@ -50,7 +54,7 @@ export function CrewGuestPasswordReset() {
           validate={({ email }) => (isValidEmail(email) ? {} : { email: appMessages.incorrectEmail })}
           onSubmit={({ email }) => {
             hideCode();
-            dispatch(crewGuestPasswordReset(email));
+            send(crewGuestPasswordReset(email));
           }}
         >
           <Field

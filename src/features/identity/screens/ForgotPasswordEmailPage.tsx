@@ -15,6 +15,7 @@ import { submitForgotPasswordEmail } from "#state/actions/registration";
 import { AppForm } from "#ui/forms/AppForm";
 import { FormError } from "#ui/forms/FormError";
 import { TextField } from "#ui/forms/TextField";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { RecoveryActions, RecoveryPage } from "../components/RecoveryPage";
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { useOffersPasswordless } from "../passwordless/useOffersPasswordless";
@@ -34,12 +35,13 @@ const form = FORM_NAMES.GET_EMAIL;
 /** Whose password is forgotten? */
 export function ForgotPasswordEmailPage() {
   const dispatch = useDispatch();
+  const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.GET_EMAIL);
   const { emailAddress } = (useLocation().state ?? {}) as { emailAddress?: string };
   const offersPasswordless = useOffersPasswordless();
   const submitError = useFormState(form, ({ error }) => error);
   const [widgetError, setWidgetError] = useState<object>();
   return (
-    <RecoveryPage title={appMessages.forgotPasswordTitle}>
+    <RecoveryPage title={appMessages.forgotPasswordTitle} isBusy={isHeldBack}>
       <FormError error={submitError ?? widgetError} formName={form} />
       <AppForm<Values>
         form={form}
@@ -47,7 +49,7 @@ export function ForgotPasswordEmailPage() {
         isSubmittingAction={[WAITING_FOR.GET_EMAIL, loginOwnId.type]}
         showErrorElement={false}
         validate={validateForgotPasswordEmail}
-        onSubmit={({ email = "" }) => dispatch(submitForgotPasswordEmail(email))}
+        onSubmit={({ email = "" }) => send(submitForgotPasswordEmail(email))}
       >
         <Field
           name="email"

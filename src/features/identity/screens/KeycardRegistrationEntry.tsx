@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { Navigate, useNavigate } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { KEYCARD_IMAGE } from "#brand/images/keycardImage";
@@ -14,6 +14,7 @@ import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { Button } from "#ui/buttons/Button";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -26,7 +27,7 @@ const ACCOUNT_STEP = "/registration/onboard/step/0";
 export function KeycardRegistrationEntry() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.onboardAccountRegistration));
-  const dispatch = useDispatch();
+  const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.KEYCARD_SCAN);
   const navigate = useNavigate();
   const [isScanning, setIsScanning] = useState(false);
   const [isCancelled, setIsCancelled] = useState(false);
@@ -37,32 +38,30 @@ export function KeycardRegistrationEntry() {
     setIsScanning(true);
     const result = await scanBarcode().catch(() => undefined);
     setIsScanning(false);
-    if (result && "text" in result) dispatch(keyCardScan(result.text));
+    if (result && "text" in result) send(keyCardScan(result.text));
     else setIsCancelled(true);
   };
   return (
     <PageContainer header>
-      <LoadingOverlay display={isScanning || isLookingUp} />
+      <LoadingOverlay display={isScanning || isLookingUp || isHeldBack} />
       <BackgroundPage>
-        <Inner>
-          <PageHeading
-            title={<FormattedMessage {...appMessages.welcomeOnBoard} />}
-            subtitle={<FormattedMessage {...appMessages.toGetStartedScanKeycard} />}
-          />
-          <Card src={KEYCARD_IMAGE} alt={formatMessage(appMessages.keycard)} />
-          <Choices>
-            <Button kind="PRIMARY_CTA" type="button" onClick={scan}>
-              <FormattedMessage {...appMessages.scanMyKeycard} />
-            </Button>
-            <Button
-              kind="secondary_text"
-              type="button"
-              onClick={() => navigate(ACCOUNT_STEP, { state: { forceInitialize: true } })}
-            >
-              <FormattedMessage {...appMessages.registerManually} />
-            </Button>
-          </Choices>
-        </Inner>
+        <PageHeading
+          title={<FormattedMessage {...appMessages.welcomeOnBoard} />}
+          subtitle={<FormattedMessage {...appMessages.toGetStartedScanKeycard} />}
+        />
+        <Card src={KEYCARD_IMAGE} alt={formatMessage(appMessages.keycard)} />
+        <Choices>
+          <Button kind="PRIMARY_CTA" type="button" onClick={scan}>
+            <FormattedMessage {...appMessages.scanMyKeycard} />
+          </Button>
+          <Button
+            kind="secondary_text"
+            type="button"
+            onClick={() => navigate(ACCOUNT_STEP, { state: { forceInitialize: true } })}
+          >
+            <FormattedMessage {...appMessages.registerManually} />
+          </Button>
+        </Choices>
       </BackgroundPage>
       <NativeModal
         type="ALERT"
@@ -73,8 +72,6 @@ export function KeycardRegistrationEntry() {
     </PageContainer>
   );
 }
-
-const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
 
 const Card = styled.img({ display: "block", width: "50%", maxWidth: "15rem", margin: "0 auto 2rem" });
 

@@ -149,7 +149,7 @@ const LandingActions = styled.div({
 const LandingButton = styled(Button)({
   ...onPicture,
   padding: "4px 12px",
-  [`@media ${brandTheme.devices.responsive.tablet}`]: { padding: "4px 40px" },
+  [`@media ${brandTheme.devices.responsive.tablet}`]: { padding: "4px 24px" },
 });
 
 const linkText = {

@@ -46,43 +46,39 @@ export function MissingBookingPage() {
   return (
     <PageContainer header footer tabs>
       <BackgroundPage>
-        <Inner>
-          <PageHeading title={<FormattedMessage {...appMessages.missingABooking} />} />
-          <Body1 align="center" margin="0 0 1.5rem">
-            <FormattedMessage {...appMessages.canTake24Hours} />{" "}
-            <FormattedMessage {...appMessages.missingBookingFormInstructions} />
-          </Body1>
-          <AppForm<Values>
-            form={FORM_NAMES.MISSING_BOOKING}
-            isSubmittingAction={[ACTION_TYPES.FIND_MISSING_BOOKING, ACTION_TYPES.CONNECT_MISSING_BOOKING]}
-            validate={validateConnectBooking}
-            onSubmit={(values) => dispatch(findMissingBookingAction({ ...values, form: FORM_NAMES.MISSING_BOOKING }))}
-            onSubmitFail={refuse}
-          >
-            <FormColumn>
-              <Field
-                name="bookingID"
-                id={FIELD_IDS.bookingID}
-                component={TextField}
-                label={<FormattedMessage {...appMessages.bookingID} />}
-                autoCapitalize="characters"
-                autoComplete="off"
-                aria-invalid={hasFailed}
-              />
-              <BirthDateFields idPrefix="bday-" aria-invalid={hasFailed} />
-              <Actions>
-                <SubmitButton>
-                  <FormattedMessage {...appMessages.findMyBooking} />
-                </SubmitButton>
-              </Actions>
-            </FormColumn>
-          </AppForm>
-        </Inner>
+        <PageHeading title={<FormattedMessage {...appMessages.missingABooking} />} />
+        <Body1 align="center" margin="0 0 1.5rem">
+          <FormattedMessage {...appMessages.canTake24Hours} />{" "}
+          <FormattedMessage {...appMessages.missingBookingFormInstructions} />
+        </Body1>
+        <AppForm<Values>
+          form={FORM_NAMES.MISSING_BOOKING}
+          isSubmittingAction={[ACTION_TYPES.FIND_MISSING_BOOKING, ACTION_TYPES.CONNECT_MISSING_BOOKING]}
+          validate={validateConnectBooking}
+          onSubmit={(values) => dispatch(findMissingBookingAction({ ...values, form: FORM_NAMES.MISSING_BOOKING }))}
+          onSubmitFail={refuse}
+        >
+          <FormColumn>
+            <Field
+              name="bookingID"
+              id={FIELD_IDS.bookingID}
+              component={TextField}
+              label={<FormattedMessage {...appMessages.bookingID} />}
+              autoCapitalize="characters"
+              autoComplete="off"
+              aria-invalid={hasFailed}
+            />
+            <BirthDateFields idPrefix="bday-" aria-invalid={hasFailed} />
+            <Actions>
+              <SubmitButton>
+                <FormattedMessage {...appMessages.findMyBooking} />
+              </SubmitButton>
+            </Actions>
+          </FormColumn>
+        </AppForm>
       </BackgroundPage>
     </PageContainer>
   );
 }
-
-const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });
 
 const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });

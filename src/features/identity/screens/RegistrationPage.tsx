@@ -1,4 +1,3 @@
-import styled from "@emotion/styled";
 import { useEffect, useMemo, useRef, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useLocation, useNavigate, useParams } from "react-router";
@@ -49,22 +48,20 @@ export function RegistrationPage() {
   return (
     <PageContainer header>
       <BackgroundPage>
-        <Inner>
-          <MultiStepFormPage
-            form={form}
-            title={appMessages.accountRegistration}
-            steps={steps}
-            initialValues={{
-              countryCode: "us",
-              marketingOptIn: false,
-              termsOfUse: false,
-              ...(fidelioId && { fidelioId }),
-              ownIdData: "",
-            }}
-            ownIdError={ownIdError}
-            onSubmit={trimmedSubmit((values) => dispatch(register(form, values)))}
-          />
-        </Inner>
+        <MultiStepFormPage
+          form={form}
+          title={appMessages.accountRegistration}
+          steps={steps}
+          initialValues={{
+            countryCode: "us",
+            marketingOptIn: false,
+            termsOfUse: false,
+            ...(fidelioId && { fidelioId }),
+            ownIdData: "",
+          }}
+          ownIdError={ownIdError}
+          onSubmit={trimmedSubmit((values) => dispatch(register(form, values)))}
+        />
       </BackgroundPage>
     </PageContainer>
   );
@@ -83,5 +80,3 @@ function useWayBackToFirstStep() {
     }
   }, [step]);
 }
-
-const Inner = styled.div({ padding: "2rem 1.5rem 3rem" });

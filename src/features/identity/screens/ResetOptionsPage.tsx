@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { useNavigate } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -13,6 +13,7 @@ import { AppForm } from "#ui/forms/AppForm";
 import { OptionLabel } from "#ui/forms/OptionLabel";
 import { RadioButton } from "#ui/forms/RadioButton";
 import { RadioGroupField } from "#ui/forms/RadioGroupField";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { Body1 } from "#ui/text/Typography";
 import { RecoveryActions, RecoveryPage } from "../components/RecoveryPage";
 
@@ -21,7 +22,7 @@ const RESET_CODE = 2;
 
 /** Up to three ways to a new password. */
 export function ResetOptionsPage() {
-  const dispatch = useDispatch();
+  const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.SEND_RESET_PREFERENCES);
   const navigate = useNavigate();
   const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
   const options = [
@@ -39,6 +40,7 @@ export function ResetOptionsPage() {
       pageTitle={appMessages.resetOptions}
       title={appMessages.forgotPasswordTitle}
       subtitle={appMessages.forgotPasswordSubtitle}
+      isBusy={isHeldBack}
     >
       <AppForm<{ resetOptions: number | string }>
         form={FORM_NAMES.PASSWORD_RESET_OPTIONS}
@@ -47,7 +49,7 @@ export function ResetOptionsPage() {
         onSubmit={({ resetOptions }) =>
           Number(resetOptions) === RESET_CODE
             ? navigate("/forgotPassword/resetCode")
-            : dispatch(chooseResetOption(resetOptions))
+            : send(chooseResetOption(resetOptions))
         }
       >
         <Field name="resetOptions" component={ResetOptionRadios} options={options} />

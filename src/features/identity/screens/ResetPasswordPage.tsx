@@ -1,4 +1,4 @@
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -11,6 +11,7 @@ import { selectForgotPasswordEmail } from "#state/selectors/app";
 import { AppForm } from "#ui/forms/AppForm";
 import { FormError } from "#ui/forms/FormError";
 import { PasswordField } from "#ui/forms/PasswordField";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { RecoveryActions, RecoveryPage } from "../components/RecoveryPage";
 import { useFormFault } from "../components/useFormFault";
 import { isWordOnlyFault, passwordRuleErrors } from "../validateRegistration";
@@ -32,7 +33,7 @@ const validateNewPassword = ({ newPassword }: Values): ErrorsByField =>
 
 /** The new password, with which the guest is signed in at once. */
 export function ResetPasswordPage() {
-  const dispatch = useDispatch();
+  const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.RESET_PASSWORD);
   const { data, confirmationResetCode, fromResetCode } = (useLocation().state ?? {}) as ResetState;
   const resetCode = data?.confirmationResetCode ?? confirmationResetCode?.code;
   const form = fromResetCode ? FORM_NAMES.RESET_PASSWORD_FROM_CODE : FORM_NAMES.RESET_PASSWORD_FROM_SECURITY;
@@ -43,14 +44,14 @@ export function ResetPasswordPage() {
   );
   const { shownFault, refuse } = useFormFault(wordFault);
   return (
-    <RecoveryPage pageTitle={appMessages.resetPassword} title={appMessages.resetYourPassword}>
+    <RecoveryPage pageTitle={appMessages.resetPassword} title={appMessages.resetYourPassword} isBusy={isHeldBack}>
       <FormError error={submitError ?? shownFault} formName={form} />
       <AppForm<Values>
         form={form}
         isSubmittingAction={[WAITING_FOR.LOGIN, WAITING_FOR.RESET_PASSWORD]}
         showErrorElement={false}
         validate={validateNewPassword}
-        onSubmit={({ newPassword = "" }) => dispatch(resetNewPassword({ email, form, newPassword, resetCode }))}
+        onSubmit={({ newPassword = "" }) => send(resetNewPassword({ email, form, newPassword, resetCode }))}
         onSubmitFail={refuse}
       >
         <PasswordField

@@ -18,6 +18,7 @@ import {
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { AppForm } from "#ui/forms/AppForm";
 import { TextField } from "#ui/forms/TextField";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { Body1 } from "#ui/text/Typography";
 import { RecoveryActions, RecoveryPage } from "../components/RecoveryPage";
 
@@ -30,6 +31,7 @@ const form = FORM_NAMES.SECURITY_QUESTIONS;
 /** One question after the other, until an answer is right. */
 export function SecurityQuestionsPage() {
   const dispatch = useDispatch();
+  const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.SEND_SECURITY_ANSWER);
   const email = useSelector(selectForgotPasswordEmail);
   const question = useSelector(selectUserSecurityQuestions)[useSelector(selectCurrentSecurityQuestion)];
   const error = useFormState(form, (state) => state.error);
@@ -43,12 +45,13 @@ export function SecurityQuestionsPage() {
       pageTitle={appMessages.securityQuestions}
       title={appMessages.answerSecurityQuestions}
       subtitle={appMessages.answerFollowingSecurityQuestions}
+      isBusy={isHeldBack}
     >
       <AppForm<Values>
         form={form}
         isSubmittingAction={WAITING_FOR.SEND_SECURITY_ANSWER}
         validate={({ answer }) => (answer ? {} : { answer: appMessages.required })}
-        onSubmit={({ answer = "" }) => dispatch(sendAnswer(answer, question.code, email))}
+        onSubmit={({ answer = "" }) => send(sendAnswer(answer, question.code, email))}
       >
         <Field
           name="answer"

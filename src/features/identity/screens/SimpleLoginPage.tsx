@@ -50,7 +50,6 @@ const Inner = styled.div({
   display: "grid",
   gridTemplateColumns: "minmax(0, 1fr)",
   gap: "1.5rem",
-  padding: "2rem 1.5rem 3rem",
 });
 
 const Dots = styled.div({ width: "50%", maxWidth: "15rem", margin: "0 auto" });

@@ -1,0 +1,25 @@
+import { createSelector } from "@reduxjs/toolkit";
+import type { RootState } from "#state/RootState";
+import { selectWaiting } from "#state/selectors/app";
+
+/** The events that the guest has asked for and the ship hasn't confirmed yet. */
+export const selectRequestedEventIds = createSelector(
+  [(state: RootState) => state.account.tickets],
+  (tickets): ReadonlySet<string> =>
+    new Set(tickets.map(({ request }) => String((request as { eventId?: string } | undefined)?.eventId))),
+);
+
+const REMOVAL = "removal of ";
+/** In `app.waiting` until the server has answered, or the guest has taken the removal back. */
+export const removalMark = (eventId: string) => REMOVAL + eventId;
+
+// Compare their lists with `shallowEqual`: everything that is waited for makes new ones.
+
+export const selectRemovedEventIds = (state: RootState) =>
+  selectWaiting(state).flatMap((name) => (name.startsWith(REMOVAL) ? name.slice(REMOVAL.length) : []));
+
+/** Those that are being added or removed. */
+export function selectBusyEventIds(state: RootState) {
+  const { status } = state.app.eventActivities;
+  return [...Object.keys(status).filter((id) => status[id]?.isLoading), ...selectRemovedEventIds(state)];
+}

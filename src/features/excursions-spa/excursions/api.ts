@@ -1,0 +1,216 @@
+import type { Action } from "@reduxjs/toolkit";
+import type { ApiError } from "#core/ApiError";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { FEATURE_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import { createContentEpic } from "#net/createContentEpic";
+import { fillPath } from "#net/fillPath";
+import { appStart } from "#state/actions/app";
+import {
+  fetchShorexByDateRange,
+  fetchShorexByDateRangeSuccess,
+  getPreCruiseExcursionsAction,
+  getShorexByDepartureId,
+  populateShorexFromSchedule,
+  refreshShorexByDate,
+  refreshShorexByDateSuccess,
+  refreshShorexFailure,
+  refreshShorexSuccess,
+  shorexReservationSuccessOnship,
+  startShorexReservation,
+  type Tour,
+} from "#state/actions/excursions";
+import { routerPush } from "#state/actions/router";
+import { makeReservationPending } from "#state/actions/tickets";
+import { overlapWarning } from "#state/overlapWarning";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectIsInShorex72HourWindow, selectNextBooking } from "#state/selectors/bookings";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import type { ReservationTicket } from "#state/shapes/account";
+import type { ContentResults } from "#state/shapes/content";
+import type { ExcursionDeparture } from "#state/shapes/excursions";
+import { shorexImagesActions } from "./reducers";
+
+const isBeforeVoyage = (state: RootState) => selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED;
+const hasBookingAhead = (state: RootState) => isBeforeVoyage(state) && !!selectNextBooking(state);
+
+const withoutDashes = (isoDate?: string) => isoDate?.replaceAll("-", "");
+const fetchImages = (tours: readonly Tour[]) =>
+  shorexImagesActions.fetchShorexImageUrls({ tourIds: tours.map(({ nbrTour }) => String(nbrTour)) });
+
+const showDay = (shorex: Tour[], date = "") => [refreshShorexByDateSuccess({ shorex, date }), fetchImages(shorex)];
+
+const getShorexByDateEpic = createApiEpic({
+  name: "getShorexByDateEpic",
+  triggeringActions: [refreshShorexByDate],
+  apiPath: ({ payload }, state) => {
+    const accountId = selectPrincipal(state);
+    const path = fillPath("/excursions/v1.0.0/tour?serviceDate=:date", { date: withoutDashes(payload.date) });
+    return accountId ? path + fillPath("&accountId=:accountId", { accountId }) : path;
+  },
+  options: {
+    filter: ({ payload }, state) => !!payload.date && !isBeforeVoyage(state),
+    throttle: { throttleUrlTime: true },
+  },
+  waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
+  successActionCreator: (tours: Tour[], _state, { payload }) => showDay(tours, payload.date),
+  failureActionCreator: refreshShorexFailure,
+});
+
+/** The excursions that a booking offers: of a day, else of the whole voyage. */
+function bookingPath(state: RootState, isoDate?: string) {
+  const path = fillPath("/excursions/v1.0.0/tour/companyCode/:companyCode/booking/:bookingNumber", {
+    companyCode: FLEET_CODE,
+    bookingNumber: selectNextBooking(state)?.bookingNumber,
+  });
+  const query = [
+    isoDate && fillPath("serviceDate=:date", { date: withoutDashes(isoDate) }),
+    selectIsInShorex72HourWindow(state) && "withinCutoff=true",
+  ];
+  return [path, query.filter(Boolean).join("&")].filter(Boolean).join("?");
+}
+
+const getPreCruiseShorexByDateEpic = createApiEpic({
+  name: "getPreCruiseShorexByDateEpic",
+  triggeringActions: [refreshShorexByDate],
+  apiPath: ({ payload }, state) => bookingPath(state, payload.date),
+  options: { filter: ({ payload }, state) => !!payload.date && hasBookingAhead(state) },
+  waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
+  successActionCreator: (tours: Tour[], _state, { payload }) => showDay(tours, payload.date),
+  // This is how the server says that a day has no excursions.
+  failureActionCreator: (error, _state, { payload: { date = "" } }) =>
+    error.status === 404 ? refreshShorexByDateSuccess({ shorex: [], date }) : refreshShorexFailure(error),
+});
+
+const getPreCruiseExcursions = createApiEpic({
+  name: "getPreCruiseExcursions",
+  triggeringActions: [getPreCruiseExcursionsAction],
+  apiPath: (_action, state) => bookingPath(state),
+  options: { filter: (_action, state) => hasBookingAhead(state) },
+  waitingIdentifier: getPreCruiseExcursionsAction.type,
+  successActionCreator: (tours: Tour[]) => [refreshShorexSuccess(tours), fetchImages(tours)],
+  failureActionCreator: () => populateShorexFromSchedule({ precruiseCheck: true }),
+});
+
+const getShorexByDateRangeEpic = createApiEpic({
+  name: "getShorexByDateRangeEpic",
+  triggeringActions: [fetchShorexByDateRange],
+  apiPath: ({ payload: { fromDate, toDate } }, state) =>
+    fillPath("/excursions/v1.0.0/tour?fromDate=:fromDate&toDate=:toDate&accountId=:accountId", {
+      fromDate,
+      toDate,
+      accountId: selectPrincipal(state),
+    }),
+  options: {
+    filter: ({ payload: { fromDate, toDate } }) => !!fromDate && !!toDate,
+    throttle: { throttleUrlTime: true },
+  },
+  waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
+  successActionCreator: (tours: Tour[]) => fetchShorexByDateRangeSuccess(tours),
+  failureActionCreator: refreshShorexFailure,
+});
+
+/** Tells on which day a departure is, whose excursions are then fetched. */
+const getShorexByDepartureEpic = createApiEpic({
+  name: "getShorexByDepartureEpic",
+  triggeringActions: [getShorexByDepartureId],
+  apiPath: ({ departureID }) => fillPath("/excursions/v1.0.0/departure/:departureID", { departureID }),
+  options: { throttle: { throttleUrlTime: true } },
+  waitingIdentifier: "SHOREX_BY_DEPARTURE_ID",
+  successActionCreator: ({ excursionDepartures = [] }: { excursionDepartures?: ExcursionDeparture[] }) =>
+    excursionDepartures[0] && refreshShorexByDate({ date: excursionDepartures[0].dateDprt }),
+});
+
+interface BookingReply extends Partial<ReservationTicket> {
+  /** Without it the reply is a ticket, whose answer comes later. */
+  lastTransactionId?: string | number;
+  departureID?: string | number;
+}
+
+function onBookShorexSuccess(
+  reply: BookingReply,
+  state: RootState,
+  { departureID, dep }: ReturnType<typeof startShorexReservation>,
+): (Action | undefined)[] {
+  return [
+    reply.lastTransactionId
+      ? shorexReservationSuccessOnship({ departureID })
+      : makeReservationPending({ reservationTicket: reply as ReservationTicket }),
+    routerPush(fillPath("/shorex/:departureID/confirm", { departureID })),
+    overlapWarning(state, dep, reply.departureID ?? departureID ?? "", reply),
+  ];
+}
+
+const bookShorexEpic = createApiEpic({
+  name: "bookShorexEpic",
+  triggeringActions: [startShorexReservation],
+  type: "postJson",
+  apiPath: ({ departureID }, state) =>
+    fillPath("/excursions/v1.0.0/user/:principal/tour/:departureID", {
+      principal: selectPrincipal(state),
+      departureID,
+    }),
+  apiOptions: ({ selectedGuests: guests }, state) => ({
+    headers: { "Client-Id": "nativeShip", "Content-Type": "application/json" },
+    body: { guests, transactionId: `${Date.now()}${selectPrincipal(state)}` },
+  }),
+  waitingIdentifier: WAITING_FOR.BOOK_SHOREX,
+  successActionCreator: onBookShorexSuccess,
+  failureActionCreator: (error: ApiError) => formActions.stopSubmit(FORM_NAMES.BOOK_NOW, { _error: error }),
+});
+
+const PICTURES = { type: "shorexImage", hydrate: false, pagesize: 1000 };
+
+interface PicturePage extends ContentResults {
+  offset?: number;
+  pageSize?: number;
+  total?: number;
+}
+const nextOffset = ({ offset = 0, pageSize = 0, total = 0 }: PicturePage) =>
+  pageSize && offset + pageSize < total ? offset + pageSize : undefined;
+
+const fetchShorexImageUrls = createContentEpic({
+  name: "fetchShorexImageUrls",
+  triggeringActions: [shorexImagesActions.fetchShorexImageUrls],
+  contentPath: ({ payload: { tourIds, offset } }, _state, { anchorSearch }) =>
+    anchorSearch({ ...PICTURES, offset, query: `(${tourIds.map((id) => `name:${id}`).join(",")})` }),
+  options: { filter: ({ payload }) => payload.tourIds.length > 0 },
+  successActionCreator: (page: PicturePage, _state, { payload: { tourIds } }) => {
+    const offset = nextOffset(page);
+    const next = offset && shorexImagesActions.fetchShorexImageUrls({ tourIds, offset, force: true });
+    return shorexImagesActions.fetchShorexImageUrlsSuccess(page.results, next || undefined);
+  },
+});
+
+const fetchShorexFallbackImageUrls = createContentEpic({
+  name: "fetchShorexFallbackImageUrls",
+  triggeringActions: [appStart, shorexImagesActions.fetchFallbackShorexImageUrls],
+  contentPath: (action, _state, { anchorSearch }) =>
+    anchorSearch({
+      ...PICTURES,
+      offset: "payload" in action ? action.payload?.offset : undefined,
+      query: "data.fallback:true",
+    }),
+  waitingIdentifier: shorexImagesActions.fetchFallbackShorexImageUrls.type,
+  successActionCreator: (page: PicturePage, _state, action) => {
+    const offset = nextOffset(page);
+    const next = offset && shorexImagesActions.fetchFallbackShorexImageUrls({ offset, force: true });
+    const isFirst = !("payload" in action && action.payload?.offset);
+    return shorexImagesActions.fetchFallbackShorexImageUrlsSuccess(page.results, isFirst, next || undefined);
+  },
+});
+
+export const calls = [
+  getShorexByDateEpic,
+  getPreCruiseShorexByDateEpic,
+  getPreCruiseExcursions,
+  getShorexByDateRangeEpic,
+  getShorexByDepartureEpic,
+  bookShorexEpic,
+  fetchShorexImageUrls,
+  fetchShorexFallbackImageUrls,
+];

@@ -1,0 +1,40 @@
+import { isAnyOf } from "@reduxjs/toolkit";
+import { delay, filter, map } from "rxjs";
+import { NETWORK_STATES } from "#core/states";
+import type { AppEpic } from "#net/EpicDependencies";
+import { populateUserSchedule } from "#state/actions/events";
+import { fetchShorexByDateRange, populateShorexFromSchedule } from "#state/actions/excursions";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectScheduleByType } from "#state/selectors/schedule";
+import { calls } from "./api";
+import { shorexImagesActions } from "./reducers";
+
+/** The excursions of the days on which the guest has booked some. */
+const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(isAnyOf(populateUserSchedule, populateShorexFromSchedule)),
+    filter(
+      (action) =>
+        selectNetworkState(state$.value) === NETWORK_STATES.SHIP ||
+        (populateShorexFromSchedule.match(action) && !!action.payload?.precruiseCheck),
+    ),
+    map(() => {
+      const dates = selectScheduleByType(state$.value)
+        .SHOREX.flatMap(({ dateDprt }) => dateDprt ?? [])
+        .sort();
+      return fetchShorexByDateRange({ fromDate: dates[0], toDate: dates.at(-1) });
+    }),
+  );
+
+const { fetchShorexImageUrlsSuccess, fetchFallbackShorexImageUrlsSuccess } = shorexImagesActions;
+
+/** A page of pictures is there: the next one, once the call is over. */
+const nextPicturesEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(isAnyOf(fetchShorexImageUrlsSuccess, fetchFallbackShorexImageUrlsSuccess)),
+    map(({ meta }) => meta.next),
+    filter((next) => !!next),
+    delay(0),
+  );
+
+export const epics: readonly AppEpic[] = [...calls, shorexRangeFromScheduleEpic, nextPicturesEpic];

@@ -1,0 +1,64 @@
+import { parseIsoUtc } from "#core/time";
+import type { Tour } from "#state/actions/excursions";
+import { departureTimeDisplay } from "#state/rules/departures";
+import type { DepartureSummary, Excursion, ExcursionDeparture } from "#state/shapes/excursions";
+
+/** By ISO date, then by departure. */
+export type ExcursionsByDate = Record<string, Record<string, Excursion>>;
+
+function sellingPointsOf(tour: Tour) {
+  const points: string[] = [];
+  for (let number = 1; tour[`topSellingPoint${number}`]; number++) {
+    points.push(String(tour[`topSellingPoint${number}`]));
+  }
+  return points;
+}
+
+function toDeparture(departure: ExcursionDeparture): ExcursionDeparture {
+  const time = departureTimeDisplay(departure.timeDprt);
+  return {
+    ...departure,
+    // Before the voyage a departure is known by its block.
+    idTourDprt: departure.idBlockMgmt ?? departure.idTourDprt,
+    ...time,
+    ...(!time.atYourLeisure && { militaryHour: departure.timeDprt?.split(":")[0] }),
+  };
+}
+
+const toSummary = (departure: ExcursionDeparture): DepartureSummary => {
+  const { dateDprt, idTourDprt, okToBook, timeDprt, atYourLeisure, uiTextTime, paxWaitlisted, countForSale } =
+    departure;
+  return { dateDprt, idTourDprt, okToBook, timeDprt, atYourLeisure, uiTextTime, paxWaitlisted, countForSale };
+};
+
+function excursionsOf(tour: Tour): Excursion[] {
+  const { excursionDepartures, ...fields } = tour;
+  const departures = [(excursionDepartures ?? []) as ExcursionDeparture | ExcursionDeparture[]].flat().map(toDeparture);
+  const shown = Object.entries(fields).filter(([name]) => !/^topSellingPoint\d+$/.test(name));
+  const excursion = {
+    ...(Object.fromEntries(shown) as Omit<Excursion, "departure" | "excursionDepartures">),
+    sellingPoints: sellingPointsOf(tour),
+    excursionDepartures: departures.map(toSummary),
+  };
+  return departures.map((departure) => ({
+    ...excursion,
+    departure,
+    context: { purchase: !!departure.okToBook, details: true, remove: false },
+  }));
+}
+
+/**
+ * The tours as the server sends them, one entry for each departure, laid into the days of `into`. The day `emptied`
+ * keeps nothing of what it had. A tour stands under the day of its first departure.
+ */
+export function normalizeExcursionsByDate(tours: readonly Tour[] = [], into: ExcursionsByDate = {}, emptied?: string) {
+  const days = emptied ? { ...into, [emptied]: {} } : { ...into };
+  for (const tour of tours) {
+    const excursions = excursionsOf(tour);
+    const date = parseIsoUtc(excursions[0]?.departure.dateDprt).toISODate();
+    if (!date) continue;
+    const entries = excursions.map((excursion) => [excursion.departure.idTourDprt, excursion]);
+    days[date] = { ...days[date], ...Object.fromEntries(entries) };
+  }
+  return days;
+}

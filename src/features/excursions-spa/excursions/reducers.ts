@@ -1,0 +1,104 @@
+import { type Action, createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { SCHEDULE_FILTERS } from "#core/kinds";
+import {
+  fetchShorexByDateRangeSuccess,
+  refreshShorexByDateSuccess,
+  refreshShorexFailure,
+  refreshShorexSuccess,
+  shorexClearErrors,
+  shorexPendingClear,
+  shorexReservationFailure,
+  shorexReservationSuccessOffship,
+  shorexReservationSuccessOnship,
+  startShorexReservation,
+} from "#state/actions/excursions";
+import { makeReservationPending } from "#state/actions/tickets";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import type { ContentRecord } from "#state/shapes/content";
+import { bookingErrorMessage } from "./bookingErrorMessage";
+import { normalizeExcursionsByDate } from "./model/normalizeExcursions";
+
+export const allCruiseShorex = createReducer(initialState.cruise.allCruiseShorex, (builder) =>
+  builder
+    .addCase(refreshShorexSuccess, (state, { payload }) => ({ ...state, ...normalizeExcursionsByDate(payload) }))
+    .addCase(fetchShorexByDateRangeSuccess, (state, { payload }) => normalizeExcursionsByDate(payload, state))
+    .addCase(refreshShorexByDateSuccess, (state, { shorex, date }) => normalizeExcursionsByDate(shorex, state, date)),
+);
+
+type Reservations = RootState["app"]["shorex"]["reservations"];
+
+/** Ashore several bookings can wait for their answer at once; the page shows the latest. */
+const isAbout = ({ pendingReservation }: Reservations, departureID?: string | number) =>
+  departureID === undefined || String(pendingReservation?.departureID) === String(departureID);
+
+export const reservations = createReducer(initialState.app.shorex.reservations, (builder) =>
+  builder
+    .addCase(shorexClearErrors, (state) => ({ ...state, errors: [] }))
+    .addCase(shorexPendingClear, (state) => ({ ...state, pendingReservation: null }))
+    .addCase(startShorexReservation, (state, { type: _type, ...pendingReservation }) => ({
+      ...state,
+      errors: [],
+      pendingReservation,
+    }))
+    .addCase(refreshShorexFailure, (state) => ({ ...state, refreshError: true }))
+    .addCase(refreshShorexByDateSuccess, (state) => ({ ...state, refreshError: false }))
+    .addCase(refreshShorexSuccess, (state) => ({ ...state, refreshError: false }))
+    .addCase(shorexReservationSuccessOnship, ({ pendingReservation }) => {
+      if (pendingReservation) Object.assign(pendingReservation, { pending: false, success: true });
+    })
+    .addCase(shorexReservationSuccessOffship, (state, { departureID }) => {
+      if (state.pendingReservation && isAbout(state, departureID)) state.pendingReservation.pending = false;
+    })
+    .addCase(makeReservationPending, ({ pendingReservation }, { reservationTicket }) => {
+      if (pendingReservation && reservationTicket.type === SCHEDULE_FILTERS.EXCURSIONS) {
+        pendingReservation.pending = true;
+      }
+    })
+    .addCase(shorexReservationFailure, (state, { departureID, error }) => {
+      state.errors = [bookingErrorMessage(error as Parameters<typeof bookingErrorMessage>[0])];
+      if (isAbout(state, departureID)) state.pendingReservation = null;
+    }),
+);
+
+const pathOf = ({ data, files }: ContentRecord) => {
+  const { ref } = (data as { image?: { ref?: string } } | undefined)?.image ?? {};
+  return ref ? files?.[ref]?.path : undefined;
+};
+
+const imagesSlice = createSlice({
+  name: "shorex/images",
+  initialState: initialState.app.shorex.images,
+  reducers: {
+    fetchShorexImageUrlsSuccess: {
+      prepare: (records: ContentRecord[], next?: Action) => ({ payload: records, meta: { next } }),
+      reducer: ({ sources }, { payload }: PayloadAction<ContentRecord[]>) => {
+        for (const record of payload) {
+          const path = pathOf(record);
+          if (path) sources[record.name] = path;
+        }
+      },
+    },
+    fetchFallbackShorexImageUrlsSuccess: {
+      prepare: (records: ContentRecord[], isFirst: boolean, next?: Action) => ({
+        payload: records,
+        meta: { isFirst, next },
+      }),
+      // The first page takes the place of what was there, only once it has come: no start leaves the guest without.
+      reducer: (state, { payload, meta }: PayloadAction<ContentRecord[], string, { isFirst: boolean }>) => {
+        const paths = payload.flatMap((record) => pathOf(record) ?? []);
+        state.fallbacks = meta.isFirst ? paths : [...state.fallbacks, ...paths];
+      },
+    },
+  },
+});
+export const images = imagesSlice.reducer;
+export const shorexImagesActions = {
+  ...imagesSlice.actions,
+  fetchShorexImageUrls: createAction<{ tourIds: string[]; offset?: number; force?: boolean }>(
+    "shorex/images/fetchShorexImageUrls",
+  ),
+  fetchFallbackShorexImageUrls: createAction<{ offset?: number; force?: boolean } | undefined>(
+    "shorex/images/fetchFallbackShorexImageUrls",
+  ),
+};

@@ -1,0 +1,237 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useLocation, useParams } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { buildSpaAnalyticsProduct } from "#analytics/productAnalytics";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { cardImages } from "#brand/images/cardImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { itemTypeSpa } from "#core/constants";
+import { anchorAssetUrl } from "#core/contentUrls";
+import { durationText } from "#core/durations";
+import { FORM_NAMES } from "#core/formNames";
+import { clamp } from "#core/numbers";
+import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
+import { parseIsoUtc } from "#core/time";
+import { Field } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { getParty, getPrecruisePartyAction } from "#state/actions/account";
+import { cartActions } from "#state/actions/cart";
+import { routerPush } from "#state/actions/router";
+import { trackProductDetailViewAction } from "#state/actions/tracking";
+import type { RootState } from "#state/RootState";
+import { selectCurrentUser } from "#state/selectors/account";
+import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectActiveParty } from "#state/selectors/bookings";
+import { selectSpaServices } from "#state/selectors/cruise";
+import { selectScheduleByType } from "#state/selectors/schedule";
+import type { PartyMember } from "#state/shapes/account";
+import type { PurchaseOrder } from "#state/shapes/purchases";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { HorizontalCard } from "#ui/cards/HorizontalCard";
+import { AppForm } from "#ui/forms/AppForm";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { useImageWithFallback } from "#ui/hooks/useImageWithFallback";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { Body1, H1 } from "#ui/text/Typography";
+import { findChoice, findConflict, weeksOf } from "../model/choice";
+import { spaActions } from "../reducers";
+import { selectSpaAvailabilityForTreatment, selectSpaTreatmentForRoute } from "../selectors";
+import { SpaAvailabilityField } from "./SpaAvailabilityField";
+import { SpaBookingSummary } from "./SpaBookingSummary";
+import { SpaGuestPicker } from "./SpaGuestPicker";
+import { TreatmentConflictNotice } from "./TreatmentConflictNotice";
+import { usePreCruiseTreatments } from "./usePreCruiseTreatments";
+import { useWeekAvailability } from "./useWeekAvailability";
+
+const { BOOK_TREATMENT } = FORM_NAMES;
+
+interface BookingValues {
+  guestPicker?: PartyMember;
+  /** A slot's `resHoldId`. */
+  treatmentPicker: string | number | null;
+}
+
+const validateTreatmentPicker = ({ treatmentPicker }: BookingValues) =>
+  treatmentPicker ? {} : { treatmentPicker: appMessages.noTimeSelected };
+
+interface Props {
+  /** Then the treatment goes into the cart. */
+  isPreCruise: boolean;
+}
+
+/** Who, on which day, at what time. */
+export function SpaBooking({ isPreCruise }: Props) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const { trackLinkClickWithReset } = useAdobeAnalytics();
+  const page = getAnalyticsPageInfo(useLocation().pathname).name;
+  const { serviceGroup = "", treatmentID = "" } = useParams();
+
+  const treatment = useSelector(selectSpaTreatmentForRoute);
+  const service = useSelector(selectSpaServices).find((candidate) => candidate.serviceGroup === serviceGroup);
+  const weeks = weeksOf(useSelector(selectSpaAvailabilityForTreatment));
+  const party = useSelector(selectActiveParty);
+  const currentUser = useSelector(selectCurrentUser);
+  const booked = useSelector(selectScheduleByType).SPA;
+  const hasCart = !!useSelector(selectFeatureFlags).PROMOTIONS && isPreCruise;
+  const isLoading = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, isPreCruise ? LOADS : LOADS_ON_BOARD),
+  );
+  usePageTitle(
+    formatMessage(appMessages.bookItem, { item: treatment?.name ?? "" }),
+    service?.title,
+    formatMessage(appMessages.browseSpaCatalog),
+  );
+
+  usePreCruiseTreatments(serviceGroup);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    if (isPreCruise) {
+      if (!currentUser || !party.length) dispatch(getPrecruisePartyAction());
+      dispatch(cartActions.getCart());
+    } else if (!currentUser) dispatch(getParty());
+  }, []);
+
+  const [{ weekIndex, dayIndex }, select] = useState({ weekIndex: 0, dayIndex: 0 });
+  const week = weeks[weekIndex] ?? [];
+  useWeekAvailability(treatment, week);
+
+  const values = useFormValues(BOOK_TREATMENT) as Partial<BookingValues>;
+  const guest = values.guestPicker || currentUser;
+  const selectedDay = week[dayIndex];
+  const searchedDays = isPreCruise ? week : week.slice(dayIndex, dayIndex + 1);
+  const { day, slot } = findChoice(searchedDays, values.treatmentPicker, selectedDay);
+  const serviceDate = day?.serviceDate;
+  const conflict = slot && serviceDate ? findConflict(booked, guest?.userID, serviceDate, slot) : undefined;
+  const start = slot && serviceDate ? parseIsoUtc(`${serviceDate}T${slot.serviceTime}`) : undefined;
+
+  const product = () =>
+    buildSpaAnalyticsProduct(store.getState(), {
+      treatment,
+      treatmentID,
+      serviceDateTime: start,
+      selectedUser: guest,
+    });
+  const slotId = start && slot?.resHoldId;
+  const viewed = useRef(slotId);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each time that is chosen
+  useEffect(() => {
+    if (!slotId || viewed.current === slotId) return;
+    viewed.current = slotId;
+    dispatch(trackProductDetailViewAction(product()));
+  }, [slotId]);
+
+  const tile = spaCategoryTileImage(serviceGroup);
+  const picture = anchorAssetUrl(treatment?.treatmentImageUrl);
+  const shownPicture = useImageWithFallback(picture ?? undefined, tile ?? cardImages.fallback);
+  const duration = durationText(treatment?.duration, formatMessage, appMessages);
+
+  const submit = () => {
+    if (!guest || !treatment || !slot || !start || conflict) return;
+    trackLinkClickWithReset("confirm-reservation", hasCart ? "/spa" : "/purchase", page, product());
+    if (hasCart) {
+      const item = {
+        guestId: guest.userID,
+        itemId: slot.resHoldId,
+        valid: true,
+        type: "SPA",
+        treatmentId: treatmentID,
+        categoryId: serviceGroup,
+        serviceDate: start.toFormat("yyyy-MM-dd'T'HH:mm"),
+      };
+      dispatch(cartActions.addItemToCart([item], BOOK_TREATMENT, "/spa"));
+      return;
+    }
+    const order: PurchaseOrder = {
+      type: itemTypeSpa,
+      payload: {
+        user: guest,
+        categoryId: serviceGroup,
+        prospectiveTreatment: { serviceDate: start.toISODate() ?? "", serviceTime: slot.serviceTime },
+        treatment,
+        slot,
+        selectedDate: start.toISO() ?? "",
+        image: { src: picture, fallbackSource: tile },
+      },
+    };
+    dispatch(routerPush("/purchase", order));
+  };
+
+  return (
+    <PageContainer header>
+      <LoadingOverlay display={isLoading} />
+      <ActionLayout
+        action={
+          week.length > 0 && (
+            <SubmitButton form={BOOK_TREATMENT} disabled={!!conflict}>
+              {formatMessage(hasCart ? appMessages.addToCart : appMessages.confirmBooking)}
+            </SubmitButton>
+          )
+        }
+      >
+        <PageColumn>
+          <H1 margin="0">{formatMessage(appMessages.bookSpaTreatment)}</H1>
+          {treatment && (
+            <HorizontalCard
+              title={treatment.name}
+              component="h2"
+              content={duration && `${formatMessage(appMessages.duration)}: ${duration}`}
+              image={{ src: shownPicture }}
+              action={{ label: formatMessage(appMessages.change), onClick: () => dispatch(routerPush("/spa")) }}
+            />
+          )}
+          <AppForm<BookingValues>
+            form={BOOK_TREATMENT}
+            initialValues={{ guestPicker: currentUser, treatmentPicker: null }}
+            validate={validateTreatmentPicker}
+            isSubmittingAction={cartActions.addItemToCart.type}
+            onSubmit={submit}
+            onSubmitFail={(errors) => {
+              for (const name of Object.keys(errors).reverse()) dispatch(formActions.focus(BOOK_TREATMENT, name));
+            }}
+          >
+            {week.length > 0 && (
+              <Choices>
+                <Field name="guestPicker" component={SpaGuestPicker} party={party} guest={guest} />
+                <Field
+                  name="treatmentPicker"
+                  component={SpaAvailabilityField}
+                  weeks={weeks}
+                  weekIndex={weekIndex}
+                  dayIndex={dayIndex}
+                  onDaySelect={(index: number) => {
+                    select({ weekIndex, dayIndex: index });
+                    dispatch(formActions.change(BOOK_TREATMENT, "treatmentPicker", null));
+                  }}
+                  onWeekMove={(step: number) =>
+                    select({ weekIndex: clamp(0, weekIndex + step, weeks.length - 1), dayIndex: 0 })
+                  }
+                />
+                <div>
+                  <TreatmentConflictNotice treatmentConflict={conflict} />
+                  {(slot || !isPreCruise) && <SpaBookingSummary guest={guest} slot={slot} />}
+                </div>
+              </Choices>
+            )}
+            {!week.length && !isLoading && (
+              <Body1 color="error">{formatMessage(appMessages.noTreatmentsAvailable)}</Body1>
+            )}
+          </AppForm>
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}
+
+const LOADS_ON_BOARD = [spaActions.getPreCruiseSpaTreatmentAvailability.type];
+const LOADS = [...LOADS_ON_BOARD, spaActions.getPreCruiseSpaTreatments.type, cartActions.getCart.type];
+
+const Choices = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.5rem" });

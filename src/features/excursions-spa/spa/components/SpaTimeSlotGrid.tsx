@@ -1,0 +1,148 @@
+import styled from "@emotion/styled";
+import { DateTime } from "luxon";
+import { Fragment } from "react";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { formatTime } from "#core/time";
+import { selectIs24Hour } from "#state/selectors/device";
+import { focusRing } from "#ui/buttons/focusRing";
+import { ownProps } from "#ui/layout/ownProps";
+import { CheckBadge } from "#ui/lists/CheckBadge";
+import { Price } from "#ui/text/Price";
+import { Body3, ScreenReaderOnly } from "#ui/text/Typography";
+import { type BookableSlot, slotTime } from "../model/daySlots";
+import { BestPriceIcon } from "./BestPriceIcon";
+
+interface Props {
+  slots: readonly BookableSlot[];
+  chosen: unknown;
+  onToggle: (slotId: BookableSlot["resHoldId"]) => void;
+}
+
+/** From 7:00 to 23:00, as "HHmm" numbers. */
+const SPA_HOUR_ROWS = Array.from({ length: 17 }, (_, index) => 700 + index * 100);
+const QUARTERS = [0, 15, 30, 45];
+
+/** The quarter of an hour in which a time lies. */
+const rowOf = (startTime: number) => startTime - ((startTime % 100) % 15);
+const nextRow = (row: number) => (row % 100 === 45 ? row + 55 : row + 15);
+
+/** A day of the spa by the hour, with the times that are free. */
+export function SpaTimeSlotGrid({ slots, chosen, onToggle }: Props) {
+  const is24Hour = useSelector(selectIs24Hour);
+  const timeText = (startTime: number) => formatTime(slotTime(DateTime.utc(), startTime), is24Hour).toLowerCase();
+  // Of those that begin at the same time the last one counts.
+  const byRow = new Map(slots.map((slot) => [rowOf(Number(slot.startTime)), slot]));
+  return (
+    <Grid>
+      {SPA_HOUR_ROWS.map((hour) => (
+        <Fragment key={hour}>
+          <Hour component="span" style={{ gridRow: `b${hour}` }}>
+            {timeText(hour)}
+          </Hour>
+          <Line style={{ gridRow: `b${hour}` }} />
+          {QUARTERS.slice(1).map((quarter) => (
+            <Dash key={quarter} style={{ gridRow: `b${hour + quarter}` }} />
+          ))}
+        </Fragment>
+      ))}
+      {[...byRow].map(
+        ([row, slot]) =>
+          row >= 700 && (
+            <SpaSlotButton
+              key={row}
+              slot={slot}
+              time={timeText(slot.startTime)}
+              isChosen={slot.resHoldId === chosen}
+              onToggle={onToggle}
+              // Two rows high, unless the next quarter has a time of its own.
+              style={{ gridRow: `b${row} / span ${byRow.has(nextRow(row)) ? 1 : 2}` }}
+            />
+          ),
+      )}
+    </Grid>
+  );
+}
+
+interface SlotProps {
+  slot: BookableSlot;
+  time: string;
+  isChosen: boolean;
+  onToggle: Props["onToggle"];
+  style: { gridRow: string };
+}
+
+function SpaSlotButton({ slot: { resHoldId, price, bestPrice }, time, isChosen, onToggle, style }: SlotProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <Place style={style}>
+      <Slot type="button" isChosen={isChosen} aria-pressed={isChosen} onClick={() => onToggle(resHoldId)}>
+        <span>{time}</span>
+        <span data-price>
+          <Price price={price} />
+        </span>
+        {bestPrice && (
+          <>
+            <BestPriceIcon />
+            <ScreenReaderOnly component="span">{formatMessage(appMessages.bestPrice)}</ScreenReaderOnly>
+          </>
+        )}
+      </Slot>
+      {isChosen && <CheckBadge />}
+    </Place>
+  );
+}
+
+const { dividerColor, spa } = brandTheme;
+
+const Grid = styled.div({
+  display: "grid",
+  gridTemplateColumns: "5.5rem minmax(0, 12.5rem)",
+  gridTemplateRows: SPA_HOUR_ROWS.flatMap((hour) =>
+    QUARTERS.map((quarter) => `[b${hour + quarter}] minmax(1.25rem, auto)`),
+  ).join(" "),
+  paddingTop: "0.75rem",
+});
+
+const Hour = styled(Body3)({ "&&&": { gridColumn: 1, height: 0, transform: "translateY(-0.6em)" } });
+
+const Line = styled.span({ gridColumn: 2, height: "1px", background: dividerColor });
+
+const Dash = styled.span({ gridColumn: 1, width: "1rem", height: "1px", background: dividerColor });
+
+const Place = styled.div({ position: "relative", gridColumn: 2, minHeight: "2.5rem" });
+
+const look = ({
+  background,
+  borderColor,
+  textColorTime,
+  textColorPrice,
+}: typeof spa.appointmentSelectButton.default) => ({
+  background,
+  borderColor,
+  color: textColorTime,
+  "& [data-price]": { color: textColorPrice },
+});
+
+const Slot = styled(
+  "button",
+  ownProps("isChosen"),
+)<{ isChosen: boolean }>(({ isChosen }) => ({
+  position: "relative",
+  display: "flex",
+  alignItems: "center",
+  gap: "0.75rem",
+  width: "100%",
+  minHeight: "100%",
+  padding: "0 0.75rem",
+  border: "1px solid",
+  borderRadius: "5px",
+  fontSize: "0.9375rem",
+  cursor: "pointer",
+  ...look(isChosen ? spa.appointmentSelectButton.hovered : spa.appointmentSelectButton.default),
+  "@media (hover: hover)": { "&:hover": look(spa.appointmentSelectButton.hovered) },
+  ...focusRing,
+  "& svg": { marginLeft: "auto" },
+}));

@@ -1,0 +1,86 @@
+import styled from "@emotion/styled";
+import { Link } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { durationMinutesText } from "#core/durations";
+import { fillPath } from "#net/fillPath";
+import type { SpaTreatment } from "#state/shapes/excursions";
+import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { focusRing } from "#ui/buttons/focusRing";
+import { BaseCard } from "#ui/cards/BaseCard";
+import { Body3, H5 } from "#ui/text/Typography";
+import { growingCard } from "./growingCard";
+import { SpaPicture } from "./SpaPicture";
+import { useTrackBookNow } from "./useTrackBookNow";
+import { useTreatmentPrice } from "./useTreatmentPrice";
+
+interface Props {
+  treatment: SpaTreatment;
+  serviceGroup: string;
+  /** The button leads to the booking, else to the treatment's page. */
+  canBook: boolean;
+}
+
+export function SpaTreatmentCard({ treatment, serviceGroup, canBook }: Props) {
+  const { formatMessage } = useIntl();
+  const trackBookNow = useTrackBookNow();
+  const { id, name, treatmentImageUrl } = treatment;
+  const price = useTreatmentPrice(treatment.price) ?? formatMessage(appMessages.nonStandardSpaPrice);
+  const duration = durationMinutesText(treatment.duration, formatMessage, appMessages);
+  const page = fillPath("/spa/:serviceGroup/:id", { serviceGroup, id });
+  const booking = `${page}/book`;
+  return (
+    <Card>
+      <Overview to={page}>
+        <SpaPicture path={treatmentImageUrl} serviceGroup={serviceGroup} alt="" />
+        <Facts>
+          <H5 component="h2" margin="0 0 0.25rem">
+            {name}
+          </H5>
+          <Line>
+            {formatMessage(appMessages.price)}: <b>{price}</b>
+          </Line>
+          {duration && (
+            <Line>
+              {formatMessage(appMessages.duration)}: <b>{duration}</b>
+            </Line>
+          )}
+        </Facts>
+      </Overview>
+      {canBook ? (
+        <Action
+          kind="PRIMARY_CTA"
+          to={booking}
+          aria-label={`${formatMessage(appMessages.bookNow)}: ${name}`}
+          onClick={() => trackBookNow(booking, treatment)}
+        >
+          {formatMessage(appMessages.bookNow)}
+        </Action>
+      ) : (
+        <Action kind="PRIMARY_CTA" to={page} aria-label={`${formatMessage(appMessages.details)}: ${name}`}>
+          {formatMessage(appMessages.details)}
+        </Action>
+      )}
+    </Card>
+  );
+}
+
+const Card = styled(BaseCard)({ display: "flex", flexDirection: "column", ...growingCard });
+
+const Overview = styled(Link)({
+  display: "grid",
+  gridTemplateColumns: "45% minmax(0, 1fr)",
+  flex: 1,
+  minHeight: "8.5rem",
+  color: "inherit",
+  textDecoration: "none",
+  ...focusRing,
+  "&:focus-visible": { ...focusRing["&:focus-visible"], outlineOffset: "-3px", boxShadow: "none" },
+  "& > img": { gridRow: 1, width: "100%", height: "0", minHeight: "100%", objectFit: "cover" },
+});
+
+const Facts = styled.div({ padding: "0.75rem" });
+
+const Line = styled(Body3)({ overflow: "hidden", textOverflow: "ellipsis", whiteSpace: "nowrap" });
+
+const Action = styled(ButtonLink)({ "&&": { width: "auto", margin: "1rem" } });

@@ -1,0 +1,162 @@
+import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { settings } from "#core/settings";
+import { parseIsoUtc } from "#core/time";
+import type { Force } from "#state/actions/Force";
+import { populateSpas } from "#state/actions/ship";
+import { initialState } from "#state/initialState";
+import type { ContentRecord } from "#state/shapes/content";
+import type { SpaAvailabilityDay, SpaService, SpaTreatment } from "#state/shapes/excursions";
+
+const WELLNESS_PARTNER_SERVICE_GROUP = "zenhara";
+
+/** The spa's pages in the content service. Pictures are named as in the record's `files`. */
+interface SpaDocument {
+  headerImage?: string;
+  headerImageAltText?: string;
+  headerDescription?: string;
+  categories?: {
+    categoryId: string;
+    categoryTitle: string;
+    order?: number;
+    categoryImage?: string;
+    categoryImageAltText?: string;
+    items?: {
+      id: string;
+      treatmentTitle: string;
+      duration?: number | string;
+      description?: string;
+      price?: string;
+      howToBook?: string;
+      treatmentImage?: string;
+      treatmentImageAltText?: string;
+    }[];
+  }[];
+}
+
+/** The booking service's. */
+interface TreatmentReply {
+  treatmentId: string | number;
+  name: string;
+  description: string;
+  guestDuration?: number;
+  lowestPriceAvailable?: number | string;
+  contractTerms?: string;
+  shipCode?: string;
+}
+
+/** What is entered as a quarter of an hour or less has no real duration. */
+const realDuration = (minutes?: number | string) => (Number(minutes) > 15 ? String(minutes) : undefined);
+
+const optionalText = (value?: number | string | null) =>
+  value === undefined || value === null ? undefined : `${value}`;
+
+function readDocument({ data, files }: ContentRecord<SpaDocument>) {
+  const pathOf = (file?: string) => files?.[file ?? ""]?.path;
+  const services = (data.categories ?? []).map((category): SpaService => {
+    const isPartner = category.categoryTitle === settings.SPA_WELLNESS_PARTNER_TITLE;
+    return {
+      title: category.categoryTitle,
+      sortOrder: category.order,
+      serviceGroup: isPartner ? WELLNESS_PARTNER_SERVICE_GROUP : category.categoryId,
+      serviceImageUrl: pathOf(category.categoryImage),
+      serviceImageAltText: category.categoryImageAltText,
+      treatments: category.items?.map((item) => ({
+        id: String(item.id),
+        name: item.treatmentTitle,
+        description: item.description ? [item.description] : [],
+        howToBook: item.howToBook,
+        treatmentImageUrl: pathOf(item.treatmentImage),
+        treatmentImageAltText: item.treatmentImageAltText,
+        // The partner has prices and times of its own.
+        ...(!isPartner && { duration: realDuration(item.duration), price: optionalText(item.price) }),
+      })),
+    };
+  });
+  const { headerImage, headerImageAltText, headerDescription } = data;
+  return { services, headerImageUrl: pathOf(headerImage), headerImageAltText, headerDescription };
+}
+
+const toTreatment = (reply: TreatmentReply, known?: SpaTreatment): SpaTreatment => ({
+  id: String(reply.treatmentId),
+  name: reply.name,
+  duration: realDuration(reply.guestDuration),
+  description: reply.description ? [reply.description] : [],
+  price: optionalText(reply.lowestPriceAvailable),
+  shipCodeSF: reply.shipCode,
+  contractTerms: reply.contractTerms,
+  howToBook: known?.howToBook,
+  treatmentImageUrl: known?.treatmentImageUrl,
+  treatmentImageAltText: known?.treatmentImageAltText,
+});
+
+const spa = createSlice({
+  name: "cruise/spa",
+  initialState: initialState.cruise.spa,
+  reducers: {
+    getPreCruiseSpaCategoriesSuccess(
+      state,
+      { payload }: PayloadAction<{ categoryId: string; categoryName: string }[]>,
+    ) {
+      state.services = payload.map(({ categoryId, categoryName }) => {
+        const known = state.services.find(({ serviceGroup }) => serviceGroup === categoryId);
+        return {
+          title: categoryName,
+          serviceGroup: categoryId,
+          serviceImageUrl: known?.serviceImageUrl,
+          serviceImageAltText: known?.serviceImageAltText,
+          treatments: known?.treatments ?? [],
+        };
+      });
+    },
+    getPreCruiseSpaTreatmentsSuccess: {
+      prepare: (payload: TreatmentReply[], meta: string) => ({ payload, meta }),
+      reducer(state, { payload, meta }: PayloadAction<TreatmentReply[], string, string>) {
+        if (payload.length) state.isBookable = true;
+        const service = state.services.find(({ serviceGroup }) => serviceGroup === meta);
+        if (!service) return;
+        const known = service.treatments ?? [];
+        service.treatments = payload.map((reply) =>
+          toTreatment(
+            reply,
+            known.find(({ id }) => id === String(reply.treatmentId)),
+          ),
+        );
+      },
+    },
+    getPreCruiseSpaTreatmentsFailure(state) {
+      state.isBookable = false;
+    },
+    getPreCruiseSpaTreatmentAvailabilitySuccess(state, { payload }: PayloadAction<SpaAvailabilityDay[]>) {
+      for (const day of payload) state.selectedAvailability[parseIsoUtc(day.date).toISODate() ?? ""] = day;
+    },
+    clearTreatmentAvailability(state) {
+      state.selectedAvailability = {};
+    },
+  },
+  extraReducers: (builder) =>
+    builder.addCase(populateSpas, (state, { spaData }) =>
+      spaData ? { ...state, ...readDocument(spaData as ContentRecord<SpaDocument>) } : state,
+    ),
+});
+
+interface Availability {
+  treatmentId?: string;
+  shipCodeSF?: string;
+  /** Both as "yyyyMMdd". */
+  startDate: string;
+  endDate: string;
+  force?: boolean;
+}
+
+/** The requests, and the answers that the state keeps. */
+export const spaActions = {
+  ...spa.actions,
+  getPreCruiseSpaCategories: createAction<Force>("cruise/spa/getPreCruiseSpaCategories"),
+  getPreCruiseSpaCategoriesFailure: createAction("cruise/spa/getPreCruiseSpaCategoriesFailure"),
+  /** Of a category. */
+  getPreCruiseSpaTreatments: createAction<string>("cruise/spa/getPreCruiseSpaTreatments"),
+  getPreCruiseSpaTreatmentAvailability: createAction<Availability>("cruise/spa/getTreatmentAvailability"),
+  getPreCruiseSpaTreatmentAvailabilityFailure: createAction("cruise/spa/getTreatmentAvailabilityFailure"),
+};
+
+export const spaReducer = spa.reducer;

@@ -1,0 +1,67 @@
+import styled from "@emotion/styled";
+import { useCallback } from "react";
+import { useSelector, useStore } from "react-redux";
+import spaHeader from "#brand/images/spaHeader.svg?no-inline";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { FEATURE_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { refreshSpaData } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectSpaServices } from "#state/selectors/cruise";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useRefresh } from "#ui/hooks/useRefresh";
+import { PaddedSection } from "#ui/layout/boxes";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { H1 } from "#ui/text/Typography";
+import { SpaCategoryCard } from "../components/SpaCategoryCard";
+import { SpaHeaderBanner } from "../components/SpaHeaderBanner";
+import { spaActions } from "../reducers";
+
+const LOADS = [WAITING_FOR.SPA_DATA_LOAD, spaActions.getPreCruiseSpaCategories.type];
+
+/** What the spa offers, by category. */
+export function SpaCataloguePage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.browseSpaCatalog));
+  const store = useStore<RootState>();
+  const isAuthenticated = useSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const services = useSelector(selectSpaServices);
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADS));
+  const refresh = useCallback(() => {
+    const force = selectSpaServices(store.getState()).length === 0;
+    store.dispatch((isAuthenticated ? spaActions.getPreCruiseSpaCategories : refreshSpaData)({ force }));
+  }, [store, isAuthenticated]);
+  useRefresh(refresh, "onRefresh");
+  return (
+    <PageContainer header footer>
+      <SpaHeaderBanner image={spaHeader} />
+      <PaddedSection>
+        <H1 margin="0 0 1.5rem">{formatMessage(appMessages.categoryCatalogHeader)}</H1>
+        <Grid>
+          {isLoading ? (
+            <PlaceholderCards />
+          ) : (
+            services.map((service) => <SpaCategoryCard key={service.serviceGroup} {...service} />)
+          )}
+        </Grid>
+      </PaddedSection>
+    </PageContainer>
+  );
+}
+
+const { devices, spa } = brandTheme;
+const { mobile, tablet } = spa.catalogCard.size;
+
+const Grid = styled.div({
+  display: "grid",
+  gridTemplateColumns: `repeat(auto-fit, ${mobile})`,
+  gap: "1rem",
+  justifyContent: "center",
+  "& > [data-placeholder]": { height: mobile },
+  [`@media ${devices.tablet}`]: { gridTemplateColumns: `repeat(auto-fit, ${tablet})`, gap: "1.5rem" },
+});

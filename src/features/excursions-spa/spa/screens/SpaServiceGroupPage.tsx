@@ -1,0 +1,62 @@
+import { useSelector } from "react-redux";
+import { useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { anchorAssetUrl } from "#core/contentUrls";
+import { WAITING_FOR } from "#core/waitingFor";
+import type { RootState } from "#state/RootState";
+import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsInPreBookingWindow } from "#state/selectors/bookings";
+import { selectSpaIsBookable, selectSpaServices } from "#state/selectors/cruise";
+import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { PaddedSection } from "#ui/layout/boxes";
+import { AutoFitGrid } from "#ui/layout/grids";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { H1, H3 } from "#ui/text/Typography";
+import { SpaHeaderBanner } from "../components/SpaHeaderBanner";
+import { SpaTreatmentCard } from "../components/SpaTreatmentCard";
+import { usePreCruiseTreatments } from "../components/usePreCruiseTreatments";
+import { spaActions } from "../reducers";
+
+/** The treatments of a category. */
+export function SpaServiceGroupPage() {
+  const { formatMessage } = useIntl();
+  const { serviceGroup = "" } = useParams();
+  const service = useSelector(selectSpaServices).find((candidate) => candidate.serviceGroup === serviceGroup);
+  const { title, serviceImageUrl, treatments = [] } = service ?? {};
+  usePageTitle(title, formatMessage(appMessages.browseSpaCatalog));
+  usePreCruiseTreatments(serviceGroup);
+  const isLoading = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, [
+      spaActions.getPreCruiseSpaTreatments.type,
+      // On the way to a page whose category isn't known yet.
+      ...(service ? [] : [WAITING_FOR.SPA_DATA_LOAD]),
+    ]),
+  );
+  const isBookable = useSelector(selectSpaIsBookable);
+  const isInWindow = useSelector(selectIsInPreBookingWindow);
+  const { OSW_SPA_UI } = useSelector(selectFeatureFlags);
+  const canBook = !!OSW_SPA_UI || (!!isBookable && isInWindow);
+  return (
+    <PageContainer header footer>
+      <SpaHeaderBanner image={anchorAssetUrl(serviceImageUrl)} />
+      <PaddedSection>
+        <H1 margin="0 0 1.5rem">{title}</H1>
+        {isLoading || treatments.length > 0 ? (
+          <AutoFitGrid>
+            {isLoading ? (
+              <PlaceholderCards />
+            ) : (
+              treatments.map((treatment) => (
+                <SpaTreatmentCard key={treatment.id} {...{ treatment, serviceGroup, canBook }} />
+              ))
+            )}
+          </AutoFitGrid>
+        ) : (
+          <H3 component="h2">{formatMessage(appMessages.noTreatmentsAvailable)}</H3>
+        )}
+      </PaddedSection>
+    </PageContainer>
+  );
+}

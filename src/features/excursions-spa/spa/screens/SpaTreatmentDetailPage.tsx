@@ -1,0 +1,159 @@
+import styled from "@emotion/styled";
+import { type ReactNode, useEffect, useMemo, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useParams } from "react-router";
+import { cardImages } from "#brand/images/cardImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { anchorAssetUrl } from "#core/contentUrls";
+import { durationMinutesText } from "#core/durations";
+import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
+import { WAITING_FOR } from "#core/waitingFor";
+import { fillPath } from "#net/fillPath";
+import { trackProductDetailViewAction } from "#state/actions/tracking";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectSpaIsBookable, selectSpaServices } from "#state/selectors/cruise";
+import type { SpaTreatment } from "#state/shapes/excursions";
+import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { DurationIcon } from "#ui/icons/DurationIcon";
+import { PriceIcon } from "#ui/icons/PriceIcon";
+import { HeroPage } from "#ui/layout/HeroPage";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { IconDetailRow } from "#ui/media/IconDetailRow";
+import { TabSelector } from "#ui/navigation/TabSelector";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body1, H2 } from "#ui/text/Typography";
+import { usePreCruiseTreatments } from "../components/usePreCruiseTreatments";
+import { treatmentProduct, useTrackBookNow } from "../components/useTrackBookNow";
+import { useTreatmentPrice } from "../components/useTreatmentPrice";
+import { spaActions } from "../reducers";
+
+/** One treatment: its picture, what a guest decides by, and the way to its booking. */
+export function SpaTreatmentDetailPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { serviceGroup = "", treatmentID = "" } = useParams();
+  const service = useSelector(selectSpaServices).find((candidate) => candidate.serviceGroup === serviceGroup);
+  const treatment = service?.treatments?.find(({ id }) => id === treatmentID);
+  usePageTitle(treatment?.name, service?.title, formatMessage(appMessages.browseSpaCatalog));
+  usePreCruiseTreatments(serviceGroup);
+  const isLoading = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, [
+      spaActions.getPreCruiseSpaTreatments.type,
+      ...(treatment ? [] : [WAITING_FOR.SPA_DATA_LOAD]),
+    ]),
+  );
+  const isShown = !!treatment && !isLoading;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each treatment that the page shows
+  useEffect(() => {
+    if (isShown) dispatch(trackProductDetailViewAction(treatmentProduct(treatment)));
+  }, [isShown, serviceGroup, treatmentID]);
+
+  if (isShown) return <TreatmentView {...{ treatment, serviceGroup }} />;
+  return (
+    <PageContainer header>
+      <LoadingOverlay display={isLoading} />
+    </PageContainer>
+  );
+}
+
+interface ViewProps {
+  treatment: SpaTreatment;
+  serviceGroup: string;
+}
+
+function TreatmentView({ treatment, serviceGroup }: ViewProps) {
+  const { formatMessage } = useIntl();
+  const trackBookNow = useTrackBookNow();
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isInWindow = useSelector(selectIsInPreBookingWindow);
+  const canBook = useSelector(selectSpaIsBookable) && isInWindow;
+  const { id, name, duration, treatmentImageUrl } = treatment;
+  const booking = fillPath("/spa/:serviceGroup/:id/book", { serviceGroup, id });
+  const bookNow = formatMessage(appMessages.bookNow);
+
+  const [tab, setTab] = useState("overview");
+  const tabOptions = useMemo(() => {
+    const option = (tabId: string, title: string, content: () => ReactNode) => ({
+      id: tabId,
+      label: (
+        <Body1 component="span" color="secondary" textTransform="capitalize">
+          {title}
+        </Body1>
+      ),
+      content,
+      onFocus: () => setTab(tabId),
+    });
+    const [title, terms] = isPreCruise
+      ? [appMessages.contractTermsTabTitle, treatment.contractTerms]
+      : [appMessages.howToBookTabTitle, treatment.howToBook];
+    return [
+      option("overview", formatMessage(appMessages.detailsOverviewTabTitle), () => <Overview {...treatment} />),
+      option("howToBook-contractTerms", formatMessage(title), () => (
+        <Html component={Body1} as="div" html={terms || formatMessage(appMessages.noAdditionalTreatmentDetails)} />
+      )),
+    ];
+  }, [treatment, isPreCruise, formatMessage]);
+
+  return (
+    <HeroPage
+      images={[anchorAssetUrl(treatmentImageUrl), spaCategoryTileImage(serviceGroup), cardImages.fallback]}
+      action={
+        canBook && (
+          <ButtonLink
+            kind="PRIMARY_CTA"
+            to={booking}
+            aria-label={[bookNow, name, duration].filter(Boolean).join(": ")}
+            onClick={() => trackBookNow(booking, treatment)}
+          >
+            {bookNow}
+          </ButtonLink>
+        )
+      }
+    >
+      <PageColumn>
+        <H2 component="h1" color="secondary" margin="0">
+          {name}
+        </H2>
+        <div>
+          <TabSelector variant="fullWidth" tabOptions={tabOptions} stateValue={tab} setStateValue={setTab} />
+        </div>
+      </PageColumn>
+    </HeroPage>
+  );
+}
+
+function Overview({ price, duration, description }: SpaTreatment) {
+  const { formatMessage } = useIntl();
+  return (
+    <>
+      <Facts>
+        <IconDetailRow
+          icon={<PriceIcon />}
+          title={formatMessage(appMessages.price)}
+          subtitle={useTreatmentPrice(price) ?? price}
+        />
+        {!!Number(duration) && (
+          <IconDetailRow
+            icon={<DurationIcon />}
+            title={formatMessage(appMessages.duration)}
+            subtitle={durationMinutesText(duration, formatMessage, appMessages)}
+          />
+        )}
+      </Facts>
+      {description.map((html) => (
+        <Html key={html} component={Body1} as="div" html={html} />
+      ))}
+    </>
+  );
+}
+
+const Facts = styled.div({ display: "flex", flexWrap: "wrap", columnGap: "2.5rem", margin: "-0.5rem 0 0.75rem" });
+
+const Html = styled(SanitizedHtml)({ "&&& p": { margin: 0 } });

@@ -1,0 +1,94 @@
+import { cleanup, fireEvent, render, screen } from "@testing-library/react";
+import type { ComponentProps } from "react";
+import { afterEach, expect, it, test, vi } from "vitest";
+import { Calendar } from "./Calendar";
+import { endOf, startOf } from "./periods";
+import { weekNumber } from "./weeks";
+
+afterEach(cleanup);
+
+type Props = ComponentProps<typeof Calendar>;
+const show = (props: Props) => {
+  const onChange = vi.fn();
+  render(<Calendar locale="en-US" onChange={onChange} {...props} />);
+  return onChange;
+};
+const tiles = () => [...screen.getByTestId("calendar__content").children] as HTMLButtonElement[];
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole("button", { name }));
+
+// Dates are the device's: what holds west of Greenwich must hold east of it.
+const zones = ["America/Juneau", "Pacific/Auckland"];
+const inEachZone = <Case extends object>(cases: Case[]) =>
+  zones.flatMap((zone) => cases.map((one) => ({ zone, ...one })));
+
+it.each(
+  inEachZone<{ how: string; props: Props; first: string; last: string; count: number }>([
+    { how: "weeks from Sunday", props: {}, first: "January 28, 2024", last: "March 2, 2024", count: 35 },
+    {
+      how: "six weeks",
+      props: { showFixedNumberOfWeeks: true },
+      first: "January 28, 2024",
+      last: "March 9, 2024",
+      count: 42,
+    },
+    {
+      how: "weeks from Monday",
+      props: { calendarType: "iso8601" },
+      first: "January 29, 2024",
+      last: "March 3, 2024",
+      count: 35,
+    },
+    {
+      how: "its own days",
+      props: { showNeighboringMonth: false },
+      first: "February 1, 2024",
+      last: "February 29, 2024",
+      count: 29,
+    },
+  ]),
+)("$zone: February 2024 shows $how", ({ zone, props, first, last, count }) => {
+  vi.stubEnv("TZ", zone);
+  show({ value: new Date(2024, 1, 10), ...props });
+  expect([tiles()[0]?.ariaLabel, tiles().at(-1)?.ariaLabel, tiles().length]).toEqual([first, last, count]);
+  expect(tiles().filter(({ disabled }) => !disabled)).toHaveLength(29);
+  expect(screen.getByRole("button", { pressed: true }).ariaLabel).toBe("February 10, 2024");
+});
+
+it.each(inEachZone([{}]))("$zone: only days within the span can be chosen, and come back within it", ({ zone }) => {
+  vi.stubEnv("TZ", zone);
+  const minDate = new Date(2024, 2, 5, 10);
+  const onChange = show({ value: minDate, minDate, maxDate: new Date(2024, 2, 12) });
+  expect(tiles().filter(({ disabled }) => !disabled)).toHaveLength(8);
+  press("March 5, 2024");
+  press("March 12, 2024");
+  press("March 13, 2024");
+  expect(onChange.mock.calls.map(([date]) => date)).toEqual([minDate, new Date(2024, 2, 12)]);
+});
+
+test("the heading leads to the year's months and to the decade, and a tap back down", () => {
+  show({ defaultValue: new Date(2024, 2, 5) });
+  press("Mar");
+  press("June 2024");
+  expect(screen.getByRole("button", { name: "Jun" })).toBeTruthy();
+  press("2024");
+  expect(tiles().map(({ textContent }) => textContent)).toEqual(
+    Array.from({ length: 10 }, (_, year) => `${2021 + year}`),
+  );
+});
+
+test("two taps choose a range, whichever comes first", () => {
+  const onChange = show({ selectRange: true, defaultActiveStartDate: new Date(2024, 2, 1) });
+  press("March 9, 2024");
+  press("March 5, 2024");
+  expect(onChange.mock.calls.map(([range]) => range)).toEqual([
+    [new Date(2024, 2, 5), endOf("day", new Date(2024, 2, 9))],
+  ]);
+});
+
+test("centuries and decades begin with a 1; weeks belong to the year that their type says", () => {
+  const years = (["century", "decade"] as const).map((period) => startOf(period, new Date(2000, 5, 1)).getFullYear());
+  expect(years).toEqual([1901, 1991]);
+  const numbers = [weekNumber(new Date(2021, 0, 1), "iso8601"), weekNumber(new Date(2021, 0, 1), "gregory")];
+  expect([...numbers, weekNumber(new Date(2024, 11, 30), "iso8601")]).toEqual([53, 1, 1]);
+  expect(() => startOf("week" as never, new Date())).toThrow("Invalid rangeType: week");
+});
