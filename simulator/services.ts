@@ -4,6 +4,7 @@ import { chat } from "./services/chat";
 import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
+import { dining } from "./services/dining";
 import { events } from "./services/events";
 import { excursions } from "./services/excursions";
 import { excursionTickets } from "./services/excursionTickets";
@@ -34,6 +35,7 @@ export const SERVICES = [
   boardingPass,
   content,
   crew,
+  dining,
   events,
   excursionTickets,
   excursions,

@@ -140,7 +140,7 @@ export interface RootState {
       lastReservationSubmission?: DiningSubmission | null;
       errors: MessageDescriptor[];
     };
-    diningAndDrinks: Record<string, HomepageConfig>;
+    diningAndDrinks: HomepageConfig;
     /** By ISO date. */
     dresscode: Record<string, { dresscode: DressCode; manual?: string }>;
     errors: { mainContentError: boolean };
@@ -371,9 +371,9 @@ export interface DiningSubmission {
   restaurantCode?: string;
   restaurantKey?: string;
   selectedGuests?: string[];
-  selectedParty?: unknown;
+  selectedParty?: PartyMember[];
   time?: string;
-  wheelchairs?: unknown;
+  wheelchairs?: number;
   pending?: boolean;
   succeeded?: boolean;
 }

@@ -3,6 +3,7 @@ import { Route, Routes } from "react-router";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
 import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
+import { routes as diningRoutes } from "#features/dining/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
 import { routes as excursionAndSpaRoutes } from "#features/excursions-spa/routes";
 import {
@@ -36,6 +37,7 @@ export const routeTable = (conditions: RouteConditions) => (
     {identityRoutes(conditions)}
     {cruiseRoutes(conditions)}
     {commerceRoutes(conditions)}
+    {diningRoutes(conditions)}
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
     {excursionAndSpaRoutes(conditions)}
