@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { anchorAssetUrl } from "#core/contentUrls";
 import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
 import { stringHash } from "#core/text";
 import { routerPush } from "#state/actions/router";
@@ -46,7 +47,11 @@ export function Suggestions({ title, onChoose }: Props) {
       }
       case "spa": {
         const { name, id, serviceGroup, treatmentImageUrl } = suggestion.treatment;
-        return [name, `/spa/${serviceGroup}/${id}`, [treatmentImageUrl, spaCategoryTileImage(serviceGroup)]];
+        return [
+          name,
+          `/spa/${serviceGroup}/${id}`,
+          [anchorAssetUrl(treatmentImageUrl), spaCategoryTileImage(serviceGroup)],
+        ];
       }
     }
   };

@@ -139,6 +139,7 @@ const Slot = styled(
   padding: "0 0.75rem",
   border: "1px solid",
   borderRadius: "5px",
+  fontFamily: "inherit",
   fontSize: "0.9375rem",
   cursor: "pointer",
   ...look(isChosen ? spa.appointmentSelectButton.hovered : spa.appointmentSelectButton.default),
