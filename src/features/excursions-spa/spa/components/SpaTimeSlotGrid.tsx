@@ -132,8 +132,9 @@ const Slot = styled(
 )<{ isChosen: boolean }>(({ isChosen }) => ({
   position: "relative",
   display: "flex",
+  flexWrap: "wrap",
   alignItems: "center",
-  gap: "0.75rem",
+  gap: "0 0.75rem",
   width: "100%",
   minHeight: "100%",
   padding: "0 0.75rem",
