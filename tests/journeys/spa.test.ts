@@ -29,8 +29,8 @@ test("a guest finds a treatment, and a time that nobody else has taken", async (
   await page.getByRole("button", { name: "Adrel Corvane" }).click();
   await page.getByRole("button", { name: "12:30 pm" }).click();
   await expect(page.getByText("$127.00").last()).toBeVisible();
-  await app.pass(5000);
   await add.click();
+  await app.pass(5000);
   await expect(page.getByRole("dialog")).toContainText("Sea Legs Massage");
   await expect(page).toHaveURL(/\/spa$/);
   const [addition] = (await app.requests("/shopping/")).filter(
