@@ -5,7 +5,7 @@ import { isPlainRecord } from "./isPlainRecord";
 const PARTS = "password|token";
 const NAMES =
   "answer|api-?key|authorization|confirmationresetcode|creditcardinfo|mastercardsessionid|owniddata|passphrase|" +
-  "resboardcc|resetcode|secret|secretanswer2?|sourceoffunds";
+  "onboardcc|resboardcc|resetcode|secret|secretanswer2?|sourceoffunds";
 const CREDENTIAL_NAME = new RegExp(`${PARTS}|^(${NAMES})$`, "i");
 
 /** `password=…` in a body or an address, and `"password":"…"` in a JSON text that broke off or stands within another. */

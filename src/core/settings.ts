@@ -85,8 +85,15 @@ const initialSettings = {
 
 export type Settings = typeof initialSettings;
 
+/** Of the operator's account with the survey service. */
+interface SurveyAccount {
+  token?: string;
+  /** The form about an excursion. */
+  formId?: string;
+}
+
 /** The page's first script, "./config", may set any of them; it also holds the settings of the survey service. */
-export type PageConfig = Partial<Settings> & { medallia?: Record<string, unknown> };
+export type PageConfig = Partial<Settings> & { medallia?: { android?: SurveyAccount; ios?: SurveyAccount } };
 
 declare global {
   interface Window {

@@ -1,4 +1,4 @@
-import { getPlugin, tellPlugin } from "./bridge";
+import { getPlugin, type ListenerHandle, tellPlugin } from "./bridge";
 
 const FIREBASE_PLUGINS = { ANALYTICS: "analytics", CRASHLYTICS: "crashlytics", MESSAGING: "messaging" } as const;
 
@@ -16,8 +16,9 @@ interface Plugins {
     setUserId(options: { userId: string }): Promise<void>;
   };
   messaging: {
+    requestPermissions(): Promise<{ receive: string }>;
     getToken(): Promise<{ token?: string }>;
-    addListener(event: string, listener: (event: { notification: unknown }) => void): Promise<unknown>;
+    addListener(event: string, listener: (event: { notification: unknown }) => void): Promise<ListenerHandle>;
     subscribeToTopic(options: { topic: string }): Promise<void>;
     unsubscribeFromTopic(options: { topic: string }): Promise<void>;
     getDeliveredNotifications(): Promise<{ notifications?: unknown[] }>;

@@ -108,6 +108,14 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
     return runningCheck;
   }
 
+  /** After a change of where it looks: what a check that runs already finds doesn't count any more. */
+  async function checkAnew() {
+    const outdatedCheck = runningCheck;
+    updateNetwork(NETWORK_STATES.PENDING);
+    await outdatedCheck;
+    return lookAgain();
+  }
+
   /** The phone reports a connection. */
   function nowOnline(connection?: ConnectionType) {
     if (connection === lastConnection) {
@@ -138,6 +146,7 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
 
   return {
     checkNetwork,
+    checkAnew,
     updateNetwork,
     nowOnline,
     nowOffline,

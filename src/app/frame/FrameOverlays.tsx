@@ -1,5 +1,7 @@
 import { memo } from "react";
 import { CartDrawer } from "#features/commerce/CartDrawer";
+import { DebugWidget } from "#features/diagnostics/DebugWidget";
+import "#features/diagnostics/networkHooks";
 import { GuidedFeatureModal } from "#features/onboard/GuidedFeatureModal";
 import { SideMenu } from "#ui/navigation/SideMenu";
 import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
@@ -23,5 +25,6 @@ export const FrameOverlays = memo(({ isMenuOpen, setIsMenuOpen }: FrameOverlaysP
     <GlobalAlertModal />
     <GuidedFeatureModal />
     <CartDrawer />
+    <DebugWidget />
   </>
 ));

@@ -1,25 +1,18 @@
 import type { DateTime } from "luxon";
 import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
-import { logNotifications } from "#core/loggers";
 import { makeComparator } from "#core/sorting";
 import { formatTime, parseIsoUtc } from "#core/time";
+import type { HeldNotification, NotificationData } from "#native/HeldNotification";
+import { buildShorexSurveyNotification, type Reminder } from "#state/buildShorexSurveyNotification";
 import type { RootState } from "#state/RootState";
-import { selectCurrentUser, selectPrincipal } from "#state/selectors/account";
+import { selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectCruiseItinerary } from "#state/selectors/itinerary";
+import { selectItineraryDay } from "#state/selectors/itinerary";
 import { selectScheduleByType } from "#state/selectors/schedule";
-import { type HeldNotification, type NotificationData, scheduleIn } from "./model/HeldNotification";
-
-/** Counted on the ship's clock; `toLocalNotification` makes it ready for the phone. */
-interface Reminder {
-  title?: string;
-  text: string;
-  data: NotificationData;
-}
+import { scheduleIn } from "./model/HeldNotification";
 
 type Schedule = ReturnType<typeof selectScheduleByType>;
-type Excursion = Schedule["SHOREX"][number];
 type SavedEvent = Schedule["EVENT"][number];
 
 /**
@@ -73,11 +66,12 @@ export function staleDiningNotificationIds(state: RootState, notifications: read
   );
 }
 
-const itineraryDayOf = (state: RootState, isoDate?: string) =>
-  selectCruiseItinerary(state).find(({ date }) => date.toISODate() === isoDate);
-
-function buildShorexReminder({ idTourDprt, name, dateDprt, timeDprt }: Excursion, state: RootState, intl: IntlShape) {
-  const start = timeDprt ?? itineraryDayOf(state, dateDprt)?.arrivalTime;
+function buildShorexReminder(
+  { idTourDprt, name, dateDprt, timeDprt }: Schedule["SHOREX"][number],
+  state: RootState,
+  intl: IntlShape,
+) {
+  const start = timeDprt ?? selectItineraryDay(state, dateDprt)?.arrivalTime;
   const notifyTime = start?.minus({ minutes: 90 }) ?? parseIsoUtc(`${dateDprt}T08:00`);
   return {
     title: name,
@@ -87,38 +81,6 @@ function buildShorexReminder({ idTourDprt, name, dateDprt, timeDprt }: Excursion
       idTourDprt,
       notifyTime: notifyTime.toISO() ?? undefined,
       reminderType: "shorex" as const,
-    },
-  };
-}
-
-/** A quarter of an hour after the return the guest is asked how it was. */
-function buildShorexSurveyNotification(excursion: Excursion, state: RootState, intl: IntlShape): Reminder | undefined {
-  const { bookedUsers = [], idTourDprt, name, dateDprt, timeDprt, duration } = excursion;
-  const user = selectCurrentUser(state);
-  const obstacles: [isThere: boolean, what: string][] = [
-    [!bookedUsers.includes(selectPrincipal(state) ?? ""), "No booked user in excursion."],
-    [!user, "No user."],
-    [!state.cruise.medallia.initialized, "MedalliaSDK not initialized"],
-    [!idTourDprt, "No shorex departure id"],
-    [dateDprt === user?.estimatedDisembarkationDate, "Not setting notification because it is last day of cruise"],
-    [!(Number(user?.age) >= 18), "not setting notification because age is under 18"],
-  ];
-  const found = obstacles.filter(([isThere]) => isThere);
-  for (const [, what] of found) logNotifications(what);
-  if (found.length || (timeDprt && !duration)) return undefined;
-
-  const end = timeDprt
-    ? timeDprt.plus({ hours: duration, minutes: 15 })
-    : (itineraryDayOf(state, dateDprt)?.departureTime ?? parseIsoUtc(dateDprt).endOf("day"));
-  return {
-    title: intl.formatMessage(appMessages.medalliaShorexSurveyTitle),
-    text: intl.formatMessage(appMessages.medalliaShorexSurveyText),
-    data: {
-      destination: `/shorex/${idTourDprt}/survey`,
-      idTourDprt,
-      name,
-      notifyTime: end.toISO() ?? undefined,
-      reminderType: "shorex",
     },
   };
 }

@@ -4,6 +4,8 @@ import type { IntlShape } from "#brand/intl";
 import { byBrand } from "#brand/theme/byBrand";
 import { logNotifications } from "#core/loggers";
 import { parseDateUtc } from "#core/time";
+import { applyNotificationChanges } from "#native/applyNotificationChanges";
+import { type HeldNotification, parseNotificationData } from "#native/HeldNotification";
 import { getPendingNotifications } from "#native/localNotifications";
 import { refreshUserData } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
@@ -13,14 +15,11 @@ import { selectNextBooking } from "#state/selectors/bookings";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { CruiseBooking } from "#state/shapes/account";
 import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
-import { applyNotificationChanges } from "./applyNotificationChanges";
 import { inTurn } from "./inTurn";
 import {
   createIdCounter,
-  type HeldNotification,
   isPrebookingNotification,
   isStillToCome,
-  parseNotificationData,
   splitNotificationsByKind,
 } from "./model/HeldNotification";
 import {

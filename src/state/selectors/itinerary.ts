@@ -37,6 +37,8 @@ const firstFilled = (own: ItineraryDay[], cruise: ItineraryDay[]) => (own.length
 export const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise.itinerary], (days) =>
   days.map(toItineraryDay),
 );
+export const selectItineraryDay = (state: RootState, isoDate?: string) =>
+  selectCruiseItinerary(state).find(({ date }) => date.toISODate() === isoDate);
 /** Without the land days of a tour. */
 export const selectCruiseItineraryShipDays = createSelector([selectCruiseItinerary], onShip);
 export const selectCruiseShipDaysFromToday = createSelector(

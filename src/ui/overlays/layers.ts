@@ -7,8 +7,6 @@ export const LAYERS = {
   header: 1200,
   connectionBanner: 1300,
   tooltip: 2000,
-  debugPanel: 9998,
-  debugToggle: 9999,
   busySpinner: 10000,
   footer: 10020,
   /** Dialogs and drawers; of several open ones the last opened is on top. */
@@ -16,4 +14,6 @@ export const LAYERS = {
   dialogContent: 10031,
   /** A notice has to be read, and its Undo pressed, while a dialog is open. */
   toast: 10040,
+  debugPanel: 10050,
+  debugToggle: 10051,
 } as const;

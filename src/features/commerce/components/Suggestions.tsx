@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { anchorAssetUrl } from "#core/contentUrls";
+import { anchorAssetUrl, anchorImageByKey } from "#core/contentUrls";
 import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
 import { stringHash } from "#core/text";
 import { routerPush } from "#state/actions/router";
@@ -37,12 +37,16 @@ export function Suggestions({ title, onChoose }: Props) {
   ): [name: string | undefined, path: string, pictures: (string | null | undefined)[]] => {
     switch (suggestion.type) {
       case "dining": {
-        const { name, restaurantKey, images } = suggestion.restaurant;
-        return [name, `/dining/${encodeURIComponent(restaurantKey)}`, [images.food]];
+        const { name, restaurantKey } = suggestion.restaurant;
+        return [
+          name,
+          `/dining/${encodeURIComponent(restaurantKey)}`,
+          [anchorImageByKey(suggestion.restaurant, "food")],
+        ];
       }
       case "shorex": {
         const { nameExcursion, nbrTour, departure } = suggestion.excursion;
-        const pictures = [sources[nbrTour], fallbacks[stringHash(nbrTour) % fallbacks.length]];
+        const pictures = [sources[nbrTour], fallbacks[stringHash(nbrTour) % fallbacks.length]].map(anchorAssetUrl);
         return [nameExcursion, `/shorex/${departure.idTourDprt}`, pictures];
       }
       case "spa": {

@@ -10,6 +10,7 @@ import { useFormState } from "#forms/useFormState";
 import { useNamedForm } from "#forms/useNamedForm";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny, selectRegistrationFidelioId, selectSecretQuestionOptions } from "#state/selectors/app";
+import { PrivacyPolicyLink } from "#ui/content/PrivacyPolicyLink";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { MaskablePasswordInput } from "#ui/forms/MaskablePasswordInput";
 import { countryOptions } from "#ui/forms/options/countryOptions";
@@ -22,7 +23,6 @@ import { Link } from "#ui/text/Typography";
 import type { RegistrationValues } from "../model/registrationBody";
 import { validateRegistrationFinalStep } from "../validateRegistration";
 import type { StepProps } from "./MultiStepFormPage";
-import { PrivacyPolicyLink } from "./PrivacyPolicyLink";
 import { useFormFault } from "./useFormFault";
 
 const form = FORM_NAMES.REGISTRATION;

@@ -6,12 +6,12 @@ import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
 import { selectNetworkState } from "#state/selectors/app";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { PrivacyPolicyLink } from "#ui/content/PrivacyPolicyLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body2, H2 } from "#ui/text/Typography";
-import { PrivacyPolicyLink } from "../components/PrivacyPolicyLink";
 import { termsOfUseParagraphs } from "../termsOfUseParagraphs";
 
 export function TermsOfUsePage() {

@@ -1,8 +1,9 @@
 import { DateTime, type Zone } from "luxon";
+import type { HeldNotification, NotificationData } from "#native/HeldNotification";
 import type { LocalNotification } from "#native/LocalNotification";
 import type { CruiseBooking } from "#state/shapes/account";
 import type { ContentRecord } from "#state/shapes/content";
-import { type HeldNotification, isStillToCome, type NotificationData, scheduleIn } from "./HeldNotification";
+import { isStillToCome, scheduleIn } from "./HeldNotification";
 
 /** A time that counts from a day: `days` later, at "HH:mm". */
 interface Timing {

@@ -1,13 +1,13 @@
 import { logNotifications } from "#core/loggers";
-import { bridgeCore } from "#native/bridge";
-import type { LocalNotification } from "#native/LocalNotification";
+import { bridgeCore } from "./bridge";
+import type { LocalNotification } from "./LocalNotification";
 import {
   canDisplayNotifications,
   getPendingNotifications,
   localNotificationsPlugin,
   scheduleAll,
-} from "#native/localNotifications";
-import { ANDROID_NOTIFICATION_ICONS, NOTIFICATION_CHANNEL } from "#native/scheduleLocalNotification";
+} from "./localNotifications";
+import { ANDROID_NOTIFICATION_ICONS, NOTIFICATION_CHANNEL } from "./scheduleLocalNotification";
 
 type Plugin = NonNullable<ReturnType<typeof localNotificationsPlugin>>;
 

@@ -1,8 +1,8 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { ActionLink } from "#ui/buttons/ActionLink";
-import { useLinkHandler } from "#ui/hooks/useLinkHandler";
-import { Link } from "#ui/text/Typography";
+import { ActionLink } from "../buttons/ActionLink";
+import { useLinkHandler } from "../hooks/useLinkHandler";
+import { Link } from "../text/Typography";
 
 /** Opens what the brand says about the guest's data, in the browser inside the app. */
 export function PrivacyPolicyLink() {

@@ -1,0 +1,72 @@
+import type { ComponentPropsWithoutRef, ComponentType, ReactNode } from "react";
+import { copyText as writeText } from "#native/clipboard";
+import { pressProps } from "#ui/buttons/pressProps";
+
+/** A text that takes its time to make is made when it is copied. */
+type CopiedText = string | (() => string);
+
+interface CopiedData {
+  /** A MIME type. */
+  type: string;
+  value: string | Blob;
+}
+
+export interface CopyControls {
+  copyText: (text: CopiedText) => Promise<void>;
+  copyData: (data: CopiedData | CopiedData[]) => Promise<void>;
+  text?: CopiedText;
+  data?: CopiedData | CopiedData[];
+}
+
+interface Props extends ComponentPropsWithoutRef<"div"> {
+  text?: CopiedText;
+  data?: CopiedData | CopiedData[];
+  /** Told whether it worked. */
+  onCopy?: (result: unknown) => void;
+  /** What is pressed, unless it is the children. */
+  component?: ComponentType<CopyControls>;
+  render?: (controls: CopyControls) => ReactNode;
+}
+
+const toBlob = ({ type, value }: CopiedData) => [type, new Blob([value], { type })] as const;
+
+/** Copies a text, or data of any kind, when it is pressed. */
+export function CopyToClipboard({ text, data, onCopy, component: Component, render, ...rest }: Props) {
+  const copy = async (write: () => Promise<unknown>) => {
+    const result = await write().catch((error) => {
+      console.warn("Failed to copy:", error);
+      return false;
+    });
+    onCopy?.(result);
+  };
+  const controls: CopyControls = {
+    copyText: (given) => copy(() => writeText(typeof given === "function" ? given() : given)),
+    copyData: (given) =>
+      copy(async () => {
+        await navigator.clipboard.write([new ClipboardItem(Object.fromEntries([given].flat().map(toBlob)))]);
+        return true;
+      }),
+    text,
+    data,
+  };
+  if (render) return render(controls);
+  if (Component) return <Component {...rest} {...controls} />;
+
+  const press = () => {
+    if (text !== undefined) return controls.copyText(text);
+    if (data) return controls.copyData(data);
+    throw new Error("Missing text or data and dataType prop.");
+  };
+  // biome-ignore lint/a11y/useSemanticElements: it may hold what a button mustn't
+  // biome-ignore lint/a11y/useFocusableInteractive: `pressProps` makes it so
+  return <div role="button" {...pressProps(press)} {...rest} />;
+}
+
+export const CopyToClipboardButton = ({ copyText, text = "" }: CopyControls) => (
+  <button type="button" onClick={() => copyText(text)}>
+    Copy to Clipboard
+  </button>
+);
+
+/** For `onCopy`. */
+export const alertOnCopy = (message: string) => () => window.alert(message);

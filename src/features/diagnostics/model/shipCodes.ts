@@ -1,0 +1,6 @@
+/** The ships of each fleet, in the order in which testers see them. */
+export const SHIP_CODES_BY_FLEET = {
+  VRX: ["JB", "JD", "JF", "JR", "JY", "JN", "QM", "CG", "VH", "JI", "JM", "ZY"],
+  QMR: ["QH", "QB", "QP", "ZP", "QI"],
+  LKQ: ["ZD", "ZF", "ZS"],
+};

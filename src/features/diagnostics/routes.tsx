@@ -1,0 +1,25 @@
+import { Route } from "react-router";
+import { settings } from "#core/settings";
+import { FeatureFlagRoute } from "#ui/guards/FeatureFlagRoute";
+import { lazyScreen } from "#ui/navigation/lazyScreen";
+import type { RouteConditions } from "#ui/navigation/RouteConditions";
+
+const AboutTheApp = lazyScreen(() => import("./screens/AboutTheApp"), "AboutTheApp");
+/** Other builds don't even fetch it while they are idle. */
+const TestHooksPage = settings.ENABLE_TEST_HOOKS
+  ? lazyScreen(() => import("./screens/TestHooksPage"), "TestHooksPage")
+  : () => null;
+
+export const routes = (_conditions: RouteConditions) => (
+  <>
+    <Route path="/info-about" element={<AboutTheApp />} />
+    <Route
+      path="/testhooks"
+      element={
+        <FeatureFlagRoute>
+          <TestHooksPage />
+        </FeatureFlagRoute>
+      }
+    />
+  </>
+);

@@ -1,0 +1,54 @@
+import type { IntlShape } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { logNotifications } from "#core/loggers";
+import { parseIsoUtc } from "#core/time";
+import type { NotificationData } from "#native/HeldNotification";
+import type { RootState } from "./RootState";
+import { selectCurrentUser, selectPrincipal } from "./selectors/account";
+import { selectItineraryDay } from "./selectors/itinerary";
+import type { selectScheduleByType } from "./selectors/schedule";
+
+/** Counted on the ship's clock. */
+export interface Reminder {
+  title?: string;
+  text: string;
+  data: NotificationData;
+}
+
+type Excursion = ReturnType<typeof selectScheduleByType>["SHOREX"][number];
+
+/** A quarter of an hour after the return the guest is asked how it was. */
+export function buildShorexSurveyNotification(
+  excursion: Excursion,
+  state: RootState,
+  intl: IntlShape,
+): Reminder | undefined {
+  const { bookedUsers = [], idTourDprt, name, dateDprt, timeDprt, duration } = excursion;
+  const user = selectCurrentUser(state);
+  const obstacles: [isThere: boolean, what: string][] = [
+    [!bookedUsers.includes(selectPrincipal(state) ?? ""), "No booked user in excursion."],
+    [!user, "No user."],
+    [!state.cruise.medallia.initialized, "MedalliaSDK not initialized"],
+    [!idTourDprt, "No shorex departure id"],
+    [dateDprt === user?.estimatedDisembarkationDate, "Not setting notification because it is last day of cruise"],
+    [!(Number(user?.age) >= 18), "not setting notification because age is under 18"],
+  ];
+  const found = obstacles.filter(([isThere]) => isThere);
+  for (const [, what] of found) logNotifications(what);
+  if (found.length || (timeDprt && !duration)) return undefined;
+
+  const end = timeDprt
+    ? timeDprt.plus({ hours: duration, minutes: 15 })
+    : (selectItineraryDay(state, dateDprt)?.departureTime ?? parseIsoUtc(dateDprt).endOf("day"));
+  return {
+    title: intl.formatMessage(appMessages.medalliaShorexSurveyTitle),
+    text: intl.formatMessage(appMessages.medalliaShorexSurveyText),
+    data: {
+      destination: `/shorex/${idTourDprt}/survey`,
+      idTourDprt,
+      name,
+      notifyTime: end.toISO() ?? undefined,
+      reminderType: "shorex",
+    },
+  };
+}
