@@ -1,4 +1,3 @@
-import styled from "@emotion/styled";
 import { useState } from "react";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -19,15 +18,15 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageHeading } from "#ui/text/PageHeading";
 import { Body1 } from "#ui/text/Typography";
+import { birthDateErrors } from "../birthDateErrors";
 import { BirthDateFields } from "../components/BirthDateFields";
+import { FormActions } from "../components/FormActions";
 
 type Values = Partial<Record<"bookingID" | "month" | "day" | "year", string>>;
 
-const validateConnectBooking = ({ bookingID, month, day, year }: Values): ErrorsByField => ({
+const validateConnectBooking = ({ bookingID, ...birthDate }: Values): ErrorsByField => ({
   ...(!bookingID?.trim() && { bookingID: appMessages.enterBookingID }),
-  ...(!month && { month: appMessages.birthMonthValidation }),
-  ...(!day && { day: appMessages.birthDateValidation }),
-  ...(!year && { year: appMessages.birthYearValidation }),
+  ...birthDateErrors(birthDate),
 });
 
 const FIELD_IDS = { bookingID: "booking-id", month: "bday-month", day: "bday-day", year: "bday-year" };
@@ -71,16 +70,14 @@ export function MissingBookingPage() {
               aria-invalid={hasFailed}
             />
             <BirthDateFields idPrefix="bday-" aria-invalid={hasFailed} />
-            <Actions>
+            <FormActions>
               <SubmitButton>
                 <FormattedMessage {...appMessages.findMyBooking} />
               </SubmitButton>
-            </Actions>
+            </FormActions>
           </FormColumn>
         </AppForm>
       </BackgroundPage>
     </PageContainer>
   );
 }
-
-const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });
