@@ -40,7 +40,10 @@ test("in any build a tester finds out why the app misbehaves, and passes it on w
 
 test("a build for testers plays every situation through", async ({ app, page }) => {
   await page.addInitScript(() => Object.assign(window, { config: { ENABLE_TEST_HOOKS: true } }));
-  await app.open({ scenario: "onboard", phone: "android" }, "/testhooks?panel=network");
+  await app.open(
+    { scenario: "onboard", phone: "android", flags: { MEDALLIA_SHOREX_SURVEY: true } },
+    "/testhooks?panel=network",
+  );
   page.on("dialog", (dialog) => dialog.accept());
   const toggle = (name: string) => page.getByRole("switch", { name }).click();
   const panel = (name: string) => page.getByRole("button", { name, exact: true });
@@ -75,6 +78,11 @@ test("a build for testers plays every situation through", async ({ app, page }) 
   await page.getByLabel("New topic").fill("news");
   await page.keyboard.press("Enter");
   await expect(page.getByRole("button", { name: "NEWS" })).toBeVisible();
+
+  await panel("Medallia").click();
+  await expect(page.getByText("Medallia initialized? yes")).toBeVisible();
+  await page.getByRole("button", { name: "Show Medallia Form" }).click();
+  await page.getByRole("form", { name: "Survey" }).getByRole("button", { name: "Send" }).click();
 
   await panel("Notifications").click();
   await page.getByRole("button", { name: "Schedule Notification" }).click();
