@@ -60,6 +60,8 @@ test("a build for testers plays every situation through", async ({ app, page }) 
   await page.getByLabel("Ship time").fill("2026-03-12T09:00:00");
   await page.getByRole("button", { name: "Set static ship time" }).click();
   await expect(page.getByText("Server Time: March 12, 2026 at 9:00 AM")).toBeVisible();
+  // Sooner the server isn't asked again.
+  await app.pass(5000);
   await page.getByRole("button", { name: "Restore Server Time" }).click();
   await expect(page.getByText(/Server Time: March 10, 2026/)).toBeVisible();
   await page.getByRole("slider", { name: "Screen Brightness" }).fill("2.5");

@@ -13,13 +13,15 @@ export const PanelContent = styled.div({
   overflowWrap: "anywhere",
   "& ul": { margin: 0, padding: 0, listStyle: "none" },
   "& > button": { justifySelf: "start" },
+  // Names of flags and traits as they are written
+  "& span": { textTransform: "none" },
 });
 
 /** Rows of a `LabelValue` with a `DebugToggleControl`: the switches stand in a column. */
 export const SwitchList = styled.ul({
   "& li > div": { display: "flex", alignItems: "center", justifyContent: "space-between", gap: "1rem" },
   "& li + li": { borderTop: `1px solid ${brandTheme.dividerColorBlue}` },
-  "& label": { flexDirection: "row-reverse" },
+  "& label": { flexDirection: "row-reverse", overflowWrap: "normal" },
 });
 
 export const DebugButton = (props: ComponentProps<typeof Button>) => (
