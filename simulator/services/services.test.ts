@@ -84,6 +84,15 @@ const CART_ITEM = `cartItemId name serviceDate currencyCode valid:boolean guestI
 const inCart = (list: string, fields: string) =>
   [...CART_ITEM, ...fields.split(" ")].map((field) => `${list}[].${field}`).join(" ");
 const LISENNE = { who: "lisenne.corvane" } as const;
+const TOURS = `[].nbrTour [].idTour:number [].nameExcursion [].description [].codeActivityLevel:number [].location
+  [].maxWeightAllowed:number [].limitedAvailability:boolean [].topSellingPoint1 [].pricingImpactors.eligibleForDiscount:boolean
+  [].pricingImpactors.priceIsPerEquipment:boolean [].pricingImpactors.priceIsWeightDependent:boolean
+  [].pricingImpactors.surchargeWeightLimit:number [].pricingImpactors.surchargeAmount:number
+  [].excursionDepartures[].idTourDprt:number [].excursionDepartures[].dateDprt [].excursionDepartures[].timeDprt
+  [].excursionDepartures[].nbrDuration:number [].excursionDepartures[].meetingPoint
+  [].excursionDepartures[].okToBook:boolean [].excursionDepartures[].countForSale:number
+  [].excursionDepartures[].adultPrice:number [].excursionDepartures[].childPrice:number`;
+const EXCURSIONS = "/excursions/v1.0.0";
 const massage = { type: "SPA", guestId: 70018502, itemId: 7, treatmentId: "8101", serviceDate: "2099-01-02T10:15" };
 
 /** What the app reads from each answer: texts unless another type stands behind the colon, "[]" any entry of a list. */
@@ -168,6 +177,19 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     "GET /guest/v1.0.0/offer/GIFT25",
     "offerId offerTitle offerMessage offer amount location firstName lastName expirationDate terms",
   ],
+  [
+    "GET /dining/v1.0.0/availability/companyCode/QMR/bookingNumber/QPC402/guestId/70018501",
+    `[].restaurantId [].restaurantCode [].displayName [].usingXDining:boolean [].alaCarte:boolean
+     [].diningDayList[].diningDay [].diningDayList[].diningAvailabilities[].availableTime
+     [].diningDayList[].diningAvailabilities[].availablePlaces:number [].diningDayList[].diningAvailabilities[].mealPeriod
+     [].diningDayList[].diningAvailabilities[].price:number`,
+    LISENNE,
+  ],
+  [
+    "GET /dining/2.0.0/user/70018401/reservation",
+    "[].id [].status [].restaurantKey [].passengers[] [].tableNumbersString",
+    { on: "ship" },
+  ],
   ["GET /guest/v1.0.0/cabin/7044/user/Tessaly", "[].userID [].firstName [].lastName [].cabin", { on: "ship" }],
   [
     "GET /checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC402/country/US",
@@ -177,6 +199,13 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
      [].disembarkPort [].disembarkPier [].voyageName [].voyageNumber [].numberCruiseNights [].numberFormalNights
      [].diningDescription [].preCruiseTransferDescription [].agencyInfo`,
     { who: "lisenne.corvane" },
+  ],
+  [
+    "GET /excursions/v1.0.0/user/70018401/tickets",
+    `[].idTourDprt [].tourName [].portName [].departDateString [].departTimeString [].departDate [].meetingTimeString
+     [].meetingPoint [].duration:number [].notes [].shipName [].countGuests:number [].guests[].firstName
+     [].guests[].lastName [].guests[].cabin [].guests[].resBoardCC`,
+    { on: "ship" },
   ],
   ["GET /shipinfo/v1.0.0/ship", "code name", { who: "nobody" }],
   [
@@ -232,6 +261,19 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
   [
     "GET /messages?audienceList=70018401",
     "[].id [].type [].title [].body [].link [].attachment [].read:boolean [].created [].deliverTime [].sentShipDateTime [].modified",
+  ],
+  [`GET ${EXCURSIONS}/tour?serviceDate=:today&accountId=70018401`, TOURS, { on: "ship" }],
+  [`GET ${EXCURSIONS}/tour?fromDate=:today&toDate=99990101&accountId=70018401`, TOURS, { who: "nobody" }],
+  [
+    `GET ${EXCURSIONS}/tour/companyCode/QMR/booking/QPC402`,
+    `${TOURS} [].excursionDepartures[].idBlockMgmt:number`,
+    LISENNE,
+  ],
+  [`GET ${EXCURSIONS}/departure/417041`, "excursionDepartures[].dateDprt"],
+  [
+    `POST ${EXCURSIONS}/user/70018401/tour/417041`,
+    "lastTransactionId",
+    { on: "ship", body: { guests: [{ userId: 70018401, weight: null }], transactionId: "1" } },
   ],
   ["GET /commerce/v1.0.0/gateway/companyCode/QMR", "gatewayApiVersion gatewayMID sessionId", LISENNE],
   ["GET /spa/v1.0.0/categories/companyCode/QMR/shipCode/QP/booking/QPC402", "[].categoryId [].categoryName", LISENNE],
@@ -557,6 +599,38 @@ test("another brand's app has its own paths, ships and content", async () => {
   await server.close();
 });
 
+test("a table is had once in an evening, in time and while there is one; the line moves on with the clock", async () => {
+  const { ask, id } = await openWorld(
+    { scenario: "onboard", network: "ship", now: "2026-03-10T10:00:00" },
+    "orvan.tessaly",
+  );
+  const table = { additionalGuests: ["70018402"], mealPeriod: "DINNER", restaurant: "SELVANTO", time: "18:00" };
+  const reserve = async (date: string, change = {}) => {
+    const answer = await ask("POST", "/dining/v1.0.0/user/70018401/reservation", { ...table, date, ...change });
+    return answer.json().secondaryStatusCode ?? Object.keys(answer.json()).join();
+  };
+  expect([
+    await reserve("20260310"),
+    await reserve("20260309"),
+    await reserve("20260313", { time: "18:10" }),
+    await reserve("20260312"),
+    await reserve("20260312"),
+  ]).toEqual(["30001", "30000", "30100", "reservationID", "30001"]);
+
+  const waiting = async () => (await ask("GET", "/dining/2.0.0/user/70018401/reservation")).json();
+  const [{ id: bookingId }] = await waiting();
+  const status = async () => (await ask("GET", `/dining/2.0.0/user/70018401/waitlistStatus/${bookingId}`)).json();
+  expect(await status()).toEqual({ queuePosition: 3, queueRemaining: 45 });
+  const pass = (now: string) =>
+    app.inject({ method: "PATCH", url: "/simulator/world", headers: { cookie: `world=${id}` }, payload: { now } });
+  await pass("2026-03-10T10:20:00");
+  expect(await status()).toMatchObject({ queuePosition: 2 });
+  await pass("2026-03-10T10:46:00");
+  expect(await waiting()).toMatchObject([{ tableNumbersString: "12" }]);
+  await pass("2026-03-10T11:01:00");
+  expect(await waiting()).toEqual([]);
+});
+
 test("notes what the app has no business asking", async () => {
   const { ask, id } = await openWorld({}, "nobody");
   for (const path of [
@@ -608,6 +682,25 @@ test("a reservation off the ship is decided by its ticket", async () => {
   const confirmed = await decided("confirmed");
   expect(confirmed.responseStatus.requestStatus).toBe("CONFIRMED");
   expect(JSON.stringify(confirmed.userScheduleForDay)).toContain(eventId);
+});
+
+test("the excursion desk sells a place once, and none that is gone or too close to another", async () => {
+  const { ask, id } = await openWorld({ scenario: "onboard", network: "ship" }, "orvan.tessaly");
+  const book = async (departure: number, ...guests: number[]) => {
+    const body = { guests: guests.map((userId) => ({ userId, weight: "182" })) };
+    return (await ask("POST", `${EXCURSIONS}/user/70018401/tour/${departure}`, body)).json().secondaryStatusCode;
+  };
+  expect(await book(417041, 70018401, 70018402)).toBeUndefined();
+  expect(await book(417041, 70018402)).toBe("11201");
+  expect(await book(417061, 70018402)).toBe("11200");
+  expect(await book(417061, 70018403)).toBeUndefined();
+  expect(await book(417051, 70018402)).toBeUndefined();
+  const events = { 417071: { taken: 30 }, 417072: { isCalledOff: true } };
+  await app.inject({ method: "PATCH", url: `/w/${id}/simulator/world`, payload: { events } });
+  expect(await book(417071, 70018401)).toBe("11100");
+  expect(await book(417072, 70018401)).toBe("ZOVID-4004");
+  expect((await ask("GET", "/guest/v1.0.0/user/70018401/schedule")).body).toContain("417041");
+  expect(await book(417041, 70018501)).toBe("ZOVID-9998");
 });
 
 test("what one guest writes only the other gets, until it is read, deleted or blocked", async () => {

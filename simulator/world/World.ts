@@ -22,7 +22,10 @@ export interface WorldFields {
   flags: "all" | "built-in" | Record<string, boolean>;
   /** How reservations are answered: at once, or with a ticket that has this state. */
   reservations: "now" | "pending" | "confirmed" | "denied";
-  /** What has changed about events since the programme was made, by their ids: `{ "2026031004": { active: false } }`. */
+  /**
+   * What has changed about events and excursions since the programme was made, by their ids:
+   * `{ "2026031004": { active: false }, "417021": { time: "15:00" }, "417022": { isCalledOff: true } }`.
+   */
   events: Record<string, object>;
 }
 

@@ -8,6 +8,7 @@ interface Departure {
   /** Taken by others. */
   taken: number;
   waiting?: number;
+  isCalledOff?: boolean;
 }
 
 /** A tour ashore, as the excursion desk sells it. */
@@ -215,13 +216,18 @@ const SAILING_NUMBERS: Record<SailingName, number> = { past: 409, current: 417, 
 /** Every departure of a sailing, with the number that carts, tickets and the schedule know it by. */
 export const departuresOf = (world: World, sailing: SailingName) =>
   TOURS.flatMap((tour, tourIndex) =>
-    tour.departures.map((departure, index) => ({
-      id: SAILING_NUMBERS[sailing] * 1000 + tourIndex * 10 + index + 1,
-      tour,
-      date: voyageDay(world, sailing, tour.day),
-      port: PORTS[tour.portCode] ?? "",
-      ...departure,
-    })),
-  );
+    tour.departures.map((departure, index) => {
+      const id = SAILING_NUMBERS[sailing] * 1000 + tourIndex * 10 + index + 1;
+      const date = voyageDay(world, sailing, tour.day);
+      return {
+        id,
+        tour,
+        date,
+        port: PORTS[tour.portCode] ?? "",
+        ...departure,
+        ...(world.events[id] as Partial<Departure>),
+      };
+    }),
+  ).filter(({ isCalledOff }) => !isCalledOff);
 
 export type TourDeparture = ReturnType<typeof departuresOf>[number];

@@ -256,8 +256,10 @@ export function removeEntry(world: World, isMeant: (entry: ScheduleEntry) => boo
   return index < 0 ? undefined : entries.splice(index, 1)[0];
 }
 
-/** An entry keeps what was saved; the event in it is as the ship has it now. */
+/** An entry keeps what was saved; the event in it, and when an excursion leaves, are as the ship has them now. */
 function asOfNow(world: World, data: ScheduleEntry["data"]) {
+  const moved = world.events[String(data.idTourDprt)] as { time?: string } | undefined;
+  if (moved?.time) return { ...data, timeDprt: moved.time };
   const event = data.event as { id: string } | undefined;
   return event ? { ...data, event: { ...event, ...world.events[event.id] } } : data;
 }

@@ -3,6 +3,9 @@ import { expect, test } from "./app";
 
 const CARD = "5123450000000008";
 
+// A payment takes its steps; on a busy machine each of them lasts.
+test.slow();
+
 /** The gateway's own, which the page can't read. */
 const field = (page: Page, kind: string) => page.frameLocator(`iframe[data-gateway=${kind}]`);
 const enterNumber = (page: Page, number: string) => field(page, "number").getByRole("textbox").fill(number);

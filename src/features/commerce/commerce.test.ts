@@ -44,6 +44,8 @@ const dinner = (quantity: number, complimentaryQuantity?: number) =>
   }) as Partial<DiningCartItem> as DiningCartItem;
 const massage = {
   cartItemId: "s",
+  name: "Massage",
+  serviceDate: "2026-06-02T10:15:00",
   guestInfo: guest(2, "A"),
   price: 149.35,
   valid: true,
@@ -228,21 +230,32 @@ function run(dependencies: Parameters<typeof driveEpic>[1], state = ashore()) {
 }
 
 const checkOut = () =>
-  cartActions.purchaseCartItems({ itemIds: ["s"] }, { pathname: "/purchase/confirm" }, FORM_NAMES.MASTERCARD_PAYMENT);
+  cartActions.purchaseCartItems(
+    { itemIds: ["s"] },
+    { pathname: "/purchase/confirm", state: { type: "cart", payload: { cartDetails: { guestSpaItems: [massage] } } } },
+    FORM_NAMES.MASTERCARD_PAYMENT,
+  );
 
 const lost = { message: "Failed to fetch" };
 const refused = { message: "", status: 400, data: { secondaryStatusCode: "CM-3001" } };
-const withItem = { guestSpaItems: [massage] };
-const without = { guestSpaItems: [] };
+const booked = (serviceTime: string) => ({
+  name: "Massage",
+  serviceDate: "2026-06-02",
+  serviceTime,
+  bookedUsers: ["2"],
+});
+const purchases = (...data: object[]) => ({ userSchedule: [{ schedule: [{ type: "SPA", data }] }] });
+const without = purchases(booked("14:00"));
+const withItem = purchases(booked("14:00"), booked("10:15"));
 
 test.each([
-  ["refused", refused, withItem, refused],
-  ["lost, and nothing was bought", lost, withItem, appMessages.purchaseFailed],
-  ["lost, but the items are bought", lost, without, undefined],
+  ["refused", refused, without, refused],
+  ["lost, and nothing was bought", lost, without, appMessages.purchaseFailed],
+  ["lost, but the items are bought", lost, withItem, undefined],
   ["lost for good", lost, undefined, lost],
-])("a checkout whose answer is %s", (_what, error, cart, message) => {
+])("a checkout whose answer is %s", (_what, error, bought, message) => {
   const postJson = vi.fn(() => throwError(() => error));
-  const getJson = vi.fn(() => (cart ? of(cart) : throwError(() => lost)));
+  const getJson = vi.fn(() => (bought ? of(bought) : throwError(() => lost)));
   const { dispatch, actions } = run({ postJson, getJson });
   dispatch(checkOut());
   vi.advanceTimersByTime(20_000);
@@ -260,13 +273,13 @@ test("a checkout that was lost with the connection is found when it is sent agai
   vi.advanceTimersByTime(20_000);
   // The server has sold the items already.
   postJson.mockReturnValue(throwError(() => refused) as never);
-  getJson.mockReturnValue(of(without) as never);
+  getJson.mockReturnValue(of(withItem) as never);
   dispatch(checkOut());
   expect(actions().map(({ type }) => type)).toContain(cartActions.purchaseCartItemsSuccess.type);
 });
 
 test("an addition shows for a moment, and the cart is fetched anew", () => {
-  const getJson = vi.fn(() => of(withItem));
+  const getJson = vi.fn(() => of({}));
   const { dispatch, emitted } = run({ postJson: () => of({ itemList: [item] }), getJson });
   dispatch(cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa"));
   const mark = { name: cartActions.addItemToCartSuccess.type };

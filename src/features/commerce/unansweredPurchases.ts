@@ -14,9 +14,8 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import type { ScheduleDay } from "#state/shapes/account";
 import type { CartDetails } from "#state/shapes/cart";
-import { alignItemList } from "./model/alignItemList";
-import { type Expected, isBought } from "./model/isBought";
-import { cartPath, purchasesPath } from "./paths";
+import { type Expected, expectedOfCart, isBought } from "./model/isBought";
+import { purchasesPath } from "./paths";
 import {
   handleALaCartePurchaseSuccess,
   handleCheckoutSuccess,
@@ -27,7 +26,7 @@ import {
   refusePurchase,
 } from "./purchaseAnswers";
 
-/** The purchase of which nobody could say what has become. Its next refusal may mean that it was made already. */
+/** The last purchase that wasn't answered. Its next refusal may mean that it was made already. */
 let inDoubt: string | undefined;
 
 const goodsOf = (purchase: Purchase) => {
@@ -44,35 +43,27 @@ export function failPurchase(error: ApiError, state: RootState, purchase: Purcha
   return purchaseUnanswered(purchase, error);
 }
 
-function expectedOf(purchase: Exclude<Purchase, ReturnType<typeof cartActions.purchaseCartItems>>): Expected {
+/** What the purchases must hold if it was made. */
+function expectedOf(purchase: Purchase): Expected[] {
+  if (cartActions.purchaseCartItems.match(purchase)) {
+    const { data, confirmReturn } = purchase.payload;
+    const { state } = confirmReturn as { state?: { payload?: { cartDetails?: CartDetails } } };
+    return expectedOfCart(state?.payload?.cartDetails ?? {}, (data as { itemIds: string[] }).itemIds);
+  }
   if (purchasePreCruiseExcursionAction.match(purchase)) {
     const { confirmedGuests } = purchase;
     const guestIds = confirmedGuests.map(({ guestId }) => guestId);
-    return { type: "SHOREX", blockId: confirmedGuests[0]?.blockId, guestIds };
+    return [{ type: "SHOREX", blockId: confirmedGuests[0]?.blockId, guestIds }];
   }
   if (purchasePreCruiseCartItem.match(purchase)) {
     const { treatment, items, confirmedGuests } = purchase;
     const guestIds = confirmedGuests.map(({ userID }) => userID);
-    return { type: "SPA", name: treatment.name, start: String(items[0]?.serviceDate), guestIds };
+    return [{ type: "SPA", name: treatment.name, start: String(items[0]?.serviceDate), guestIds }];
   }
   const order = aLaCartePurchaseAction.match(purchase) ? purchase.payload : purchase;
-  const { restaurant, prospectiveRestaurant, confirmedGuests } = order;
-  const guestIds = confirmedGuests.map(({ userID }) => userID);
-  const start = String(prospectiveRestaurant.serviceDate);
-  return { type: "DINING", restaurantKey: restaurant.restaurantKey, start, guestIds };
-}
-
-/** Where it can be seen whether the purchase was made, and how. */
-function proofOf(purchase: Purchase, state: RootState): [path: string, isMade: (reply: unknown) => boolean] {
-  if (!cartActions.purchaseCartItems.match(purchase)) {
-    const expected = expectedOf(purchase);
-    const isMade = (reply: unknown) =>
-      isBought((reply as { userSchedule?: ScheduleDay[] }).userSchedule ?? [], expected);
-    return [purchasesPath(state), isMade];
-  }
-  const { itemIds } = purchase.payload.data as { itemIds: string[] };
-  const isMade = (reply: unknown) => !alignItemList([], reply as CartDetails).some(({ id }) => itemIds.includes(id));
-  return [cartPath(state), isMade];
+  const guestIds = order.confirmedGuests.map(({ userID }) => userID);
+  const start = String(order.prospectiveRestaurant.serviceDate);
+  return [{ type: "DINING", restaurantId: order.restaurant.secondaryFlowId, start, guestIds }];
 }
 
 function confirmPurchase(purchase: Purchase, state: RootState) {
@@ -87,13 +78,12 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) =>
   action$.pipe(
     filter(purchaseUnanswered.match),
     switchMap(({ payload: { purchase, error } }) => {
-      const [path, isMade] = proofOf(purchase, state$.value);
       inDoubt = nameOf(purchase);
-      const answer$ = defer(() => getJson(path)).pipe(
+      const answer$ = defer(() => getJson(purchasesPath(state$.value))).pipe(
         retry({ count: 2, delay: TIME_CONSTANTS.FIVE_SECONDS_MS }),
         mergeMap((reply) => {
-          inDoubt = undefined;
-          if (isMade(reply)) return from(confirmPurchase(purchase, state$.value));
+          const { userSchedule = [] } = reply as { userSchedule?: ScheduleDay[] };
+          if (isBought(userSchedule, expectedOf(purchase))) return from(confirmPurchase(purchase, state$.value));
           return from(refusePurchase(error.status ? error : appMessages.purchaseFailed, state$.value, purchase));
         }),
         catchError(() => from(refusePurchase(error, state$.value, purchase))),

@@ -2,7 +2,7 @@ import { PRICE_TYPES, type PriceType } from "#core/kinds";
 import { sumMoney } from "#core/money";
 import { ageCategory } from "#core/text";
 import type { PartyMember } from "../shapes/account";
-import type { Excursion } from "../shapes/excursions";
+import type { Excursion, ExcursionDeparture } from "../shapes/excursions";
 
 export interface ExcursionPriceEntry {
   finalPrice: number;
@@ -27,7 +27,7 @@ export const priceEntry = (finalPrice: number, uiType: PriceType, originalPrice:
 });
 
 interface Sources {
-  excursion: Pick<Excursion, "departure" | "pricingImpactors">;
+  excursion: Pick<Excursion, "pricingImpactors"> & { departure: Omit<ExcursionDeparture, "dateDprt" | "timeDprt"> };
   /** Whose discount counts. */
   user?: Partial<PartyMember>;
 }

@@ -7,6 +7,11 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 
 const EventsHeader = lazyScreen(() => import("#features/events/components/EventsHeader"), "EventsHeader", true);
+const ShorexDateHeader = lazyScreen(
+  () => import("#features/excursions-spa/excursions/components/ShorexDateHeader"),
+  "ShorexDateHeader",
+  true,
+);
 const ChatHeader = lazyScreen(() => import("#features/messaging/components/ChatHeader"), "ChatHeader", true);
 
 /** With the planner they have a choice of the day of their own. */
@@ -32,6 +37,7 @@ export function SubHeaders() {
   return (
     <>
       {!DAILY_PLANNER && CLASSIC_EVENTS_PATHS.test(pathname) && <EventsHeader />}
+      {/^\/shorex\/?$/.test(pathname) && <ShorexDateHeader />}
       {hasMessagesTabs && <MessagesTabs />}
       {accountTab >= 0 && <AccountTabs current={accountTab} />}
       {hasChatHeader && <ChatHeader />}

@@ -1,11 +1,13 @@
 import { parseIsoUtc } from "#core/time";
 import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
+import type { CartDetails, CartGuest } from "#state/shapes/cart";
+import { cartExcursions } from "./cartSums";
 
 /** What a purchase was to bring into the guests' schedule. */
 export type Expected =
   | { type: "SHOREX"; blockId?: string | number; guestIds: string[] }
   | { type: "SPA"; name?: string; start?: string; guestIds: string[] }
-  | { type: "DINING"; restaurantKey?: string; start?: string; guestIds: string[] };
+  | { type: "DINING"; restaurantId?: string | number; start?: string; guestIds: string[] };
 
 const isSameMoment = (one: string | undefined, other: string | undefined) =>
   parseIsoUtc(one).toMillis() === parseIsoUtc(other).toMillis();
@@ -18,19 +20,48 @@ function matches(item: ScheduleItem, expected: Expected) {
       return item.name === expected.name && isSameMoment(`${item.serviceDate}T${item.serviceTime}`, expected.start);
     case "DINING":
       return (
-        item.restaurantKey === expected.restaurantKey &&
+        String(item.secondaryFlowId) === String(expected.restaurantId) &&
         isSameMoment(`${item.date?.slice(0, 10)}T${item.time}`, expected.start)
       );
   }
 }
 
-/** Whether the purchases hold it, for all its guests. */
-export const isBought = (days: readonly ScheduleDay[], expected: Expected) =>
-  days
-    .flatMap(({ schedule }) => schedule)
-    .filter(({ type }) => type === expected.type)
-    .flatMap(({ data }) => data)
-    .some((item) => {
-      const guests = (item.bookedUsers ?? item.passengers ?? []).map(String);
-      return matches(item, expected) && expected.guestIds.every((id) => guests.includes(String(id)));
-    });
+/** What lies in the cart under these ids, as it would be bought. */
+export function expectedOfCart(details: CartDetails, itemIds: readonly string[]): Expected[] {
+  const chosen = <Item extends { cartItemId: string }>(items: Item[] = []) =>
+    items.filter(({ cartItemId }) => itemIds.includes(cartItemId));
+  const guestIds = (item: { guestInfo?: CartGuest }) => [String(item.guestInfo?.id)];
+  return [
+    ...chosen(cartExcursions(details)).map((item) => ({
+      type: "SHOREX" as const,
+      blockId: item.idBlockMgmt,
+      guestIds: guestIds(item),
+    })),
+    ...chosen(details.guestDiningItems).map((item) => ({
+      type: "DINING" as const,
+      restaurantId: item.restaurantId,
+      start: item.serviceDate,
+      guestIds: guestIds(item),
+    })),
+    ...chosen(details.guestSpaItems).map((item) => ({
+      type: "SPA" as const,
+      name: item.name,
+      start: item.serviceDate,
+      guestIds: guestIds(item),
+    })),
+  ];
+}
+
+/** Whether the purchases hold all of it, for all its guests. */
+export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected[]) =>
+  wanted.length > 0 &&
+  wanted.every((expected) =>
+    days
+      .flatMap(({ schedule }) => schedule)
+      .filter(({ type }) => type === expected.type)
+      .flatMap(({ data }) => data)
+      .some((item) => {
+        const guests = (item.bookedUsers ?? item.passengers ?? []).map(String);
+        return matches(item, expected) && expected.guestIds.every((id) => guests.includes(String(id)));
+      }),
+  );

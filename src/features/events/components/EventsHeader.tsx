@@ -3,7 +3,6 @@ import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
-import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { pageHappeningOnBoard, pageMyItinerary } from "#core/constants";
 import { FEATURE_STATES } from "#core/states";
@@ -30,9 +29,10 @@ import { Button } from "#ui/buttons/Button";
 import { NativeSelect } from "#ui/forms/NativeSelect";
 import { ItineraryIcon } from "#ui/icons/ItineraryIcon";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
+import { DayBand } from "#ui/planner/DayBand";
+import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { DressCodeNote } from "./DressCodeNote";
 import { dayTitle } from "./dayTitle";
-import { ItineraryDayTimes } from "./ItineraryDayTimes";
 
 const TABS = [
   { id: "events", path: "/events", label: appMessages.events },
@@ -123,7 +123,7 @@ function ItineraryDateSelector() {
   };
   const timelineLabel = formatMessage(appMessages.goItineraryTimeline);
   return (
-    <Band>
+    <DayBand>
       <ItinerarySelectRow>
         <NativeSelect
           transparent
@@ -150,19 +150,9 @@ function ItineraryDateSelector() {
         <ItineraryDayTimes itineraryDay={day} />
         <DressCodeNote isoDate={selected} />
       </Facts>
-    </Band>
+    </DayBand>
   );
 }
-
-const Band = styled.div({
-  padding: "0 1.5rem 0.75rem",
-  background: brandTheme.headerBackground,
-  color: brandTheme.white,
-  "& > *": { maxWidth: "37rem", margin: "0 auto" },
-  // The day's text begins where the times do.
-  "& .field": { marginLeft: "-12px" },
-  "& .select": { minHeight: "44px" },
-});
 
 const ItinerarySelectRow = styled.div({
   display: "grid",

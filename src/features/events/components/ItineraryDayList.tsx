@@ -12,12 +12,12 @@ import { selectMyItineraryByDate } from "#state/selectors/schedule";
 import { RoundButton } from "#ui/buttons/RoundButton";
 import { useScrollAnchor } from "#ui/hooks/useScrollAnchor";
 import { ItineraryStarIcon } from "#ui/icons/ItineraryStarIcon";
+import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1, H3 } from "#ui/text/Typography";
 import { NearScreen } from "../planner/NearScreen";
 import { DressCodeNote } from "./DressCodeNote";
 import { dayTitle } from "./dayTitle";
-import { ItineraryDayTimes } from "./ItineraryDayTimes";
 import { keyOfEntry, type MyEventHandlers, MyEventRow } from "./MyEventRow";
 
 /** Of one row with the room below it, in rem. */

@@ -2,7 +2,7 @@ import type { DateTime } from "luxon";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { formatTime } from "#core/time";
-import { Body2 } from "#ui/text/Typography";
+import { Body2 } from "../text/Typography";
 
 interface Props {
   itineraryDay: {

@@ -1,0 +1,121 @@
+import styled from "@emotion/styled";
+import { useState } from "react";
+import { useSelector } from "react-redux";
+import { Link } from "react-router";
+import { featureImages } from "#brand/images/featureImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { anchorAssetUrl } from "#core/contentUrls";
+import { durationText } from "#core/durations";
+import { formatPrice } from "#core/numbers";
+import type { RootState } from "#state/RootState";
+import { departureTimeText } from "#state/rules/departures";
+import { getExcursionPricing } from "#state/rules/excursionPricing";
+import { selectCurrentUser } from "#state/selectors/account";
+import { selectShorexFallbackImages } from "#state/selectors/app";
+import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { focusRing } from "#ui/buttons/focusRing";
+import { AvailabilityBadge } from "#ui/cards/AvailabilityBadge";
+import { BaseCard } from "#ui/cards/BaseCard";
+import { cssUrl } from "#ui/media/cssUrl";
+import { noMotionQuery } from "#ui/media/noMotionQuery";
+import { LabelValue } from "#ui/text/LabelValue";
+import { LabelValueList } from "#ui/text/LabelValueList";
+import { H5 } from "#ui/text/Typography";
+import { priceTypeMessages } from "../priceTypeMessages";
+import { type DatedExcursion, selectShorexImage } from "../selectors";
+
+interface Props {
+  excursion: DatedExcursion;
+  /** Set when the guest can book it here; called as the booking opens. */
+  onBook?: () => void;
+}
+
+/** Picture and facts lead to the excursion's page, the button to the booking. */
+export function ExcursionCatalogCard({ excursion, onBook }: Props) {
+  const intl = useIntl();
+  const { formatMessage } = intl;
+  const { departure, excursionDepartures, limitedAvailability, nameExcursion, nbrTour } = excursion;
+  const user = useSelector(selectCurrentUser);
+  const pictures = useCardPictures(nbrTour);
+
+  const [price] = getExcursionPricing({ excursion, user }).pricingInfoArray;
+  const duration = departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, appMessages);
+  const places = excursionDepartures.reduce((sum, { countForSale = 0 }) => sum + countForSale, 0);
+  const path = `/shorex/${encodeURIComponent(departure.idTourDprt)}`;
+  return (
+    <Card>
+      <Overview to={path}>
+        <Picture style={{ backgroundImage: pictures.map(cssUrl).join(", ") }}>
+          <AvailabilityBadge countForSale={places} limitedAvailability={limitedAvailability} />
+        </Picture>
+        <Facts>
+          <H5 component="h2" margin="0 0 0.5rem">
+            {nameExcursion}
+          </H5>
+          <LabelValueList>
+            {price && (
+              <LabelValue
+                label={formatMessage(appMessages.price)}
+                value={
+                  price.isComplimentary
+                    ? formatMessage(appMessages.complimentary)
+                    : `${formatPrice(price.finalPrice)} / ${formatMessage(priceTypeMessages[price.uiType])}`
+                }
+                bold
+              />
+            )}
+            {price && !price.isComplimentary && price.originalPrice !== price.finalPrice && (
+              <LabelValue
+                label={formatMessage(appMessages.original)}
+                value={<s>{formatPrice(price.originalPrice)}</s>}
+              />
+            )}
+            {duration && <LabelValue label={formatMessage(appMessages.duration)} value={duration} />}
+            <LabelValue
+              label={formatMessage(appMessages.departs)}
+              value={excursionDepartures.map(departureTimeText(intl)).join(" / ")}
+            />
+          </LabelValueList>
+        </Facts>
+      </Overview>
+      {onBook ? (
+        <Action kind="PRIMARY_CTA" to={`${path}/book`} onClick={onBook}>
+          {formatMessage(appMessages.bookNow)}
+        </Action>
+      ) : (
+        <Action kind="SECONDARY_CTA" to={path}>
+          {formatMessage(appMessages.details)}
+        </Action>
+      )}
+    </Card>
+  );
+}
+
+/** The first one that loads shows. The last stands for tours of which nobody has a picture, another on each card. */
+function useCardPictures(nbrTour: string) {
+  const { src, fallbackSource } = useSelector((state: RootState) => selectShorexImage(state, nbrTour));
+  const fallbacks = useSelector(selectShorexFallbackImages);
+  const [draw] = useState(() => Math.floor(Math.random() * 1000));
+  const drawn = anchorAssetUrl(fallbacks[draw % fallbacks.length]);
+  return [src, fallbackSource, featureImages.shorex, drawn].filter((address) => !!address) as string[];
+}
+
+/** The buttons of neighbours stand in one line. */
+const Card = styled(BaseCard)({
+  display: "flex",
+  flexDirection: "column",
+  transition: "scale 0.15s",
+  // A phone's screen is no wider than the card.
+  [`@media ${brandTheme.devices.tablet}`]: { "&:hover, &:focus-within": { zIndex: 1, scale: "1.1" } },
+  [`@media ${noMotionQuery}`]: { transition: "none" },
+});
+
+const Overview = styled(Link)({ flex: 1, color: "inherit", textDecoration: "none", ...focusRing });
+
+const Picture = styled.div({ position: "relative", aspectRatio: "16 / 9", background: "center / cover no-repeat" });
+
+const Facts = styled.div({ padding: "1rem" });
+
+const Action = styled(ButtonLink)({ "&&": { width: "auto", margin: "0 1rem 1rem" } });

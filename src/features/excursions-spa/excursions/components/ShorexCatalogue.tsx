@@ -1,0 +1,130 @@
+import { useSelector } from "react-redux";
+import { featureImages } from "#brand/images/featureImages";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FEATURE_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { getPreCruiseExcursionsAction, getPreCruiseItineraryAction } from "#state/actions/excursions";
+import type { RootState } from "#state/RootState";
+import { selectUserEmbarkation } from "#state/selectors/account";
+import { selectIsWaitingForAny, selectShorexRefreshError } from "#state/selectors/app";
+import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectUserShorex } from "#state/selectors/schedule";
+import { selectShipDateTime } from "#state/selectors/ship";
+import { Button } from "#ui/buttons/Button";
+import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { PaddedSection } from "#ui/layout/boxes";
+import { AutoFitGrid } from "#ui/layout/grids";
+import { PageMessage } from "#ui/layout/PageMessage";
+import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { Body1 } from "#ui/text/Typography";
+import { hasOpenDeparture } from "../model/bookable";
+import { firstOfEachTour, sortCatalogue } from "../model/catalogue";
+import { type DatedExcursion, selectDisplayShorex, selectHasShorexForSelectedDate } from "../selectors";
+import { useBookClick } from "../useBookClick";
+import { ExcursionCatalogCard } from "./ExcursionCatalogCard";
+
+const LOADING = [WAITING_FOR.SHOREX_REFRESH, getPreCruiseExcursionsAction.type, getPreCruiseItineraryAction.type];
+
+/** The excursions of the day that is chosen in the header. */
+export function ShorexCatalogue({ onRetry }: { onRetry: () => void }) {
+  const { formatMessage } = useIntl();
+  usePageTitle("Shore Excursions Catalog");
+  const excursions = useCatalogue();
+  const hasDay = useSelector(selectHasShorexForSelectedDate);
+  const hasFailed = useSelector(selectShorexRefreshError);
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING)) && !hasDay;
+  const book = useBook();
+
+  const cards = excursions.map((excursion) => (
+    <ExcursionCatalogCard key={excursion.nbrTour} excursion={excursion} onBook={book(excursion)} />
+  ));
+  return (
+    <>
+      <PromotionalCreditBanner type="shorex" />
+      <HiddenPageHeading>{formatMessage(appMessages.excToursTitle)}</HiddenPageHeading>
+      {isLoading || cards.length ? (
+        <PaddedSection>
+          {hasFailed && !isLoading && <ShorexFetchError />}
+          <AutoFitGrid>{isLoading ? <PlaceholderCards /> : cards}</AutoFitGrid>
+        </PaddedSection>
+      ) : (
+        <NoExcursionsMessage onRetry={hasFailed ? onRetry : undefined} />
+      )}
+    </>
+  );
+}
+
+const ShorexFetchError = () => (
+  <Body1 color="error" role="alert" align="center" margin="0 0 1.5rem">
+    {useIntl().formatMessage(appMessages.shorexFetchingError)}
+  </Body1>
+);
+
+/** `onRetry` is set when nobody knows whether there are any. */
+function NoExcursionsMessage({ onRetry }: { onRetry?: () => void }) {
+  const { formatMessage } = useIntl();
+  const isAshore = useSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const picture = <img src={featureImages.shorex} alt="" />;
+  if (onRetry) {
+    const action = (
+      <Button kind="SECONDARY_CTA" type="button" onClick={onRetry}>
+        {formatMessage(appMessages.tryAgain)}
+      </Button>
+    );
+    return (
+      <PageMessage role="alert" picture={picture} title={formatMessage(appMessages.excToursTitle)} action={action}>
+        {formatMessage(appMessages.shorexFetchingError)}
+      </PageMessage>
+    );
+  }
+  if (isAshore) {
+    return (
+      <PageMessage picture={picture} title={formatMessage(appMessages.excToursTitle)}>
+        {formatMessage(appMessages.preCruiseNoExc)}
+      </PageMessage>
+    );
+  }
+  return (
+    <PageMessage picture={picture} title={formatMessage(appMessages.shorexNotAvailable)}>
+      {formatMessage(appMessages.checkOutEvents)}
+    </PageMessage>
+  );
+}
+
+/** One entry for each tour of the day. */
+function useCatalogue() {
+  const excursions = useSelector(selectDisplayShorex);
+  const bookedIds = useSelector(selectUserShorex).map(({ idTourDprt }) => idTourDprt);
+  const disembarkDate = useSelector(selectUserEmbarkation)?.disembarkDate;
+  const today = useSelector(selectShipDateTime);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const hasVoyage = useSelector(selectUserFeatureState) !== FEATURE_STATES.AUTHENTICATED || isPreCruise;
+  return sortCatalogue(
+    firstOfEachTour(excursions).map((excursion) => ({
+      ...excursion,
+      bookable: hasVoyage && hasOpenDeparture(excursion, bookedIds, { today, disembarkDate }),
+    })),
+  );
+}
+
+/** What a card's button does beside leading on; undefined where the excursion can't be booked now. */
+function useBook() {
+  const isAshore = useSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isWindowOpen = useSelector(selectIsInPreBookingWindow);
+  const track = useBookClick();
+  return (excursion: DatedExcursion & { bookable: boolean }) => {
+    if (!excursion.bookable || (isAshore && !isWindowOpen)) return undefined;
+    const { nbrTour, location, departure } = excursion;
+    const { adultPrice, idTourDprt, portDescription } = departure;
+    const product = {
+      productId: nbrTour || String(idTourDprt),
+      price: adultPrice ?? null,
+      port: location ?? portDescription ?? null,
+    };
+    return () => track(`/shorex/${idTourDprt}/book`, excursion, product);
+  };
+}

@@ -1,0 +1,47 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { clamp } from "#core/numbers";
+import { getPreCruiseItineraryAction, setSelectedShorexIndex } from "#state/actions/excursions";
+import { selectShorexSelectedIndex } from "#state/selectors/app";
+import { selectItineraryFromToday } from "#state/selectors/itinerary";
+import { itineraryDayOptions } from "#ui/forms/ItineraryDaySelect";
+import { NativeSelect } from "#ui/forms/NativeSelect";
+import { DayBand } from "#ui/planner/DayBand";
+import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
+
+/** Over the catalogue: its day, and when the ship is in port. */
+export function ShorexDateHeader() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const days = useSelector(selectItineraryFromToday);
+  const index = useSelector(selectShorexSelectedIndex);
+  const inRange = clamp(0, index, Math.max(0, days.length - 1));
+  useEffect(() => {
+    dispatch(getPreCruiseItineraryAction());
+  }, [dispatch]);
+  useEffect(() => {
+    // Days that are over have left the list.
+    if (days.length && index !== inRange) dispatch(setSelectedShorexIndex(inRange));
+  }, [dispatch, days, index, inRange]);
+
+  const day = days[inRange];
+  if (!day) return null;
+  return (
+    <DayBand>
+      <NativeSelect
+        transparent
+        id="shorex-date-select"
+        label={formatMessage(appMessages.selectDate)}
+        showLabel={false}
+        value={inRange}
+        options={itineraryDayOptions(days)}
+        onChange={({ target }) => dispatch(setSelectedShorexIndex(Number(target.value)))}
+      />
+      <div>
+        <ItineraryDayTimes itineraryDay={day} />
+      </div>
+    </DayBand>
+  );
+}

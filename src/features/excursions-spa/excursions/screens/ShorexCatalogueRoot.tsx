@@ -1,0 +1,48 @@
+import { useCallback, useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { byBrand } from "#brand/theme/byBrand";
+import { useIntl } from "#brand/useIntl";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { FEATURE_STATES } from "#core/states";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import { refreshShorexByDate } from "#state/actions/excursions";
+import { refreshCruiseItinerary } from "#state/actions/ship";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { useRefresh } from "#ui/hooks/useRefresh";
+import { ShorexCatalogue } from "../components/ShorexCatalogue";
+import { selectHasShorexForSelectedDate, selectShorexSelectedDate } from "../selectors";
+
+const { AUTHENTICATED, NO_NETWORK_AUTH, UNAUTHENTICATED } = FEATURE_STATES;
+
+/** One brand sells its excursions elsewhere until the guests are on board. */
+const SELLS_BEFORE_VOYAGE = byBrand({ QMR: true, VRX: true, LKQ: false });
+
+/** The catalogue, or the editors' page for guests who can't book here. */
+export function ShorexCatalogueRoot() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const featureState = useSelector(selectUserFeatureState);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const date = useSelector(selectShorexSelectedDate) ?? undefined;
+  const hasDay = useSelector(selectHasShorexForSelectedDate);
+
+  const refresh = useCallback(() => {
+    if (featureState === NO_NETWORK_AUTH) return;
+    const hasPage = featureState === AUTHENTICATED || featureState === UNAUTHENTICATED;
+    if (!hasPage) dispatch(refreshCruiseItinerary());
+    if (date && featureState !== UNAUTHENTICATED) dispatch(refreshShorexByDate({ date, force: !hasDay }));
+    if (hasPage) dispatch(fetchAnchorPageAction(brandAssetFolder, "shorex"));
+  }, [dispatch, featureState, date, hasDay]);
+  useRefresh(refresh, "onRefresh");
+  useEffect(() => {
+    if (date) dispatch(refreshShorexByDate({ date }));
+  }, [dispatch, date]);
+
+  const hasCatalogue =
+    featureState === AUTHENTICATED ? SELLS_BEFORE_VOYAGE && isPreCruise : featureState !== UNAUTHENTICATED;
+  if (hasCatalogue) return <ShorexCatalogue onRetry={refresh} />;
+  return <AnchorPage pageId="shorex" pageRoot={brandAssetFolder} title={formatMessage(appMessages.excToursTitle)} />;
+}

@@ -1,0 +1,127 @@
+import type { DateTime } from "luxon";
+import { anchorAssetUrl } from "#core/contentUrls";
+import { makeComparator } from "#core/sorting";
+import { stringHash } from "#core/text";
+import { asDateTime, parseIsoUtc } from "#core/time";
+import type { RootState } from "#state/RootState";
+import { selectParty } from "#state/selectors/account";
+import {
+  selectNetworkState,
+  selectShorexFallbackImages,
+  selectShorexImageSources,
+  selectShorexSelectedIndex,
+} from "#state/selectors/app";
+import type { RouteProps } from "#state/selectors/bookings";
+import { createSelector, emptyRecord, forManyArguments } from "#state/selectors/createSelector";
+import { selectItineraryFromToday } from "#state/selectors/itinerary";
+import { selectUserShorex } from "#state/selectors/schedule";
+import type { Excursion, ExcursionDeparture } from "#state/shapes/excursions";
+
+type Time = DateTime | string;
+
+interface Timed {
+  dateDprt: DateTime;
+  /** By the ship's clock. */
+  timeDprt?: DateTime;
+}
+
+/** An excursion as screens read it. */
+export interface DatedExcursion extends Omit<Excursion, "departure"> {
+  departure: Omit<ExcursionDeparture, keyof Timed> & Timed;
+}
+
+export function normalizeDepartureTimes<Departure extends { dateDprt: Time; timeDprt?: Time }>(departure: Departure) {
+  const { dateDprt, timeDprt } = departure;
+  const isText = typeof timeDprt === "string" && timeDprt !== "";
+  const date = typeof dateDprt === "string" ? dateDprt : dateDprt.toISODate();
+  return {
+    ...departure,
+    dateDprt: asDateTime(dateDprt),
+    timeDprt: isText ? parseIsoUtc(`${date}T${timeDprt}`) : ((timeDprt || undefined) as DateTime | undefined),
+  };
+}
+
+export const normalizeExcursionDeparture = (excursion: Excursion): DatedExcursion => ({
+  ...excursion,
+  departure: normalizeDepartureTimes(excursion.departure),
+});
+
+type ByDeparture = Record<string, DatedExcursion>;
+
+/** By ISO date, then by departure. */
+export const selectAllCruiseShorex = createSelector(
+  [(state: RootState) => state.cruise.allCruiseShorex],
+  (days): Record<string, ByDeparture> =>
+    Object.fromEntries(
+      Object.entries(days).map(([date, day]) => [
+        date,
+        Object.fromEntries(Object.entries(day).map(([id, excursion]) => [id, normalizeExcursionDeparture(excursion)])),
+      ]),
+    ),
+);
+
+const departureIdOf = (props: RouteProps) => props.match?.params?.departureID ?? "";
+
+/** On the day that the link names, else on the last that has the departure. */
+export function selectExcursionForRoute(state: RootState, props: RouteProps): DatedExcursion | undefined {
+  const days = selectAllCruiseShorex(state);
+  const id = departureIdOf(props);
+  const { date = "" } = (props.history?.location?.state ?? {}) as { date?: string };
+  return (
+    days[date]?.[id] ??
+    Object.values(days).reduce<DatedExcursion | undefined>((found, day) => day[id] ?? found, undefined)
+  );
+}
+
+const isFor =
+  (departureId: string | number) =>
+  ({ idTourDprt }: { idTourDprt?: string | number }) =>
+    String(idTourDprt) === String(departureId);
+
+export const selectIsRouteExcursionBooked = (state: RootState, props: RouteProps) =>
+  selectUserShorex(state).some(isFor(departureIdOf(props)));
+
+const selectSelectedDay = (state: RootState) => selectItineraryFromToday(state)[selectShorexSelectedIndex(state)];
+
+export const selectShorexSelectedDate = (state: RootState) =>
+  (selectSelectedDay(state) ?? selectItineraryFromToday(state)[0])?.date.toISODate() ?? null;
+
+export const selectHasShorexForSelectedDate = (state: RootState) =>
+  !!state.cruise.allCruiseShorex[selectShorexSelectedDate(state) ?? ""];
+
+/** The excursions of the selected day, earliest first. Those on which the whole party goes can be given up. */
+export const selectDisplayShorex = createSelector(
+  [selectAllCruiseShorex, selectShorexSelectedDate, selectUserShorex, selectParty],
+  (days, date, booked, party) =>
+    Object.values(days[date ?? ""] ?? (emptyRecord as ByDeparture))
+      .map((excursion) => {
+        const isWholeParty = booked.some(
+          (item) => isFor(excursion.departure.idTourDprt)(item) && item.bookedUsers?.length === party.length,
+        );
+        return {
+          ...excursion,
+          context: { ...excursion.context, ...(isWholeParty && { remove: true, purchase: false }) },
+        };
+      })
+      .sort(makeComparator(({ departure }) => departure.timeDprt)),
+);
+
+/** Ports whose excursions carry tax. */
+const TAXED_PORTS = ["CLM", "SEA", "PA8"];
+export const selectPortIsTaxed = (state: RootState) => TAXED_PORTS.includes(selectSelectedDay(state)?.portCode ?? "");
+
+/** The picture of a tour, and one that stands in for it, always the same. */
+export const selectShorexImage = createSelector(
+  // The content service has another address ashore.
+  [
+    selectShorexImageSources,
+    selectShorexFallbackImages,
+    selectNetworkState,
+    (_state: RootState, nbrTour: string) => nbrTour,
+  ],
+  (sources, fallbacks, _network, nbrTour) => ({
+    src: anchorAssetUrl(sources[nbrTour]),
+    fallbackSource: anchorAssetUrl(fallbacks[stringHash(nbrTour) % fallbacks.length]),
+  }),
+  forManyArguments,
+);
