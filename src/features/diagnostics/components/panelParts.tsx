@@ -14,12 +14,13 @@ export const PanelContent = styled.div({
   "& ul": { margin: 0, padding: 0, listStyle: "none" },
   "& > button": { justifySelf: "start" },
   // Names of flags and traits as they are written
-  "& span": { textTransform: "none" },
+  "&& span": { textTransform: "none" },
 });
 
 /** Rows of a `LabelValue` with a `DebugToggleControl`: the switches stand in a column. */
 export const SwitchList = styled.ul({
-  "& li > div": { display: "flex", alignItems: "center", justifyContent: "space-between", gap: "1rem" },
+  "& li > div": { display: "flex", flexWrap: "wrap", alignItems: "center", justifyContent: "end", columnGap: "1rem" },
+  "& li > div > :first-of-type": { flex: "1 1 9rem", overflowWrap: "anywhere" },
   "& li + li": { borderTop: `1px solid ${brandTheme.dividerColorBlue}` },
   "& label": { flexDirection: "row-reverse", overflowWrap: "normal" },
 });

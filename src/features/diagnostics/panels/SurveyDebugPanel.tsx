@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useIntl } from "#brand/useIntl";
 import { logApp } from "#core/loggers";
+import { parseIsoUtc } from "#core/time";
 import { applyNotificationChanges } from "#native/applyNotificationChanges";
 import { surveyAccount, surveySdk } from "#native/surveySdk";
 import { addNotificationDestination } from "#state/actions/notifications";
@@ -124,7 +125,7 @@ export function SurveyDebugPanel() {
         value={departureId}
         options={departures.map(([id, { nameExcursion, departure }]) => ({
           value: id,
-          title: `${id} - ${nameExcursion} - ${departure.dateDprt} ${departureTimeText(intl)(departure)}`,
+          title: `${id} - ${nameExcursion} - ${parseIsoUtc(departure.dateDprt).toFormat("M/d/yyyy")} ${departureTimeText(intl)(departure)}`,
         }))}
         onChoose={setDepartureId}
       />
