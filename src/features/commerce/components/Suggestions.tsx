@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { anchorAssetUrl } from "#core/contentUrls";
 import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
 import { stringHash } from "#core/text";
 import { routerPush } from "#state/actions/router";
@@ -41,7 +42,7 @@ export function Suggestions({ title, onChoose }: Props) {
       }
       case "shorex": {
         const { nameExcursion, nbrTour, departure } = suggestion.excursion;
-        const pictures = [sources[nbrTour], fallbacks[stringHash(nbrTour) % fallbacks.length]];
+        const pictures = [sources[nbrTour], fallbacks[stringHash(nbrTour) % fallbacks.length]].map(anchorAssetUrl);
         return [nameExcursion, `/shorex/${departure.idTourDprt}`, pictures];
       }
       case "spa": {
