@@ -46,6 +46,12 @@ export default defineConfig({
           groups: [
             { name: "libraries", test: /node_modules\//, tags: ["$initial"] },
             { name: "app", tags: ["$initial"] },
+            // What comes next does so in one piece, too: the sign-in, which waits for nothing else, the work behind the
+            // first screen, then a guest's home.
+            { name: "signIn", test: /identity\/screens\/LoginPage\.tsx$/ },
+            { name: "epics", test: /src\/app\/epics\.ts$/ },
+            { name: "frame", test: /frame\/FrameOverlays\.tsx$/ },
+            { name: "home", test: /cruise\/components\/HomeV2Content\.tsx$/ },
             // What several screens share, one script for each folder of the kit: a screen brings what it needs.
             {
               name: (path: string) => /(\w+)\/[^/]+$/.exec(path)?.[1] ?? "kit",
@@ -53,8 +59,6 @@ export default defineConfig({
               test: /src\/ui\//,
               minShareCount: 2,
             },
-            // Last: what it shares with screens stands in theirs, or they would wait for it.
-            { name: "epics", test: /src\/app\/epics\.ts$/ },
           ],
         },
       },

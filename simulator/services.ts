@@ -4,8 +4,10 @@ import { chat } from "./services/chat";
 import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
+import { dining } from "./services/dining";
 import { events } from "./services/events";
 import { excursions } from "./services/excursions";
+import { excursionTickets } from "./services/excursionTickets";
 import { gateway } from "./services/gateway";
 import { guest } from "./services/guest";
 import { messages } from "./services/messages";
@@ -16,6 +18,7 @@ import { registration } from "./services/registration";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
 import { spa } from "./services/spa";
+import { statementPdf } from "./services/statementPdf";
 import { ticket } from "./services/ticket";
 import { weather } from "./services/weather";
 
@@ -32,7 +35,9 @@ export const SERVICES = [
   boardingPass,
   content,
   crew,
+  dining,
   events,
+  excursionTickets,
   excursions,
   gateway,
   guest,
@@ -43,6 +48,7 @@ export const SERVICES = [
   registration,
   shipinfo,
   shopping,
+  statementPdf,
   spa,
   ticket,
   weather,

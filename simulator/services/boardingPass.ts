@@ -1,5 +1,5 @@
 import type { Service } from "../frame/Service";
-import { SHIP } from "../world/brand";
+import { SHIP, shortName } from "../world/brand";
 import { at } from "../world/days";
 import type { Booking } from "../world/people";
 import { sailingDays, VOYAGES } from "../world/voyages";
@@ -8,6 +8,15 @@ import { ownBooking } from "./access";
 
 /** Of the party that sails next only the first two have found the time yet. */
 const hasCheckedIn = ({ sailing }: Booking, index: number) => sailing !== "next" || index < 2;
+
+/** The check-in service names the levels by their codes. */
+const LEVEL_CODES: Record<string, string> = {
+  CLUB: "CM",
+  SILVER: "SM",
+  GOLD: "GM",
+  PLATINUM: "PM",
+  DIAMOND: "DM",
+};
 
 const PIER = { port: "SEATTLE, WA", pier: "NORTH HARBOR TERMINAL, PIER 9", code: "SEA" };
 
@@ -23,10 +32,11 @@ function boardingPasses(world: World, booking: Booking) {
     middleName: "",
     lastName: person.lastName,
     tollardId: person.memberNumber,
-    tollardLevel: person.loyaltyLevel,
+    tollardLevel: LEVEL_CODES[person.loyaltyLevel],
     morrickId: `M${person.id}`,
     paxSequenceNumber: String(index + 1),
-    shipName: SHIP.name,
+    // Without the brand.
+    shipName: shortName(SHIP.name),
     voyageName,
     voyageNumber: voyageId,
     numberCruiseNights: "7",

@@ -177,6 +177,19 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     "GET /guest/v1.0.0/offer/GIFT25",
     "offerId offerTitle offerMessage offer amount location firstName lastName expirationDate terms",
   ],
+  [
+    "GET /dining/v1.0.0/availability/companyCode/QMR/bookingNumber/QPC402/guestId/70018501",
+    `[].restaurantId [].restaurantCode [].displayName [].usingXDining:boolean [].alaCarte:boolean
+     [].diningDayList[].diningDay [].diningDayList[].diningAvailabilities[].availableTime
+     [].diningDayList[].diningAvailabilities[].availablePlaces:number [].diningDayList[].diningAvailabilities[].mealPeriod
+     [].diningDayList[].diningAvailabilities[].price:number`,
+    LISENNE,
+  ],
+  [
+    "GET /dining/2.0.0/user/70018401/reservation",
+    "[].id [].status [].restaurantKey [].passengers[] [].tableNumbersString",
+    { on: "ship" },
+  ],
   ["GET /guest/v1.0.0/cabin/7044/user/Tessaly", "[].userID [].firstName [].lastName [].cabin", { on: "ship" }],
   [
     "GET /checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC402/country/US",
@@ -186,6 +199,13 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
      [].disembarkPort [].disembarkPier [].voyageName [].voyageNumber [].numberCruiseNights [].numberFormalNights
      [].diningDescription [].preCruiseTransferDescription [].agencyInfo`,
     { who: "lisenne.corvane" },
+  ],
+  [
+    "GET /excursions/v1.0.0/user/70018401/tickets",
+    `[].idTourDprt [].tourName [].portName [].departDateString [].departTimeString [].departDate [].meetingTimeString
+     [].meetingPoint [].duration:number [].notes [].shipName [].countGuests:number [].guests[].firstName
+     [].guests[].lastName [].guests[].cabin [].guests[].resBoardCC`,
+    { on: "ship" },
   ],
   ["GET /shipinfo/v1.0.0/ship", "code name", { who: "nobody" }],
   [
@@ -577,6 +597,38 @@ test("another brand's app has its own paths, ships and content", async () => {
   const home = await server.inject(`/cloud/ds-public/api${searchPath("homepageV2", "", "main")}`);
   expect(home.json().results).toHaveLength(3);
   await server.close();
+});
+
+test("a table is had once in an evening, in time and while there is one; the line moves on with the clock", async () => {
+  const { ask, id } = await openWorld(
+    { scenario: "onboard", network: "ship", now: "2026-03-10T10:00:00" },
+    "orvan.tessaly",
+  );
+  const table = { additionalGuests: ["70018402"], mealPeriod: "DINNER", restaurant: "SELVANTO", time: "18:00" };
+  const reserve = async (date: string, change = {}) => {
+    const answer = await ask("POST", "/dining/v1.0.0/user/70018401/reservation", { ...table, date, ...change });
+    return answer.json().secondaryStatusCode ?? Object.keys(answer.json()).join();
+  };
+  expect([
+    await reserve("20260310"),
+    await reserve("20260309"),
+    await reserve("20260313", { time: "18:10" }),
+    await reserve("20260312"),
+    await reserve("20260312"),
+  ]).toEqual(["30001", "30000", "30100", "reservationID", "30001"]);
+
+  const waiting = async () => (await ask("GET", "/dining/2.0.0/user/70018401/reservation")).json();
+  const [{ id: bookingId }] = await waiting();
+  const status = async () => (await ask("GET", `/dining/2.0.0/user/70018401/waitlistStatus/${bookingId}`)).json();
+  expect(await status()).toEqual({ queuePosition: 3, queueRemaining: 45 });
+  const pass = (now: string) =>
+    app.inject({ method: "PATCH", url: "/simulator/world", headers: { cookie: `world=${id}` }, payload: { now } });
+  await pass("2026-03-10T10:20:00");
+  expect(await status()).toMatchObject({ queuePosition: 2 });
+  await pass("2026-03-10T10:46:00");
+  expect(await waiting()).toMatchObject([{ tableNumbersString: "12" }]);
+  await pass("2026-03-10T11:01:00");
+  expect(await waiting()).toEqual([]);
 });
 
 test("notes what the app has no business asking", async () => {

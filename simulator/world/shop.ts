@@ -6,7 +6,7 @@ import { restaurant } from "./restaurants";
 import { dinnerEntry, excursionEntry, newNumber, scheduleOf, spaEntry } from "./schedule";
 import { SPA, treatment } from "./spa";
 import { checkSpaTime, spaTimePrice, takeSpaTime } from "./spaTimes";
-import { findTableBlock, tableBlockId } from "./tables";
+import { findTableBlock, seatsLeft, tableBlockId } from "./tables";
 import { VOYAGES } from "./voyages";
 import { perWorld, shipDay, type World } from "./World";
 
@@ -125,6 +125,12 @@ function checkWish(world: World, wish: Wish, others: readonly Wish[]) {
   const when = serviceDateOf(world, wish);
   if (when.slice(0, 10) <= shipDay(world)) throw refuse("SHOP-4019", "It is too late to book this here.");
   if (others.some((other) => sameThing(world, wish, other))) throw refuse("SHOP-4009", "This is in your cart already.");
+  if (wish.type === "DINING") {
+    const { restaurant, date, time } = tableOf(world, wish);
+    if ((wish.quantity ?? 1) > seatsLeft(world, restaurant, date, time)) {
+      throw refuse("SHOP-4005", "Sorry, there are not so many seats left.");
+    }
+  }
   if (wish.type === "SPA") checkSpaTime(world, wish.itemId);
   if (isExcursion(wish)) {
     const departure = departureOf(world, wish);

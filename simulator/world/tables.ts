@@ -1,7 +1,8 @@
-import { at } from "./days";
+import { at, daysBetween } from "./days";
 import { RESTAURANTS, type Restaurant } from "./restaurants";
+import { scheduleOf } from "./schedule";
 import { voyageDay } from "./voyages";
-import type { World } from "./World";
+import { shipDay, type World } from "./World";
 
 /** Tables before the voyage are sold by blocks: a restaurant, a day of the voyage (from 1) and a time. */
 export const tableBlockId = ({ key }: Restaurant, day: number, time: string) =>
@@ -16,4 +17,33 @@ export function findTableBlock(world: World, id: unknown) {
   const time = `${hour}:${minute}`;
   const date = voyageDay(world, "next", Number(day));
   return { id: Number(id), restaurant, date, time, serviceDate: at(date, time), price: restaurant.price };
+}
+
+const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
+const clockOf = (minutes: number) =>
+  [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, "0")).join(":");
+
+/** Tables are given out every half hour, the last an hour before the kitchen closes. */
+export const seatings = ({ meals }: Restaurant) =>
+  meals
+    .filter(({ meal }) => meal !== "breakfast")
+    .flatMap(({ meal, opens, closes }) => {
+      const count = Math.floor((minutesOf(closes) - 60 - minutesOf(opens)) / 30) + 1;
+      return Array.from({ length: count }, (_, index) => ({ meal, time: clockOf(minutesOf(opens) + index * 30) }));
+    });
+
+/** Covers that a restaurant gives out at one time. */
+const COVERS = 10;
+
+/** What other guests have left, fewer from day to day, less what this world's guests have booked. */
+export function seatsLeft(world: World, { key }: Restaurant, date: string, time: string) {
+  const index = RESTAURANTS.findIndex((restaurant) => restaurant.key === key);
+  // Everybody wants to eat at seven.
+  const rush = Math.max(0, 4 - Math.abs(minutesOf(time) - minutesOf("19:00")) / 30);
+  const others = ((Number(date.slice(-2)) * 5 + index * 3 + minutesOf(time) / 30) % 6) + rush;
+  const own = scheduleOf(world)
+    .filter(({ type, day, data }) => type === "DINING" && day === date && data.restaurantKey === key)
+    .filter(({ data }) => data.time === time)
+    .reduce((sum, { data }) => sum + Number(data.totalGuests), 0);
+  return Math.max(0, Math.floor(COVERS - others - own - daysBetween(world.today, shipDay(world))));
 }

@@ -1,6 +1,7 @@
 import { epics as analytics } from "#analytics/epics";
 import { epics as commerce } from "#features/commerce/epics";
 import { epics as cruise } from "#features/cruise/epics";
+import { epics as dining } from "#features/dining/epics";
 import { epics as events } from "#features/events/epics";
 import { epics as excursionsAndSpa } from "#features/excursions-spa/epics";
 import { epics as identity } from "#features/identity/epics";
@@ -24,6 +25,7 @@ export const epics: readonly AppEpic[] = [
   ...identity,
   ...cruise,
   ...commerce,
+  ...dining,
   ...events,
   ...excursionsAndSpa,
   ...messaging,

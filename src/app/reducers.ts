@@ -1,5 +1,6 @@
 import { reducers as commerce } from "#features/commerce/reducers";
 import { reducers as cruise } from "#features/cruise/reducers";
+import { reducers as dining } from "#features/dining/reducers";
 import { reducers as events } from "#features/events/reducers";
 import { reducers as excursionsAndSpa } from "#features/excursions-spa/reducers";
 import { reducers as identity } from "#features/identity/reducers";
@@ -18,6 +19,7 @@ export const reducers: readonly Slices[] = [
   identity,
   cruise,
   commerce,
+  dining,
   events,
   excursionsAndSpa,
   messaging,

@@ -23,8 +23,9 @@ import { refreshShip } from "#state/actions/ship";
 import type { RootState, RouterLocation } from "#state/RootState";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectTotalUnreadChatCount } from "#state/selectors/chat";
+import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
 import { followTextSize } from "#ui/media/followTextSize";
-import { fetchScriptsWhenIdle } from "#ui/navigation/lazyScript";
+import { fetchScriptsWhenIdle, whenIdle } from "#ui/navigation/lazyScript";
 import { ScreenUnavailable } from "#ui/navigation/ScreenUnavailable";
 import { App } from "./App";
 import { type AppStore, configureAppStore } from "./configureAppStore";
@@ -46,7 +47,7 @@ declare global {
 const VERSION_TIME_LIMIT_MS = 2000;
 
 /** Waits for the task, but no longer than that. */
-const atMost = (limitMs: number, task?: Promise<void>) =>
+const atMost = (limitMs: number, task?: Promise<unknown>) =>
   Promise.race([task, new Promise((resolve) => setTimeout(resolve, limitMs))]);
 
 /** The state that an old version of the app has left, used once. */
@@ -152,6 +153,8 @@ export async function startApp() {
   // Dialogs and the side menu stand outside of the app's own column.
   document.documentElement.style.fontFamily = brandTheme.typography.defaultFontFamily;
   const firstPage = history.location as RouterLocation;
+  // What fills a guest's page is asked for first; its script has come with the others, or is stored.
+  if (isSignedIn) await behindFirstScreen;
   const root = createRoot(document.getElementById("root") as HTMLElement);
   root.render(<App store={store} history={history} />);
   // The phone may end the app while it still waits for the ship.
@@ -163,6 +166,9 @@ export async function startApp() {
   if (!script) return root.render(<ScreenUnavailable onRetry={() => window.location.reload()} />);
   runEpics(script);
 
+  // The rest makes everybody ask the servers: the first page is filled and drawn before.
+  const isFilled = whenIdle().then(() => waitForActionsToFinish(store, store.getState().app.waiting));
+  await atMost(TIME_CONSTANTS.TWO_SECONDS_MS, isFilled.then(whenIdle));
   // Several calls, one after another: a server that hangs must not hold up the start for each of them.
   await atMost(TIME_CONSTANTS.THIRTY_SECONDS_MS, syncInBackground(store));
   logApp("started app");

@@ -20,7 +20,11 @@ function storeTree(version: number | undefined, entries: Record<string, unknown>
   if (version !== undefined) localStorage.setItem("root/_persist", JSON.stringify({ version }));
 }
 
-beforeEach(() => localStorage.clear());
+beforeEach(() => {
+  localStorage.clear();
+  // What a test leaves to be written later would find no storage any more.
+  vi.useFakeTimers();
+});
 
 describe("the stored state", () => {
   test("comes back as it was, but for what belongs to one run", () => {
@@ -80,7 +84,6 @@ describe("the stored state", () => {
   });
 
   test("is written when the phone is idle, a slice at a time", () => {
-    vi.useFakeTimers();
     const driven = store();
     keepStoredState(driven).write();
     const write = vi.spyOn(Storage.prototype, "setItem");
@@ -89,7 +92,6 @@ describe("the stored state", () => {
     vi.advanceTimersByTime(1000);
     expect(write.mock.calls).toEqual([["root/ship/code", '"KTN"']]);
     vi.restoreAllMocks();
-    vi.useRealTimers();
   });
 
   test("survives a full storage, which takes what still fits", () => {

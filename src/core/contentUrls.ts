@@ -46,7 +46,7 @@ export const anchorImageSrc = (image?: Image | null) => anchorAssetUrl(image?.sr
 
 export function anchorImageByKey(record: { images?: Record<string, Id> | null } | null | undefined, key: string) {
   const id = record?.images?.[key];
-  return id ? anchorDownloadUrl(id) : undefined;
+  return (id && anchorDownloadUrl(id)) || undefined;
 }
 
 export const withAnchorImage = <Item extends { image?: Image }>(item: Item) => ({

@@ -27,7 +27,7 @@ interface FilesystemPlugin {
   requestPermissions(): Promise<{ publicStorage: string }>;
   checkPermissions(): Promise<{ publicStorage: string }>;
   readFile(options: Place & { encoding: FileEncoding }): Promise<{ data: string }>;
-  writeFile(options: Place & { data: string; encoding: FileEncoding }): Promise<unknown>;
+  writeFile(options: Place & { data: string; encoding?: FileEncoding }): Promise<unknown>;
   deleteFile(options: Place): Promise<void>;
   mkdir(options: Place & { recursive: boolean }): Promise<void>;
   rmdir(options: Place & { recursive: boolean }): Promise<void>;
@@ -52,6 +52,9 @@ export const filesystem = {
     ask(async (files) => (await files.readFile({ path, directory, encoding })).data),
   writeFile: (path: string, data: string, directory: Directory, encoding: FileEncoding = "utf8") =>
     tell((files) => files.writeFile({ path, data, directory, encoding })),
+  /** Without an encoding the phone takes base64 for the bytes that it stands for. */
+  writeBytes: (path: string, base64: string, directory: Directory) =>
+    tell((files) => files.writeFile({ path, data: base64, directory })),
   deleteFile: (path: string, directory: Directory) => tell((files) => files.deleteFile({ path, directory })),
   mkdir: (path: string, directory: Directory, recursive = false) =>
     tell((files) => files.mkdir({ path, directory, recursive })),

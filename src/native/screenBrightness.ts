@@ -27,26 +27,39 @@ export const setScreenBrightness = (brightness: number) => ask((plugin) => plugi
 export const getScreenBrightness = async () => (await ask((plugin) => plugin.getBrightness())).brightness;
 export const setKeepScreenOn = (keepScreenOn: boolean) => ask((plugin) => plugin.setKeepScreenOn({ keepScreenOn }));
 
-/** For a component that shows a barcode: as bright as the screen gets, and always on, as long as it is there. */
+let initial = SYSTEM_BRIGHTNESS;
+
+async function brighten() {
+  initial = SYSTEM_BRIGHTNESS;
+  initial = await getScreenBrightness();
+  logApp("Device brightness", initial);
+  await setScreenBrightness(1);
+  await setKeepScreenOn(true);
+}
+
+async function restore() {
+  const level = bridgeCore.getPlatform() === "android" ? SYSTEM_BRIGHTNESS : initial;
+  logApp("Restoring system brightness", level);
+  await setScreenBrightness(level);
+  await setKeepScreenOn(false);
+}
+
+/** How many components want it bright. */
+let brightCount = 0;
+/** One change follows the other: the next barcode must not take the full brightness for the guest's own. */
+let lastChange = Promise.resolve();
+const change = (work: () => Promise<void>) => {
+  lastChange = lastChange.then(work).catch((error) => logApp("Device brightness error", error));
+};
+
+/** For a component that shows a barcode: as bright as the screen gets, and always on, until the last one has gone. */
 export function useMaxBrightness() {
   useEffect(() => {
-    let initial = SYSTEM_BRIGHTNESS;
-    const brighten = async () => {
-      initial = await getScreenBrightness();
-      logApp("Device brightness", initial);
-      await setScreenBrightness(1);
-      await setKeepScreenOn(true);
-    };
-    const restore = async () => {
-      const level = bridgeCore.getPlatform() === "android" ? SYSTEM_BRIGHTNESS : initial;
-      logApp("Restoring system brightness", level);
-      await setScreenBrightness(level);
-      await setKeepScreenOn(false);
-    };
-    const report = (error: unknown) => logApp("Device brightness error", error);
-    const brightened = brighten().catch(report);
+    brightCount += 1;
+    if (brightCount === 1) change(brighten);
     return () => {
-      brightened.then(restore).catch(report);
+      brightCount -= 1;
+      if (brightCount === 0) change(restore);
     };
   }, []);
 }

@@ -59,7 +59,8 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
   const timeLimit = ("timeout" in apiOptions && apiOptions.timeout) || THIRTY_SECONDS_MS;
 
   const triggers = new Set(descriptor.triggeringActions.map(typeOf));
-  const cancellers = new Set(descriptor.cancellingActions?.map(typeOf));
+  const ownCancellers = new Set(descriptor.cancellingActions?.map(typeOf));
+  const cancellers = new Set(ownCancellers);
   // Not only at its beginning: what starts while the server hasn't answered to the sign-out would sign the guest in
   // again. The request that a sign-out makes itself must not fall to a second press of the same button.
   if (!triggers.has("logout")) for (const end of [logout, logoutSuccess, clearToken]) cancellers.add(end.type);
@@ -85,6 +86,7 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         filter((state) => !options.delayWhen || options.delayWhen(action, state, dependencies)),
         take(1),
         map(() => action),
+        takeUntil(action$.pipe(filter((other) => ownCancellers.has(other.type)))),
       );
 
     const cancels$ = action$.pipe(filter((other) => cancellers.has(other.type)));

@@ -15,6 +15,7 @@ import type {
   BookingVoyageGuest,
   CreditsAndDeposits,
   CruiseBooking,
+  DigitalKeycard,
   Invoice,
   ItineraryDayRecord,
   MissingBooking,
@@ -53,7 +54,13 @@ import type {
   Picture,
   WineItem,
 } from "./shapes/content";
-import type { Excursion, ShorexPendingReservation, SpaAvailabilityDay, SpaService } from "./shapes/excursions";
+import type {
+  Excursion,
+  ShorexPendingReservation,
+  ShorexTicket,
+  SpaAvailabilityDay,
+  SpaService,
+} from "./shapes/excursions";
 import type {
   BookingItinerarySummary,
   CruiseEvent,
@@ -89,7 +96,7 @@ export interface RootState {
     bookingVoyage: BookingVoyageGuest[];
     crewAppreciation: { [field: string]: unknown };
     cruiseBookings: CruiseBooking[];
-    digitalKeycard: Record<string, unknown>;
+    digitalKeycard: DigitalKeycard | null;
     futureCruiseCreditDeposit: CreditsAndDeposits;
     /** Turns back to false only through a reset. */
     hasConnectedToShip: boolean;
@@ -133,7 +140,7 @@ export interface RootState {
       lastReservationSubmission?: DiningSubmission | null;
       errors: MessageDescriptor[];
     };
-    diningAndDrinks: Record<string, HomepageConfig>;
+    diningAndDrinks: HomepageConfig;
     /** By ISO date. */
     dresscode: Record<string, { dresscode: DressCode; manual?: string }>;
     errors: { mainContentError: boolean };
@@ -213,7 +220,7 @@ export interface RootState {
         refreshError?: boolean;
       };
       selectedIndex: number;
-      shorexTicket: Record<string, unknown>[];
+      shorexTicket: ShorexTicket[];
     };
     /** Names of what is running, read as busy marks. */
     waiting: string[];
@@ -364,9 +371,9 @@ export interface DiningSubmission {
   restaurantCode?: string;
   restaurantKey?: string;
   selectedGuests?: string[];
-  selectedParty?: unknown;
+  selectedParty?: PartyMember[];
   time?: string;
-  wheelchairs?: unknown;
+  wheelchairs?: number;
   pending?: boolean;
   succeeded?: boolean;
 }

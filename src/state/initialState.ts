@@ -8,7 +8,7 @@ export const initialState: RootState = {
     bookingVoyage: [],
     crewAppreciation: {},
     cruiseBookings: [],
-    digitalKeycard: {},
+    digitalKeycard: null,
     futureCruiseCreditDeposit: { futureCruiseCredits: [], futureCruiseDeposits: [], onboardCredits: [] },
     hasConnectedToShip: false,
     bvzStatus: { data: [], error: false },

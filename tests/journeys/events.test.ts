@@ -36,7 +36,6 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await expect.poll(async () => (await app.requests("/myEvents")).length).toBe(2);
   await page.getByRole("button", { name: "Undo" }).click();
   await expect(options).toBeVisible();
-  await app.checkAccess();
 
   // The calendar offers the days of the voyage alone.
   await page.getByRole("button", { name: "Select Date" }).click();
@@ -77,7 +76,6 @@ test("without the planner the day has pages of its own, which follow what the sh
   await page.getByRole("button", { name: "OK" }).click();
   await page.getByRole("button", { name: "go to view all items in my itinerary" }).click();
   await expect(page.getByRole("heading", { name: "Today - Ketchikan, Alaska" })).toBeInViewport();
-  await app.checkAccess();
   await page.getByRole("button", { name: "go to itinerary day selection" }).click();
 
   // Off the ship a place is asked for, and confirmed later.

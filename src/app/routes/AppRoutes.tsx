@@ -3,6 +3,7 @@ import { Route, Routes } from "react-router";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
 import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
+import { routes as diningRoutes } from "#features/dining/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
 import { routes as excursionAndSpaRoutes } from "#features/excursions-spa/routes";
 import {
@@ -12,6 +13,7 @@ import {
 } from "#features/identity/routes";
 import { routes as messagingRoutes } from "#features/messaging/routes";
 import { routes as onboardRoutes } from "#features/onboard/routes";
+import { accountRoutes as passesAccountRoutes } from "#features/passes/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
@@ -28,12 +30,14 @@ export const routeTable = (conditions: RouteConditions) => (
     <Route path="/account" element={<AccountArea />}>
       {identityAccountRoutes(conditions)}
       {cruiseAccountRoutes(conditions)}
+      {passesAccountRoutes(conditions)}
       <Route index element={<UnknownRoute />} />
       <Route path="*" element={<UnknownRoute />} />
     </Route>
     {identityRoutes(conditions)}
     {cruiseRoutes(conditions)}
     {commerceRoutes(conditions)}
+    {diningRoutes(conditions)}
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
     {excursionAndSpaRoutes(conditions)}

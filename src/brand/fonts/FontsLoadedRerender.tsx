@@ -6,8 +6,7 @@ export function FontsLoadedRerender({ children }: PropsWithChildren) {
   const [, rerender] = useReducer((count: number) => count + 1, 0);
 
   useEffect(() => {
-    const enabled = getComputedStyle(document.documentElement).getPropertyValue(FONTS_ENABLED_PROPERTY);
-    if (enabled.trim() === "1") rerender();
+    if (document.documentElement.style.getPropertyValue(FONTS_ENABLED_PROPERTY) === "1") rerender();
     window.addEventListener(FONTS_LOADED_EVENT, rerender);
     return () => window.removeEventListener(FONTS_LOADED_EVENT, rerender);
   }, []);

@@ -9,7 +9,7 @@ import orange from "./VRX/keycard-orange.svg?no-inline";
 import watermarked from "./VRX/keycard-watermarked.svg?no-inline";
 
 /** `fallback` stands in for a missing picture; the others are the backgrounds of the key cards. */
-export const cardImages = {
+export const cardImages: { fallback: string; "bg-qmr"?: string } = {
   fallback,
   ...byBrand<Record<string, string>>({
     QMR: { "bg-qmr": qmr },

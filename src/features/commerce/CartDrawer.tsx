@@ -30,6 +30,9 @@ import { purchaseUnanswered } from "./purchaseAnswers";
 
 const { CART_TERMS } = FORM_NAMES;
 
+/** The purchase itself, and the boarding pass, whose bars have to be read. */
+const COVERED_BY_BUTTON = /^\/(purchase|account\/boardingPass)/i;
+
 const BUSY_WITH = [
   cartActions.getCart.type,
   cartActions.purchaseCartItems.type,
@@ -136,7 +139,7 @@ function OfferedCart() {
       <FloatingCartButton
         cartItemCount={count}
         cartDrawerOpen={isOpen}
-        showCartButton={!pathname.startsWith("/purchase")}
+        showCartButton={!COVERED_BY_BUTTON.test(pathname)}
         toggleCartHandler={isOpen ? close : open}
       />
     </>

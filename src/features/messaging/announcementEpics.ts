@@ -78,7 +78,7 @@ const diningFailureNotificationEpic = announcing(
   diningReservationFailure.match,
   (action, state, formatMessage) => {
     if (!isAshore(state)) return undefined;
-    const text = selectDiningErrors(state)[0]?.defaultMessage;
+    const text = selectDiningErrors(state).at(-1)?.defaultMessage;
     return {
       title: formatMessage(appMessages.diningReservationFailureNotificationTitle),
       text: text ?? formatMessage(appMessages.diningBookingGenericError),

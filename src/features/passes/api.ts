@@ -1,8 +1,23 @@
+import { logApp } from "#core/loggers";
 import { FLEET_CODE } from "#core/settings";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
-import { getBoardingPassAction, getBoardingPassFailure, getBoardingPassSuccess } from "#state/actions/account";
-import type { BoardingPass } from "#state/shapes/account";
+import {
+  getBoardingPassAction,
+  getBoardingPassFailure,
+  getBoardingPassSuccess,
+  getStatementPdfAction,
+  loadInvoice,
+  loadPastInvoice,
+  statementError,
+  updateInvoice,
+} from "#state/actions/account";
+import { getShorexTicket, getShorexTicketSuccess } from "#state/actions/excursions";
+import { selectMyCruiseToken, selectPrincipal } from "#state/selectors/account";
+import type { BoardingPass, Statement } from "#state/shapes/account";
+import type { ShorexTicket } from "#state/shapes/excursions";
+import { selectCanLoadPastStatement } from "./selectCanLoadPastStatement";
+import { shareStatementPdf } from "./shareStatementPdf";
 
 /** The boarding passes of a booking, one for each guest. */
 const getBoardingPass = createApiEpic({
@@ -22,4 +37,74 @@ const getBoardingPass = createApiEpic({
   failureActionCreator: (error) => getBoardingPassFailure(error),
 });
 
-export const calls = [getBoardingPass];
+const getShorexTickets = createApiEpic({
+  name: "getShorexTickets",
+  triggeringActions: [getShorexTicket],
+  apiPath: (_action, state) =>
+    fillPath("/excursions/v1.0.0/user/:principal/tickets", { principal: selectPrincipal(state) }),
+  options: { filter: (_action, state) => !!selectPrincipal(state) },
+  successActionCreator: (tickets: ShorexTicket[]) => getShorexTicketSuccess(tickets),
+});
+
+const STATEMENT_HEADERS = { "Client-Id": "ship", "Content-Type": "application/json" };
+
+/** The account on board. Both statements fill one place of the state, so each call breaks off the other. */
+const getUserStatement = createApiEpic({
+  name: "getUserStatement",
+  type: "postJson",
+  triggeringActions: [loadInvoice],
+  cancellingActions: [loadPastInvoice],
+  apiPath: (_action, state) => fillPath("/guest/v1.0.0/user/:principal/invoice", { principal: selectPrincipal(state) }),
+  apiOptions: { headers: STATEMENT_HEADERS },
+  options: { throttle: { throttleUrlTime: true }, delayWhen: (_action, state) => !!selectPrincipal(state) },
+  successActionCreator: (statement: Statement) => updateInvoice(statement),
+  failureActionCreator: (error) => statementError(error),
+});
+
+/** Only the cloud has the accounts of past voyages. */
+const getPastUserStatement = createApiEpic({
+  name: "getPastUserStatement",
+  triggeringActions: [loadPastInvoice],
+  cancellingActions: [loadInvoice],
+  apiPath: ({ payload: { bookingId, tollardId } }) =>
+    fillPath("/guest/v1.0.0/fms/finalStatement/:bookingId/:tollardId", { bookingId, tollardId }),
+  apiOptions: { headers: STATEMENT_HEADERS },
+  options: {
+    throttle: { throttleUrlTime: true },
+    filter: (_action, state) => selectCanLoadPastStatement(state),
+  },
+  successActionCreator: (statement: Statement) => {
+    logApp("getPastUserStatement SUCCESS", statement);
+    return updateInvoice(statement);
+  },
+  failureActionCreator: (error) => {
+    logApp("getPastUserStatement FAILURE", error);
+    return statementError(error);
+  },
+});
+
+const getStatementPdf = createApiEpic({
+  name: "getStatementPdf",
+  type: "postJsonAemNew",
+  triggeringActions: [getStatementPdfAction],
+  apiPath: `/checkin/v1.0.0/companyCode/${FLEET_CODE}/onboard/statement`,
+  apiOptions: ({ payload }, state) => ({
+    headers: {
+      ...STATEMENT_HEADERS,
+      Authorization: `Bearer ${selectMyCruiseToken(state)}`,
+      brand: FLEET_CODE,
+      clientid: "WEB",
+    },
+    body: payload,
+  }),
+  successActionCreator: (pdf: Blob | undefined) => {
+    void shareStatementPdf(pdf);
+    return null;
+  },
+  failureActionCreator: (error) => {
+    logApp("getStatementPdf ERROR", error);
+    return statementError(error);
+  },
+});
+
+export const calls = [getBoardingPass, getShorexTickets, getUserStatement, getPastUserStatement, getStatementPdf];

@@ -1,9 +1,21 @@
-import { of } from "rxjs";
-import { expect, test } from "vitest";
+import type { Action } from "@reduxjs/toolkit";
+import { DateTime } from "luxon";
+import { of, Subject } from "rxjs";
+import { expect, test, vi } from "vitest";
 import { driveEpic } from "#net/driveEpic";
-import { getBoardingPassAction, getBoardingPassSuccess } from "#state/actions/account";
-import type { BoardingPass } from "#state/shapes/account";
+import {
+  getBoardingPassAction,
+  getBoardingPassSuccess,
+  loadInvoice,
+  loadPastInvoice,
+  statementError,
+  updateInvoice,
+} from "#state/actions/account";
+import type { BoardingPass, CruiseBooking } from "#state/shapes/account";
+import type { ShorexTicket } from "#state/shapes/excursions";
 import { epics } from "./epics";
+import { listPastStatements } from "./model/listPastStatements";
+import { listWalletTickets } from "./model/walletTickets";
 import { reducers } from "./reducers";
 
 test("a booking number goes into the address as text, whatever was typed", () => {
@@ -25,4 +37,92 @@ test.each([
   ["not a list", { error: "busy" }, [kept]],
 ])("boarding passes: %s", (_, answer, passes) => {
   expect(reducers.account.boardingPass([kept], getBoardingPassSuccess(answer as BoardingPass[]))).toEqual(passes);
+});
+
+test("the account on board and a past one never take each other's place", () => {
+  vi.useFakeTimers();
+  const asked: string[] = [];
+  const answers: Subject<unknown>[] = [];
+  const ask = (path: string) => {
+    asked.push(path);
+    const answer = new Subject();
+    answers.push(answer);
+    return answer;
+  };
+  const { dispatch, emitted, setState } = driveEpic(epics, { getJson: ask, postJson: ask });
+  const setUp = (network: "CLOUD" | "SHIP", principal?: string) =>
+    setState((state) => ({
+      ...state,
+      app: { ...state.app, network },
+      account: { ...state.account, user: { ...state.account.user, principal } },
+    }));
+  const load = (...actions: Action[]) => {
+    for (const action of actions) {
+      dispatch(action);
+      vi.advanceTimersByTime(100);
+    }
+  };
+  const [current, past] = [loadInvoice({ force: true }), loadPastInvoice("A/1", "..")];
+
+  // Held until the guest is known, and by then no longer wanted.
+  setUp("CLOUD");
+  load(current, past);
+  setUp("CLOUD", "7");
+  load(current, past);
+  const [onBoard, final] = ["/guest/v1.0.0/user/7/invoice", "/guest/v1.0.0/fms/finalStatement/A%2F1/"];
+  expect(asked).toEqual([final, onBoard, final]);
+  for (const [place, answer] of answers.entries()) answer.next({ balanceDue: place });
+  expect(emitted.flatMap(([, action]) => (updateInvoice.match(action) ? action.statement : []))).toEqual([
+    { balanceDue: 2 },
+  ]);
+
+  setUp("SHIP", "7");
+  load(past);
+  expect(asked).toHaveLength(3);
+  vi.useRealTimers();
+});
+
+test("the newest answer is the statement", () => {
+  const { invoice } = reducers.account;
+  const failed = invoice({ invoice: { balanceDue: 1 } }, statementError(new Error("busy")));
+  expect(failed).toEqual({ error: true });
+  expect(invoice(failed, updateInvoice({ balanceDue: 2 }))).toEqual({ invoice: { balanceDue: 2 } });
+});
+
+test("past accounts stand by year, the latest first, for nine years", () => {
+  const cruises = ["20240301", "20170609", "20250105", "20240820", "20170611"].map(
+    (sailDate) => ({ sailDate, bookingNumber: sailDate }) as CruiseBooking,
+  );
+  const years = listPastStatements(cruises, DateTime.fromISO("2026-06-10T12:00"));
+  expect(years.map(({ year, cruises: own }) => [year, ...own.map(({ sailDate }) => sailDate)])).toEqual([
+    ["2025", "20250105"],
+    ["2024", "20240820", "20240301"],
+    ["2017", "20170611"],
+  ]);
+});
+
+test("the wallet holds the tickets from today on, shows and excursions in one row", () => {
+  const excursion = (idTourDprt: string, departDateString: string, departTimeString: string) =>
+    ({ idTourDprt, departDateString, departTimeString, countGuests: 2 }) as ShorexTicket;
+  const event = (id: string, startTime: string, endTime?: string) => ({
+    id,
+    startTime: DateTime.fromISO(startTime, { zone: "utc" }),
+    endTime: endTime ? DateTime.fromISO(endTime, { zone: "utc" }) : undefined,
+    guests: [{}],
+  });
+  const tickets = listWalletTickets(
+    [
+      excursion("late", "20260312", "1330"),
+      excursion("past", "20260309", "0900"),
+      excursion("open", "20260311", "any"),
+    ],
+    [event("show", "2026-03-10T09:00", "2026-03-10T10:10"), event("far", "2026-03-12T09:00")],
+    "2026-03-10",
+  );
+  expect(tickets.map(({ key, bodyContent }) => [key, bodyContent])).toEqual([
+    ["show", "Tuesday, Mar 10, 2026, 9:00 AM - 10:10 AM"],
+    ["open", "Wednesday, Mar 11, 2026, any"],
+    ["far", "Thursday, Mar 12, 2026, 9:00 AM"],
+    ["late", "Thursday, Mar 12, 2026, 1:30 PM"],
+  ]);
 });

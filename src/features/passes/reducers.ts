@@ -1,14 +1,37 @@
-import { getBoardingPassSuccess } from "#state/actions/account";
+import { createReducer } from "@reduxjs/toolkit";
+import {
+  clearInvoice,
+  fetchDigitalKeycardSuccess,
+  getBoardingPassSuccess,
+  statementError,
+  updateInvoice,
+} from "#state/actions/account";
+import { getShorexTicketSuccess } from "#state/actions/excursions";
 import { initialState } from "#state/initialState";
 import { reduceOn } from "#state/reduceOn";
 import type { Slices } from "#state/Slices";
 
+const { account, app } = initialState;
+
 /** Who hasn't checked in yet has no pass. */
-const boardingPass = reduceOn(
-  getBoardingPassSuccess,
-  initialState.account.boardingPass,
-  (state, { boardingPass: passes = [] }) =>
-    Array.isArray(passes) ? passes.filter(({ checkinComplete }) => checkinComplete) : state,
+const boardingPass = reduceOn(getBoardingPassSuccess, account.boardingPass, (state, { boardingPass: passes = [] }) =>
+  Array.isArray(passes) ? passes.filter(({ checkinComplete }) => checkinComplete) : state,
 );
 
-export const reducers = { account: { boardingPass } } satisfies Slices;
+const digitalKeycard = reduceOn(fetchDigitalKeycardSuccess, account.digitalKeycard, (_, { payload }) => payload);
+
+const invoice = createReducer(account.invoice, (builder) =>
+  builder
+    .addCase(clearInvoice, () => null)
+    .addCase(updateInvoice, (_, { statement }) => ({ invoice: statement }))
+    .addCase(statementError, () => ({ error: true })),
+);
+
+const shorexTicket = reduceOn(getShorexTicketSuccess, app.shorex.shorexTicket, (state, { payload }) =>
+  Array.isArray(payload) ? payload : state,
+);
+
+export const reducers = {
+  account: { boardingPass, digitalKeycard, invoice },
+  app: { shorex: { shorexTicket } },
+} satisfies Slices;

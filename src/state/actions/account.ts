@@ -8,6 +8,7 @@ import type {
   ContactInfo,
   ContactReply,
   CreditsAndDeposits,
+  DigitalKeycard,
   GuestTokens,
   ItineraryDayRecord,
   MissingBooking,
@@ -203,3 +204,6 @@ export const statementError = plainCreator(ACTION_TYPES.STATEMENT_ERROR, withErr
 export const getStatementPdfAction = createAction<{ bookingNumber: string; tollardId: string }>(
   "statement/getStatementPdf",
 );
+
+export const fetchDigitalKeycard = createAction("fetchDigitalKeycard");
+export const fetchDigitalKeycardSuccess = createAction<DigitalKeycard>("digitalKeycard/fetchDigitalKeycardSuccess");

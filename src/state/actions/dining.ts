@@ -4,7 +4,7 @@ import { pick } from "#core/records";
 import { plainCreator } from "../plainCreator";
 import type { DiningSubmission } from "../RootState";
 import type { ScheduleDay } from "../shapes/account";
-import type { Restaurant, RestaurantAvailability } from "../shapes/venues";
+import type { ShipTables, TablesBeforeVoyage } from "../shapes/venues";
 import type { Force } from "./Force";
 
 type Submitted = Omit<DiningSubmission, "pending" | "succeeded">;
@@ -80,23 +80,21 @@ export const refreshRestaurantsAction = createAction<Force>("dining/refreshResta
 export const refreshRestaurantAvailability = createAction<Force>("dining/refreshRestaurantAvailability");
 export const updateRestaurantAvailability = plainCreator(
   ACTION_TYPES.UPDATE_RESTAURANT_AVAILABILITY,
-  (availability: unknown) => ({ availability }),
+  (availability: ShipTables) => ({ availability }),
 );
 export const updateRestaurantAvailabilityPreCruiseSuccess = createAction(
   "dining/updateRestaurantAvailabilityPreCruiseSuccess",
-  (availability: unknown) => ({ payload: { availability } }),
+  (availability: TablesBeforeVoyage[]) => ({ payload: { availability } }),
 );
 export const getXDiningAvailabilityAction = createAction(
   "dining/getXDiningAvailability",
   ({ endDate, startDate }: { endDate?: string; startDate?: string }) => ({ payload: { endDate, startDate } }),
 );
-export const getXDiningAvailabilitySuccess = createAction<{ diningRestaurants: Partial<RestaurantAvailability>[] }>(
-  "dining/getXDiningAvailabilitySuccess",
-);
+export const getXDiningAvailabilitySuccess = createAction<ShipTables>("dining/getXDiningAvailabilitySuccess");
 export const cancelXDiningReservation = createAction<{ bookingId: string | number }>("dining/cancelXDiningReservation");
 export const updateShipsForRestaurant = createAction(
   "dining/updateShipsForRestaurant",
-  (restaurant: Restaurant, additionalCodes?: string[]) => ({ payload: { restaurant, additionalCodes } }),
+  (restaurant: string, additionalCodes?: string[]) => ({ payload: { restaurant, additionalCodes } }),
 );
 export const populateShipsForRestaurant = plainCreator(
   ACTION_TYPES.POPULATE_SHIPS_FOR_RESTAURANT,

@@ -17,6 +17,8 @@ export const updateOrderStatus = plainCreator(ACTION_TYPES.UPDATE_ORDER_STATUS, 
   amenities,
 }));
 export const getOrderStatus = createAction<Force>("ordering/getOrderStatus");
+/** Where guests can order now. */
+export const fetchOrderingStatus = createAction<Force>("venues/fetchOrderingStatus");
 export const getWineList = createAction<Force>("getWineList");
 
 export const venueCreateOrder = plainCreator(

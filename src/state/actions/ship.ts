@@ -60,10 +60,11 @@ export const updateAppItinerary = createAction<string[]>("UPDATE_APP_ITINERARY")
 export const toggleItineraryView = createAction("itinerary/toggleView");
 export const setSelectedDate = plainCreator(ACTION_TYPES.SET_SELECTED_DATE, (date?: string) => ({ date }));
 
-export const populateMenus = plainCreator(ACTION_TYPES.POPULATE_MENUS, (menus: unknown) => ({ menus }));
+export const populateMenus = plainCreator(ACTION_TYPES.POPULATE_MENUS, (menus: ContentRecord[]) => ({ menus }));
+/** The record of the guest's ship, or with `noCruise` those of all restaurants. */
 export const populateRestaurants = plainCreator(
   ACTION_TYPES.POPULATE_RESTAURANTS,
-  (restaurants: ContentRecord[], noCruise?: boolean) => ({ restaurants, noCruise }),
+  (restaurants?: ContentRecord | ContentRecord[], noCruise?: boolean) => ({ restaurants, noCruise }),
 );
 export const populateSpas = plainCreator(ACTION_TYPES.POPULATE_SPAS, (spaData?: ContentRecord) => ({ spaData }));
 export const refreshSpaData = createAction<Force>("refreshSpaData");

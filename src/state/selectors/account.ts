@@ -84,6 +84,7 @@ export const selectUserEmbarkation = createSelector([selectCurrentUser], (user) 
 
 export const selectBoardingPass = (state: RootState) => state.account.boardingPass;
 export const selectBookingVoyage = (state: RootState) => state.account.bookingVoyage;
+export const selectDigitalKeycard = (state: RootState) => state.account.digitalKeycard;
 export const selectHasConnectedToShip = (state: RootState) => state.account.hasConnectedToShip;
 export const selectInvoice = (state: RootState) => state.account.invoice;
 export const selectAccountItinerary = (state: RootState) => state.account.itinerary;

@@ -48,13 +48,13 @@ export const selectEventsForSelectedDate = createSelector(
 export const selectHasEventsForSelectedDate = (state: RootState) => selectEventsForSelectedDate(state).length > 0;
 export const selectNoEventsMessage = () => appMessages.noEventsComeBackLater;
 
-/** The guest's event tickets with what the ship says about the event. */
+/** The guest's event tickets with what the ship says about the event, which it does for the next days only. */
 export const selectXDiningEventsWithDetails = createSelector(
   [selectXDiningEvents, selectCruiseEventsByDate],
   (reservations, days) =>
-    reservations.flatMap((reservation) => {
+    reservations.map((reservation) => {
       const event = days[reservation.startTime.toISODate() ?? ""]?.find(({ id }) => id === reservation.event?.id);
-      return event ? [{ ...reservation, description: event.description, endTime: event.endTime }] : [];
+      return event ? { ...reservation, description: event.description, endTime: event.endTime } : reservation;
     }),
 );
 

@@ -204,6 +204,30 @@ export interface BoardingPass {
   voyageNumber?: string;
 }
 
+/** The key card as the app shows it. */
+export interface DigitalKeycard {
+  /** What the bars say. */
+  resBoardCC?: string;
+  firstName?: string;
+  lastName?: string;
+  shipName?: string;
+  voyageId?: string;
+  embarkPortCode?: string;
+  embarkDate?: string;
+  disembarkPortCode?: string;
+  disembarkDate?: string;
+  folioNumber?: string;
+  cabin?: string;
+  shipPhone?: string;
+  musterStation?: string;
+  lifeboat?: string;
+  minor?: boolean;
+  packages?: unknown[];
+  serviceStaffName?: string;
+  loyaltyLevel?: string;
+  vip?: boolean;
+}
+
 export interface MissingBooking {
   id?: string;
   userID?: string;
@@ -254,7 +278,13 @@ export interface CreditsAndDeposits {
 }
 
 export interface StatementTransaction {
-  [field: string]: unknown;
+  /** ISO date-time of the ship's clock */
+  date?: string;
+  location?: string;
+  buyerFirstName?: string;
+  buyerLastName?: string;
+  debit?: string | number;
+  credit?: string | number;
 }
 
 export interface Statement {

@@ -109,6 +109,9 @@ export interface HomepageItem {
   image?: Picture & { altText?: string };
   label?: string;
   link?: string;
+  /** The restaurant that a tile of the dining page stands for, and the line below its name. */
+  id?: string;
+  status?: string;
 }
 
 export interface HomeTile {

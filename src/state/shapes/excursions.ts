@@ -114,3 +114,25 @@ export interface SpaAvailabilityDay {
   date: string;
   timeSlots: SpaTimeSlot[];
 }
+
+/** What a party needs to go on an excursion, as the server sends it. */
+export interface ShorexTicket {
+  idTourDprt: string;
+  tourName: string;
+  portName: string;
+  /** "yyyyMMdd" */
+  departDateString: string;
+  /** "HHmm" */
+  departTimeString: string;
+  /** ISO date */
+  departDate: string;
+  /** "HHmm" */
+  meetingTimeString: string;
+  meetingPoint: string;
+  /** Hours */
+  duration?: number;
+  notes?: string;
+  shipName: string;
+  countGuests: number;
+  guests: { firstName: string; lastName: string; cabin: string; resBoardCC?: string }[];
+}

@@ -55,6 +55,10 @@ export interface DiningSlot {
   availableTime?: string;
   isPreCruise?: boolean;
   price?: number;
+  availabilityId?: string | number;
+  /** In the shop before the voyage. */
+  itemId?: string | number;
+  diningBlockId?: string | number;
 }
 
 export interface DiningDay {
@@ -80,6 +84,30 @@ export interface RestaurantAvailability {
   alaCarte?: boolean;
   /** By ISO date. */
   diningDays: Record<string, DiningDay>;
+}
+
+/** Free tables as the ship's reservation systems answer them; each names the slots of a day its own way. */
+export interface ShipTables {
+  diningRestaurants?: (Omit<RestaurantAvailability, "diningDays"> & {
+    diningDays?: (Omit<DiningDay, "diningAvailabilityList"> & {
+      diningAvailabilityList?: ShipSlot[];
+      diningAvailabilities?: ShipSlot[];
+    })[];
+  })[];
+}
+type ShipSlot = Omit<DiningSlot, "xDiningCapacity"> & {
+  /** Sizes of the tables, as numbers or texts. */
+  diningCapacity?: (string | number)[];
+  xDiningCapacity?: (string | number)[];
+};
+
+/** A restaurant's free tables as they are sold before the voyage. */
+export interface TablesBeforeVoyage
+  extends Pick<
+    RestaurantAvailability,
+    "restaurantId" | "restaurantCode" | "displayName" | "eventCode" | "usingXDining" | "promoEligible" | "alaCarte"
+  > {
+  diningDayList?: { diningDay: string; diningAvailabilities?: Omit<DiningSlot, "diningTime">[] }[];
 }
 
 export interface Lounge {

@@ -2,7 +2,6 @@ import { createReducer } from "@reduxjs/toolkit";
 import { SHIP_NAMES_BY_CODE } from "#core/shipNames";
 import { NETWORK_STATES } from "#core/states";
 import {
-  clearInvoice,
   fetchFccSuccess,
   getSurveyUrlSuccess,
   getUserItinerarySuccess,
@@ -10,8 +9,6 @@ import {
   loginSuccess,
   logoutSuccess,
   resetItinerary,
-  statementError,
-  updateInvoice,
   updateUserData,
 } from "../actions/account";
 import { getOlciDataSuccess } from "../actions/checkin";
@@ -48,13 +45,6 @@ const hasConnectedToShip = createReducer(initial.hasConnectedToShip, (builder) =
     .addCase(loginSuccess, (state, { user }) => state || !!user.shipCode),
 );
 
-const invoice = createReducer(initial.invoice, (builder) =>
-  builder
-    .addCase(clearInvoice, () => null)
-    .addCase(updateInvoice, (_, { statement }) => ({ invoice: statement }))
-    .addCase(statementError, () => ({ error: true })),
-);
-
 const itinerary = createReducer(initial.itinerary, (builder) =>
   builder
     .addCase(getUserItinerarySuccess, (_, action) => action.itinerary)
@@ -75,7 +65,6 @@ export const account = {
   cruiseBookings,
   futureCruiseCreditDeposit,
   hasConnectedToShip,
-  invoice,
   itinerary,
   olci,
   ordering,

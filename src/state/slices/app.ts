@@ -22,7 +22,6 @@ import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
-import type { ContentRecord, WineItem } from "../shapes/content";
 import type { Amenity } from "../shapes/venues";
 import { guidedFeaturesReducer } from "./guidedFeatures";
 import { instantCreditReducers } from "./instantCredit";
@@ -128,24 +127,6 @@ const waiting = createReducer(initial.waiting, (builder) =>
     .addCase(doneWaitingFor, (state, { name }) => state.filter((other) => other !== name)),
 );
 
-type WineRecord = ContentRecord<
-  Omit<WineItem, "id" | "name" | "image"> & { image?: { ref?: string }; imageAltText?: string }
->;
-function toWine({ id, name, data, files }: WineRecord): WineItem {
-  const { category, description, maxQuantity, price, wineType, wineFamily, wineLocation, image, imageAltText } = data;
-  const file = files?.[image?.ref ?? ""];
-  return {
-    ...{ category, description, id, maxQuantity, name, price, wineType, wineFamily, wineLocation },
-    ...(file && { image: { alt: imageAltText, src: file.path } }),
-  };
-}
-const winelist = createSlice({
-  name: "winelist",
-  initialState: initial.winelist,
-  reducers: { updateWineList: (_, { payload }: PayloadAction<WineRecord[]>) => payload.map(toWine) },
-});
-export const wineListActions = winelist.actions;
-
 const amenities = createSlice({
   name: "amenities",
   initialState: initial.ordering.amenities,
@@ -186,5 +167,4 @@ export const app = {
   shorex: { selectedIndex },
   vovodivs: instantCreditReducers,
   waiting,
-  winelist: winelist.reducer,
 } satisfies Slices["app"];

@@ -2,9 +2,8 @@ import type { Slices } from "../Slices";
 import { account } from "./account";
 import { app } from "./app";
 import { crew } from "./crew";
-import { cruise } from "./cruise";
 import { device } from "./device";
 import { ship } from "./ship";
 
 /** The parts of the tree that belong to no feature. */
-export const reducers = { account, app, crew, cruise, device, ship } satisfies Slices;
+export const reducers = { account, app, crew, device, ship } satisfies Slices;

@@ -4,7 +4,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { getSurveyUrlSuccess, linkBookingSuccess, loginSuccess } from "../actions/account";
 import { appStart } from "../actions/app";
 import { olciGuestSelection } from "../actions/checkin";
-import { populateShipsForRestaurant } from "../actions/dining";
 import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess } from "../actions/featureFlags";
 import { updateNetworkState } from "../actions/network";
@@ -83,12 +82,6 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     [shipTimeActions.updateShipTime({ shipTimeMillis: 1 }), shipTimeActions.incrementShipTime(60000)],
     ({ ship }) => ship.time,
     { shipTimeMillis: 60001 },
-  ],
-  [
-    "ships that have a restaurant",
-    [populateShipsForRestaurant("lido", [{ name: "qs" }, { name: "QP" }, { name: "QS" }, { name: "??" }])],
-    ({ cruise }) => cruise.shipsForRestaurant,
-    { lido: ["Quillmar Mirevane", "Quillmar Pellaven"] },
   ],
 
   [

@@ -30,8 +30,9 @@ export function lazyScript<Module>(load: () => Promise<Module>) {
   return script;
 }
 
-const whenIdle = () =>
-  new Promise((resolve) => {
+/** When the browser has drawn what there is to draw. */
+export const whenIdle = () =>
+  new Promise<unknown>((resolve) => {
     if ("requestIdleCallback" in window) requestIdleCallback(resolve);
     else setTimeout(resolve, 200);
   });

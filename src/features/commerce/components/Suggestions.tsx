@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { anchorAssetUrl } from "#core/contentUrls";
+import { anchorAssetUrl, anchorImageByKey } from "#core/contentUrls";
 import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
 import { stringHash } from "#core/text";
 import { routerPush } from "#state/actions/router";
@@ -37,8 +37,12 @@ export function Suggestions({ title, onChoose }: Props) {
   ): [name: string | undefined, path: string, pictures: (string | null | undefined)[]] => {
     switch (suggestion.type) {
       case "dining": {
-        const { name, restaurantKey, images } = suggestion.restaurant;
-        return [name, `/dining/${encodeURIComponent(restaurantKey)}`, [images.food]];
+        const { name, restaurantKey } = suggestion.restaurant;
+        return [
+          name,
+          `/dining/${encodeURIComponent(restaurantKey)}`,
+          [anchorImageByKey(suggestion.restaurant, "food")],
+        ];
       }
       case "shorex": {
         const { nameExcursion, nbrTour, departure } = suggestion.excursion;
@@ -47,7 +51,11 @@ export function Suggestions({ title, onChoose }: Props) {
       }
       case "spa": {
         const { name, id, serviceGroup, treatmentImageUrl } = suggestion.treatment;
-        return [name, `/spa/${serviceGroup}/${id}`, [treatmentImageUrl, spaCategoryTileImage(serviceGroup)]];
+        return [
+          name,
+          `/spa/${serviceGroup}/${id}`,
+          [anchorAssetUrl(treatmentImageUrl), spaCategoryTileImage(serviceGroup)],
+        ];
       }
     }
   };

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -39,10 +39,13 @@ export function HomePageV2() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.home));
   const dispatch = useDispatch();
-  const isFilling = useSelector((state: RootState) => selectIsWaitingForAny(state, FILLING));
-  const [hasAsked, setHasAsked] = useState(false);
+  const store = useStore<RootState>();
+  // What was on its way when the page had asked. Others ask for more as soon as the app has started.
+  const [awaited, setAwaited] = useState<string[]>();
+  const isFilling = useSelector((state: RootState) => !awaited || selectIsWaitingForAny(state, awaited));
   // Once the page stands, it stays: what is fetched later mustn't take it from under the guest's finger.
   const [hasBegun, setHasBegun] = useState(useSelector(standsAlready));
+  if (!isFilling && !hasBegun) setHasBegun(true);
 
   // Before anything is drawn: what was shown last time would flash up.
   useLayoutEffect(() => {
@@ -50,18 +53,15 @@ export function HomePageV2() {
     dispatch(getHomePageV2Content());
     dispatch(marketingCardActions.getMarketingCards());
     dispatch(cruise101Actions.getCruise101());
-    setHasAsked(true);
+    setAwaited(FILLING.filter((name) => selectIsWaitingForAny(store.getState(), [name])));
     // On its way while the servers answer. When it doesn't come, the page itself says so.
     loadContent().catch(() => {});
-  }, [dispatch]);
+  }, [dispatch, store]);
   // On a line that hangs, what is stored is better than nothing.
   useEffect(() => {
     const timer = setTimeout(() => setHasBegun(true), PATIENCE_MS);
     return () => clearTimeout(timer);
   }, []);
-  useEffect(() => {
-    if (hasAsked && !isFilling) setHasBegun(true);
-  }, [hasAsked, isFilling]);
   useEffect(() => {
     wasShown ||= hasBegun;
   }, [hasBegun]);

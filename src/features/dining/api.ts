@@ -1,0 +1,295 @@
+import type { Action } from "@reduxjs/toolkit";
+import { DateTime } from "luxon";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
+import { parseIsoUtc } from "#core/time";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import { createContentEpic } from "#net/createContentEpic";
+import { fillPath } from "#net/fillPath";
+import { appResume, appStart } from "#state/actions/app";
+import {
+  diningReservationFailure,
+  diningReservationSuccessOnship,
+  getXDiningAvailabilityAction,
+  getXDiningAvailabilitySuccess,
+  populateShipsForRestaurant,
+  refreshRestaurantAvailability,
+  refreshRestaurantsAction,
+  startDiningReservation,
+  updateRestaurantAvailability,
+  updateRestaurantAvailabilityPreCruiseSuccess,
+  updateShipsForRestaurant,
+} from "#state/actions/dining";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
+import { getWineList } from "#state/actions/ordering";
+import { routerPush, routerReplace } from "#state/actions/router";
+import {
+  populateMenus,
+  populateRestaurants,
+  refreshCruiseItinerary,
+  refreshShip,
+  updateActiveShip,
+} from "#state/actions/ship";
+import { makeReservationPending } from "#state/actions/tickets";
+import type { RootState } from "#state/RootState";
+import { selectCurrentUser, selectPrincipal, selectUserId } from "#state/selectors/account";
+import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectItineraryShipDays } from "#state/selectors/itinerary";
+import { selectShipCode, selectShipDayStart } from "#state/selectors/ship";
+import type { PartyMember, ReservationTicket } from "#state/shapes/account";
+import type { ContentResults } from "#state/shapes/content";
+import type { ShipTables, TablesBeforeVoyage } from "#state/shapes/venues";
+import { diningErrorMessage } from "./diningErrorMessage";
+import { diningAndDrinksActions, wineListActions } from "./reducers";
+
+export const diningHeaders = { "Client-Id": "ship", "Content-Type": "application/json" };
+
+const isShipKnown = (_action: Action, state: RootState) => !!selectShipCode(state);
+
+// Restaurants, menus and wines
+
+/** The restaurants of the guest's ship. */
+const refreshRestaurants = createContentEpic({
+  name: "refreshRestaurants",
+  triggeringActions: [refreshRestaurantsAction, updateActiveShip],
+  contentPath: (_action, state, { anchorSearch }) =>
+    anchorSearch({ type: "location", query: `name:${selectShipCode(state)}` }),
+  options: { delayWhen: isShipKnown },
+  waitingIdentifier: refreshRestaurantsAction.type,
+  successActionCreator: ({ results }: ContentResults) => populateRestaurants(results[0]),
+});
+
+/** All restaurants, for who has no ship. */
+const offShipRestaurants = createContentEpic({
+  name: "offShipRestaurants",
+  triggeringActions: [refreshRestaurantsAction, refreshCruiseItinerary, updateActiveShip],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "dining" }),
+  options: { filter: (action, state) => !isShipKnown(action, state) },
+  waitingIdentifier: refreshRestaurantAvailability.type,
+  successActionCreator: ({ results }: ContentResults) => populateRestaurants(results, true),
+});
+
+const refreshMenus = createContentEpic({
+  name: "refreshMenus",
+  triggeringActions: [populateRestaurants],
+  contentPath: (_action, state, { anchorSearch }) =>
+    anchorSearch({ root: selectShipCode(state) ?? undefined, type: "menu" }),
+  options: { delayWhen: isShipKnown },
+  successActionCreator: ({ results }: ContentResults) => populateMenus(results),
+});
+
+/** On which ships a restaurant is. */
+const shipsForRestaurantEpic = createContentEpic({
+  name: "shipsForRestaurantEpic",
+  triggeringActions: [updateShipsForRestaurant],
+  contentPath: ({ payload: { restaurant } }, _state, { anchorSearch }) =>
+    anchorSearch({ type: "location", query: `(references(content/${brandAssetFolder}/dining/${restaurant}))` }),
+  successActionCreator: ({ results }: ContentResults, _state, { payload: { restaurant } }) =>
+    populateShipsForRestaurant(restaurant, results),
+});
+
+const { ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, NO_NETWORK_AUTH } = FEATURE_STATES;
+
+/** Whose ship has a dining page of its own. */
+function belongsToShip(state: RootState) {
+  const featureState = selectUserFeatureState(state);
+  return !!selectNextBooking(state) || featureState === ON_SHIP_NO_MATCH || featureState === ON_SHIP_UNAUTH;
+}
+const fetchDiningAndDrinks = createContentEpic({
+  name: "fetchDiningAndDrinks",
+  triggeringActions: [appResume, appStart, diningAndDrinksActions.fetchDiningAndDrinks, updateActiveShip],
+  contentPath: (_action, state, { anchorSearch }) => {
+    const ship = belongsToShip(state) ? selectShipCode(state)?.toLowerCase() : undefined;
+    return anchorSearch({ type: "dininganddrinks", query: `id:${ship ?? "default"},data.active:true` });
+  },
+  options: {
+    filter: (_action, state) => selectUserFeatureState(state) !== NO_NETWORK_AUTH,
+    delayWhen: (_action, state) => !selectIsWaitingForAny(state, ["SHIP_IDENTITY_REFRESH"]),
+  },
+  waitingIdentifier: diningAndDrinksActions.fetchDiningAndDrinks.type,
+  successActionCreator: ({ results }: ContentResults) => diningAndDrinksActions.fetchDiningAndDrinksSuccess(results),
+});
+
+const fetchWineList = createContentEpic({
+  name: "fetchWineList",
+  triggeringActions: [getWineList, updateActiveShip],
+  contentPath: (_action, state, { anchorSearch }) =>
+    anchorSearch({ root: selectShipCode(state) ?? undefined, type: "wine", query: "data.active:true" }),
+  options: {
+    filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.SHIP,
+    delayWhen: isShipKnown,
+  },
+  waitingIdentifier: getWineList.type,
+  successActionCreator: ({ results }: { results: Parameters<typeof wineListActions.updateWineList>[0] }) =>
+    wineListActions.updateWineList(results),
+});
+
+// Free tables
+
+const everyHalfMinute = { time: TIME_CONSTANTS.THIRTY_SECONDS_MS };
+
+/** Who comes back to the app while it shows a dining page wants to see what is free now. */
+const isWanted = ({ type }: Action, { router }: RootState) =>
+  type !== appResume.type || !!router.location?.pathname.includes("/dining");
+
+/** Ships that name their tables' sizes ("x-dining") and others have a service each; this brand's ships have none. */
+const isXDiningShip = (state: RootState) => !!selectFeatureFlags(state).X_DINING;
+
+const getRestaurantAvailability = createApiEpic({
+  name: "getRestaurantAvailability",
+  triggeringActions: [refreshRestaurantAvailability, refreshShip],
+  apiPath: "/dining/v1.0.0/catalog",
+  options: {
+    filter: (_action, state) => FLEET_CODE !== "QMR" && !isXDiningShip(state),
+    throttle: everyHalfMinute,
+    delayWhen: isShipKnown,
+  },
+  waitingIdentifier: refreshRestaurantAvailability.type,
+  successActionCreator: (reply: ShipTables) => updateRestaurantAvailability(reply),
+});
+
+function isCruiseAhead(state: RootState) {
+  const lastDay = selectItineraryShipDays(state).at(-1)?.date;
+  return !!lastDay && lastDay >= (selectShipDayStart(state) ?? DateTime.utc().startOf("day"));
+}
+const getXDiningAvailability = createApiEpic({
+  name: "getXDiningAvailability",
+  triggeringActions: [getXDiningAvailabilityAction, refreshRestaurantAvailability, refreshShip, appResume],
+  apiPath: (action, state) => {
+    const { startDate, endDate } = getXDiningAvailabilityAction.match(action) ? action.payload : {};
+    const days = selectItineraryShipDays(state).map(({ date }) => date.toFormat("yyyyMMdd"));
+    const [first, last] = startDate && endDate ? [startDate, endDate] : [days[0], days.at(-1)];
+    return fillPath("/dining/v2.0.0/summary/startDate/:first/endDate/:last", { first, last });
+  },
+  options: {
+    filter: (action, state) =>
+      FLEET_CODE !== "QMR" &&
+      selectNetworkState(state) === NETWORK_STATES.SHIP &&
+      selectIsSailing(state) &&
+      isCruiseAhead(state) &&
+      isXDiningShip(state) &&
+      isWanted(action, state),
+    throttle: everyHalfMinute,
+  },
+  waitingIdentifier: getXDiningAvailabilityAction.type,
+  successActionCreator: (reply: ShipTables) => getXDiningAvailabilitySuccess(reply),
+});
+
+const getRestaurantAvailabilityPreCruise = createApiEpic({
+  name: "getRestaurantAvailabilityPreCruise",
+  triggeringActions: [refreshRestaurantAvailability, appResume],
+  apiPath: (_action, state) =>
+    fillPath("/dining/v1.0.0/availability/companyCode/:fleet/bookingNumber/:bookingNumber/guestId/:guestId", {
+      fleet: FLEET_CODE,
+      bookingNumber: selectNextBooking(state)?.bookingNumber,
+      guestId: selectCurrentUser(state)?.userID,
+    }),
+  options: {
+    filter: (action, state) =>
+      !!selectNextBooking(state) && !!selectCurrentUser(state) && !selectIsSailing(state) && isWanted(action, state),
+    throttle: everyHalfMinute,
+    delayWhen: (_action, state) => !selectIsWaitingForAny(state, [getPreCruiseItineraryAction.type]),
+  },
+  waitingIdentifier: refreshRestaurantAvailability.type,
+  successActionCreator: (reply: TablesBeforeVoyage[]) => updateRestaurantAvailabilityPreCruiseSuccess(reply),
+});
+
+// Reservations
+
+type Reservation = ReturnType<typeof startDiningReservation>;
+
+/** The page that confirms it, unless the guest has gone on to something else meanwhile. */
+function openConfirmation(
+  open: typeof routerPush,
+  { router }: RootState,
+  { type: _, ...action }: Reservation,
+  response: unknown,
+) {
+  const path = fillPath("/dining/:key/confirm", { key: action.restaurantKey });
+  return /\/reserve\/?$/.test(router.location?.pathname ?? "") && open(path, { action, response });
+}
+
+const makeDiningReservation = createApiEpic({
+  name: "makeDiningReservation",
+  triggeringActions: [startDiningReservation],
+  type: "postJson",
+  apiPath: (_action, state) =>
+    fillPath("/dining/v1.0.0/user/:principal/reservation", { principal: selectPrincipal(state) }),
+  apiOptions: ({ date, mealPeriod, restaurantCode, selectedGuests = [], time }, state) => ({
+    headers: diningHeaders,
+    body: {
+      additionalGuests: selectedGuests.filter((id) => id !== selectPrincipal(state)),
+      date: parseIsoUtc(date).toFormat("yLLdd"),
+      mealPeriod,
+      restaurant: restaurantCode,
+      time: parseIsoUtc(time).toFormat("HH:mm"),
+    },
+  }),
+  options: { filter: (_action, state) => FLEET_CODE !== "VRX" || !isXDiningShip(state) },
+  waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
+  successActionCreator: (reply: ReservationTicket & { reservationID?: string | number }, state, action) => [
+    reply.reservationID
+      ? diningReservationSuccessOnship({ ...action, reservationID: reply.reservationID })
+      : makeReservationPending({ reservationTicket: reply }),
+    openConfirmation(routerPush, state, action, reply),
+  ],
+  failureActionCreator: (error, _state, { form = FORM_NAMES.RESERVE_DINING, restaurantCode, restaurantKey }) => [
+    formActions.stopSubmit(form, { _error: diningErrorMessage(error) }),
+    diningReservationFailure({ error, restaurantCode, restaurantKey }),
+  ],
+});
+
+const makeXDiningReservation = createApiEpic({
+  name: "makeXDiningReservation",
+  triggeringActions: [startDiningReservation],
+  type: "postJson",
+  apiPath: (_action, state) =>
+    fillPath("/dining/v2.0.0/reservation?fidelioId=:principal", { principal: selectPrincipal(state) }),
+  apiOptions: ({ restaurantCode, restaurantKey, selectedParty = [], time, wheelchairs }, state) => ({
+    headers: diningHeaders,
+    body: {
+      account: selectUserId(state),
+      guests: selectedParty.map(({ userID }: PartyMember) => userID),
+      partySize: selectedParty.length,
+      venueCode: restaurantCode ?? restaurantKey,
+      dateTime: parseIsoUtc(time).toFormat("yyyyMMddHHmm"),
+      bookingType: "RESERVATION",
+      wheelchairs,
+    },
+  }),
+  options: {
+    filter: (_action, state) =>
+      FLEET_CODE === "VRX" && selectNetworkState(state) === NETWORK_STATES.SHIP && isXDiningShip(state),
+  },
+  waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
+  successActionCreator: (reply: { bookingId?: string | number }, state, action) => {
+    const reservationID = reply.bookingId;
+    return [
+      diningReservationSuccessOnship({ ...action, reservationID }),
+      openConfirmation(routerReplace, state, action, { ...reply, reservationID }),
+    ];
+  },
+  failureActionCreator: (error, _state, { form = FORM_NAMES.RESERVE_DINING }) =>
+    formActions.stopSubmit(form, { _error: error }),
+});
+
+export const calls = [
+  refreshRestaurants,
+  offShipRestaurants,
+  refreshMenus,
+  shipsForRestaurantEpic,
+  fetchDiningAndDrinks,
+  fetchWineList,
+  getRestaurantAvailability,
+  getXDiningAvailability,
+  getRestaurantAvailabilityPreCruise,
+  makeDiningReservation,
+  makeXDiningReservation,
+];

@@ -1,0 +1,39 @@
+import styled from "@emotion/styled";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { selectShipsForRestaurant } from "#state/selectors/cruise";
+import { Body2, H3 } from "#ui/text/Typography";
+
+interface Props {
+  restaurantKey: string;
+  name: string;
+}
+
+/** For guests without a cruise: on which ships they find the restaurant. */
+export function FeaturingShips({ restaurantKey, name }: Props) {
+  const { formatMessage } = useIntl();
+  const ships = useSelector(selectShipsForRestaurant)[restaurantKey];
+  if (!ships?.length) return null;
+  return (
+    <section>
+      <H3 component="h2">{formatMessage(appMessages.shipsFeaturing, { name })}</H3>
+      <Ships>
+        {ships.map((ship) => (
+          <Body2 key={ship} component="li">
+            {ship.replace(/^ms /, "")}
+          </Body2>
+        ))}
+      </Ships>
+    </section>
+  );
+}
+
+const Ships = styled.ul({
+  display: "grid",
+  gridTemplateColumns: "1fr 1fr",
+  gap: "0.5rem 1rem",
+  margin: 0,
+  padding: 0,
+  listStyle: "none",
+});

@@ -1,0 +1,98 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { useDispatch } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { anchorImageByKey } from "#core/contentUrls";
+import { formatTime } from "#core/time";
+import { routerReplace } from "#state/actions/router";
+import type { ItineraryDay } from "#state/selectors/itinerary";
+import type { Restaurant } from "#state/shapes/venues";
+import { HorizontalCard } from "#ui/cards/HorizontalCard";
+import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
+import { DayPager } from "#ui/navigation/DayPager";
+import { Body2, H5 } from "#ui/text/Typography";
+import type { DayOption } from "../model/reservationDays";
+
+/** The restaurant, and the way to another one. */
+export function VenueCard({ restaurant }: { restaurant: Restaurant }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  return (
+    <HorizontalCard
+      title={restaurant.name}
+      component="h2"
+      content={restaurant.cuisine}
+      image={{ src: anchorImageByKey(restaurant, "food") ?? undefined }}
+      action={{
+        label: formatMessage(appMessages.change),
+        onClick: () => dispatch(routerReplace("/diningAndDrinks")),
+      }}
+    />
+  );
+}
+
+/** One of the things that the guest decides. */
+export const Choice = ({ title, children }: { title: string; children: ReactNode }) => (
+  <section>
+    <Heading component="h2">{title}</Heading>
+    {children}
+  </section>
+);
+
+interface DayAndTimeProps {
+  options: readonly DayOption<ItineraryDay>[];
+  /** -1 when no day has a table. */
+  day: number;
+  onDayChange: (index: number) => void;
+  /** Of the day's times. */
+  slot: number;
+  onSlotChange: (index: number) => void;
+}
+
+export function DayAndTimeChoice({ options, day, onDayChange, slot, onSlotChange }: DayAndTimeProps) {
+  const { formatMessage } = useIntl();
+  const chosen = options[day];
+  return (
+    <Choice title={formatMessage(appMessages.precruiseReservationDayTime)}>
+      <DayPager days={options} selected={day} onChange={onDayChange} />
+      {chosen && <DaySummary day={chosen.day} number={day + 1} />}
+      {chosen?.slots.length ? (
+        <SelectableButtonList
+          data={chosen.slots}
+          isSelected={({ index }) => index === slot}
+          onSelection={(_, { index }) => onSlotChange(index)}
+          renderItem={({ item }) => formatTime(item.diningTime, false)}
+        />
+      ) : (
+        <Body2 margin="1rem 0 0">{formatMessage(appMessages.noAvailableTimes)}</Body2>
+      )}
+    </Choice>
+  );
+}
+
+function DaySummary({ day, number }: { day: ItineraryDay; number: number }) {
+  const { formatMessage } = useIntl();
+  const { arrivalTime, allAboardTime, departureTime, atSea, date, dayDescription } = day;
+  const leaving = allAboardTime
+    ? ([appMessages.allAboard, allAboardTime] as const)
+    : ([appMessages.depart, departureTime] as const);
+  const times = ([[appMessages.arrive, arrivalTime], leaving] as const)
+    .filter(([, time]) => time && !atSea)
+    .map(([label, time]) => `${formatMessage(label)}: ${time && formatTime(time, false)}`);
+  return (
+    <Summary>
+      <Body2 color="secondary" bold>
+        {formatMessage(appMessages.day)} {number}, {date.toFormat("MMM d")} - {dayDescription}
+      </Body2>
+      {times.length > 0 && <Body2 textTransform="uppercase">{times.join(" · ")}</Body2>}
+    </Summary>
+  );
+}
+
+export const Choices = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.5rem" });
+
+/** The texts of the catalogue begin with a small letter. */
+const Heading = styled(H5)({ "&&&": { margin: "0 0 0.5rem", "&::first-letter": { textTransform: "uppercase" } } });
+
+const Summary = styled.div({ margin: "1rem 0" });

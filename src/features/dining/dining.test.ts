@@ -1,0 +1,233 @@
+import { DateTime } from "luxon";
+import { expect, test } from "vitest";
+import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { populateShipsForRestaurant, updateRestaurantAvailabilityPreCruiseSuccess } from "#state/actions/dining";
+import { populateMenus, populateRestaurants } from "#state/actions/ship";
+import type { ContentRecord } from "#state/shapes/content";
+import type { DiningSlot, Restaurant } from "#state/shapes/venues";
+import { diningErrorMessage } from "./diningErrorMessage";
+import { diningPriceText } from "./diningPriceText";
+import { fromXDining } from "./model/availability";
+import { boardOptions, mergeAvailability, shopOptions } from "./model/reservationDays";
+import { filterBookableDiningSlots, filterDiningSlotsForParty, matchRestaurantAvailability } from "./model/slots";
+import { filterWines, keepOffered, wineOptions } from "./model/wineFilters";
+import { diningAndDrinksActions, reducers } from "./reducers";
+
+const now = DateTime.fromISO("2026-03-10T18:00", { zone: "utc" });
+const slotAt = (time: string, fields = {}) => ({
+  diningTime: DateTime.fromISO(`2026-03-10T${time}`, { zone: "utc" }),
+  mealPeriod: "DINNER",
+  ...fields,
+});
+
+test.each<[string, { at?: string } & Partial<DiningSlot>, object, boolean]>([
+  ["one seat is enough for one", { numberAvailable: 1 }, {}, true],
+  ["closed", { numberAvailable: 1, available: false }, {}, false],
+  ["no meal is served", { numberAvailable: 1, mealPeriod: "" }, {}, false],
+  ["half an hour ahead is too late", { numberAvailable: 9, at: "18:30" }, { isSailing: true }, false],
+  ["31 minutes ahead", { numberAvailable: 9, at: "18:31" }, { isSailing: true }, true],
+  [
+    "before the voyage no time is too late",
+    { availablePlaces: 2, isPreCruise: true, at: "10:00" },
+    { isSailing: true },
+    true,
+  ],
+  ["a table of four for three", { xDiningCapacity: [2, 4] }, { guestCount: 3, xDiningEnabled: true }, true],
+  ["no table known, nobody comes", {}, { guestCount: 0, xDiningEnabled: true }, false],
+])("a time for the party: %s", (_, { at = "20:00", diningTime: _time, ...slot }, asked, isFree) => {
+  const diningAvailabilityList = [slotAt(at, slot)];
+  expect(filterDiningSlotsForParty({ diningAvailabilityList, now, ...asked })).toHaveLength(isFree ? 1 : 0);
+});
+
+test("a restaurant has reservations by the rules of the shop or of its ship", () => {
+  const diningAvailabilityList = [slotAt("17:00", { availablePlaces: 1 }), slotAt("20:00", { xDiningCapacity: [2] })];
+  const count = (asked: object) => filterBookableDiningSlots({ diningAvailabilityList, now, ...asked }).length;
+  expect([
+    count({ userIsPreCruise: true }),
+    count({ userIsPreCruise: true, usingXDining: true }),
+    count({ xDiningShipEnabled: true, isSailing: true }),
+    count({ isSailing: true }),
+  ]).toEqual([1, 1, 1, 0]);
+});
+
+test.each([
+  [{ restaurantCode: "KELVO" }, true, true],
+  [{ restaurantCode: "KELVO" }, false, false],
+  [{ restaurantId: "5103" }, true, true],
+  [{ restaurantId: 5103 }, true, false],
+  [{ eventCode: "UPPER" }, false, true],
+  [{ usingXDining: true, restaurantCode: "KELVO", diningDays: { a: { eventCode: "UPPER" } } }, true, true],
+  [{ usingXDining: true, restaurantCode: "KELVO" }, true, false],
+])("the tables %j, before the voyage %s, are the restaurant's: %s", (entry, userIsPreCruise, isOwn) => {
+  const restaurant = { restaurantKey: "KELVO", secondaryFlowId: "5103", additionalLocationCodes: ["UPPER"] };
+  const tables = { diningDays: {}, ...entry };
+  expect(matchRestaurantAvailability(tables, { restaurant, userIsPreCruise })).toBe(isOwn);
+  expect(matchRestaurantAvailability(tables, { restaurant: {}, userIsPreCruise })).toBe(false);
+});
+
+const { restaurants, restaurantAvailability, shipsForRestaurant } = reducers.cruise;
+const menuFile = (name: string) => ({ [name]: { id: name, name, mimeType: "application/pdf", path: `files/${name}` } });
+
+test("a ship's restaurants, their meals and menus; what can't be read is left out", () => {
+  const record = (name: string, data: object) => ({ name, data, files: menuFile("sample.pdf") });
+  const meals = { lunch: { showMeal: true }, dinner: { showMeal: false } };
+  const location = {
+    data: {
+      restaurants: [
+        { restaurant: "content/q/dining/MAIN", location: "" },
+        { restaurant: "content/q/dining/KELVO", location: "Deck 11" },
+        { restaurant: "content/q/dining/GONE", location: "Deck 1" },
+      ],
+    },
+    references: {
+      "content/q/dining/MAIN": record("Main", { meals, sampleMenu: { ref: "sample.pdf" } }),
+      "content/q/dining/KELVO": record("Kelvo", { meals: [{ meal: "Dinner" }], additionalLocationCodes: ["UPPER"] }),
+    },
+  } as unknown as ContentRecord;
+  const hidden = { KELVO: { display: false } as Restaurant };
+  const ship = restaurants(hidden, populateRestaurants(location));
+  expect(ship).toMatchObject({
+    MAIN: { location: "", isDiningRoom: true, display: true, meals: [{ sampleMenuUrl: "files/sample.pdf" }, {}] },
+    KELVO: { location: "Deck 11", isDiningRoom: true, display: false, meals: [{ meal: "dinner" }] },
+  });
+  expect(Object.keys(ship)).toEqual(["MAIN", "KELVO"]);
+
+  const menu = (key: string) => ({
+    data: { restaurant: `content/q/dining/${key}`, meal: "DINNER", menu: "d.pdf" },
+    files: menuFile("d.pdf"),
+  });
+  const menus = [menu("GONE"), menu("KELVO")] as unknown as ContentRecord[];
+  expect(restaurants(ship, populateMenus(menus)).KELVO?.meals).toMatchObject([
+    { menuUrl: "files/d.pdf", accessibleMenuUrl: null },
+  ]);
+  expect(Object.keys(restaurants(ship, populateRestaurants([], true)))).toEqual([]);
+});
+
+test("tables that are told anew replace the former ones, an answer without any doesn't", () => {
+  const tables = [
+    {
+      restaurantCode: "K",
+      diningDayList: [{ diningDay: "2026-03-10", diningAvailabilities: [{ availableTime: "9:30" }] }],
+    },
+  ];
+  const stored = restaurantAvailability([], updateRestaurantAvailabilityPreCruiseSuccess(tables));
+  expect(stored).toMatchObject([
+    {
+      usingXDining: false,
+      diningDays: { "2026-03-10": { diningAvailabilityList: [{ diningTime: "9:30", isPreCruise: true }] } },
+    },
+  ]);
+  expect(restaurantAvailability(stored, updateRestaurantAvailabilityPreCruiseSuccess([]))).toBe(stored);
+  const slots = [{ diningTime: "20:00", diningCapacity: ["2", "8"] }, { diningTime: "18:00" }];
+  const [ship] = fromXDining({
+    diningRestaurants: [{ diningDays: [{ diningDate: "2026-03-10", diningAvailabilities: slots }] }],
+  });
+  expect(ship?.diningDays["2026-03-10"]?.diningAvailabilityList).toMatchObject([
+    { diningTime: "18:00" },
+    { xDiningCapacity: [2, 8] },
+  ]);
+});
+
+test("on which ships a restaurant is", () => {
+  const answer = [{ name: "qs" }, { name: "QP" }, { name: "QS" }, { name: "??" }];
+  expect(shipsForRestaurant({}, populateShipsForRestaurant("lido", answer))).toEqual({
+    lido: ["Quillmar Mirevane", "Quillmar Pellaven"],
+  });
+});
+
+test("of several dining pages the last active one counts", () => {
+  const pages = [["One"], ["Two"], ["Three", false]].map(([name, active = true]) => ({ name, data: { active } }));
+  const { diningAndDrinks } = reducers.app;
+  const show = (list: object[]) =>
+    diningAndDrinks({ name: "Old" }, diningAndDrinksActions.fetchDiningAndDrinksSuccess(list as never));
+  expect([show(pages).name, show(pages.slice(2))]).toEqual(["Two", {}]);
+});
+
+test.each([
+  [{ status: 403, data: { secondaryStatusCode: "ZOVID-9001" } }, appMessages.pinLock],
+  [{ status: 403 }, appMessages.diningBookingGenericError],
+  [{ message: "Failed to fetch" }, appMessages.submissionError],
+  [{ status: 409, data: { secondaryStatusCode: 30001 } }, appMessages.diningMealSlotFullError],
+  [
+    { status: { requestStatus: "DENIED" }, data: { secondaryStatusCode: "30100" } },
+    appMessages.diningReservationNotAvailableError,
+  ],
+  [{ status: 500, data: "<html>" }, appMessages.diningBookingGenericError],
+])("%j tells the guest why", (error, message) => {
+  expect(diningErrorMessage(error)).toEqual(message);
+});
+
+test.each([
+  [[1], { isFixedPrice: true, pricing: 49.5 }, "$98"],
+  [[1], { pricing: 49.5 }, "à la carte"],
+  [[], { isFixedPrice: true, pricing: 49.5 }, "$0"],
+])("dinner for two with the times %j and the meal %j costs %s", (times, meal, text) => {
+  expect(diningPriceText(times, meal, [{ checked: true }, {}, { checked: true }], intl)).toBe(text);
+});
+
+const dayOf = (date: string) => ({ date: DateTime.fromISO(date, { zone: "utc" }) });
+const voyage = [dayOf("2026-03-09"), dayOf("2026-03-10"), dayOf("2026-03-10"), dayOf("2026-03-11")];
+const tablesOn = (isoDate: string, ...diningAvailabilityList: ReturnType<typeof slotAt>[]) => ({
+  [isoDate]: {
+    ...dayOf(isoDate),
+    diningDate: dayOf(isoDate).date,
+    available: true,
+    eventCode: "UP",
+    diningAvailabilityList,
+  },
+});
+
+test("on board the tables of all a restaurant's codes are offered together", () => {
+  const [early, late] = [
+    slotAt("17:30", { numberAvailable: 4 }),
+    slotAt("20:00", { numberAvailable: 4, availabilityId: 9 }),
+  ];
+  const byCode = {
+    UP: { diningDays: tablesOn("2026-03-10", early, late) },
+    LOW: { diningDays: tablesOn("2026-03-10", slotAt("19:00", { numberAvailable: 2, availabilityId: 3 })) },
+  };
+  expect([mergeAvailability(byCode, []), mergeAvailability(byCode, ["NONE"])]).toEqual([undefined, {}]);
+  const availability = mergeAvailability(byCode, ["UP", "LOW"]) ?? {};
+  const times = (guestCount: number) =>
+    boardOptions(voyage, { availability, guestCount, now }).map(({ slots, isDisabled }) =>
+      isDisabled ? "-" : slots.map(({ diningTime }) => diningTime.hour),
+    );
+  expect([times(2), times(3), times(8)]).toEqual([
+    ["-", [19, 20], "-"],
+    ["-", [20], "-"],
+    ["-", "-", "-"],
+  ]);
+});
+
+test("before the voyage large parties look for large tables where the restaurant names them", () => {
+  const table = slotAt("20:00", { available: true, availablePlaces: 1, xDiningCapacity: [4] });
+  const diningDays = tablesOn("2026-03-10", table, slotAt("21:00", { mealPeriod: "UNKNOWN", availablePlaces: 4 }));
+  const free = (usingXDining: boolean, guestCount: number, codes = ["UP"]) =>
+    shopOptions(voyage, { availability: { usingXDining, diningDays }, guestCount, now, codes })[1]?.slots.length;
+  expect([free(false, 6), free(true, 4), free(true, 5), free(true, 1, [])]).toEqual([1, 1, 0, 0]);
+});
+
+test("each wine filter narrows the next, and takes back what is no longer offered", () => {
+  const wine = (id: string, category: string, wineType: string, wineLocation?: string) => ({
+    id,
+    name: id,
+    category,
+    wineType,
+    wineLocation,
+  });
+  const wines = [
+    wine("a", "Red", "France", "Rhône"),
+    wine("b", "WHITE", "France", "Loire"),
+    wine("c", "white", "Italy"),
+  ];
+  const red = { categories: ["red"], countries: ["france"], regions: ["loire"] };
+  expect(wineOptions(wines, red)).toEqual({
+    categories: ["red", "white"],
+    countries: ["france"],
+    regions: ["rhône", "loire"],
+  });
+  expect(filterWines(wines, { ...red, regions: [] }).map(({ id }) => id)).toEqual(["a"]);
+  expect(keepOffered(wines, { ...red, categories: [] })).toEqual({ categories: [], countries: [], regions: [] });
+  expect(filterWines(wines, { categories: ["white"], countries: ["italy"], regions: ["loire"] })).toEqual([]);
+});

@@ -1,0 +1,15 @@
+import type { IntlShape } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import type { RestaurantMeal } from "#state/shapes/venues";
+
+/** What the ticked guests pay, in whole dollars. */
+export function diningPriceText(
+  availability: readonly unknown[],
+  meal: Pick<RestaurantMeal, "isFixedPrice" | "pricing"> | undefined,
+  guestChecks: readonly { checked?: boolean }[],
+  { formatMessage }: Pick<IntlShape, "formatMessage">,
+) {
+  if (meal && !meal.isFixedPrice) return formatMessage(appMessages.aLaCarte);
+  const price = availability.length ? Math.trunc(meal?.pricing ?? 0) : 0;
+  return `$${guestChecks.filter(({ checked }) => checked).length * price}`;
+}

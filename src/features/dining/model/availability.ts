@@ -1,0 +1,65 @@
+import type { DiningDay, RestaurantAvailability, ShipTables, TablesBeforeVoyage } from "#state/shapes/venues";
+
+const byText =
+  <Name extends string>(field: Name) =>
+  (one: { [Key in Name]?: string }, other: { [Key in Name]?: string }) =>
+    (one[field] ?? "") < (other[field] ?? "") ? -1 : 1;
+
+type ShipRestaurant = NonNullable<ShipTables["diningRestaurants"]>[number];
+
+const toDays = (days: ShipRestaurant["diningDays"] = [], toDay: (day: (typeof days)[number]) => DiningDay) =>
+  Object.fromEntries([...days].sort(byText("diningDate")).map((day) => [day.diningDate, toDay(day)]));
+
+/** On a ship whose tables are counted by seats. */
+export const fromCatalog = ({ diningRestaurants = [] }: ShipTables): RestaurantAvailability[] =>
+  diningRestaurants.map((restaurant) => ({
+    ...restaurant,
+    isXDining: false,
+    diningDays: toDays(restaurant.diningDays, ({ diningAvailabilityList = [], ...day }) => ({
+      ...day,
+      diningAvailabilityList: diningAvailabilityList
+        .map(({ xDiningCapacity: _, ...slot }) => slot)
+        .sort(byText("diningTime")),
+    })),
+  }));
+
+/** On a ship that says which sizes of tables are free. */
+export const fromXDining = ({ diningRestaurants = [] }: ShipTables): RestaurantAvailability[] =>
+  diningRestaurants.map((restaurant) => ({
+    ...restaurant,
+    isXDining: true,
+    diningDays: toDays(restaurant.diningDays, ({ diningAvailabilities, diningAvailabilityList = [], ...day }) => ({
+      ...day,
+      diningAvailabilityList: (diningAvailabilities ?? diningAvailabilityList)
+        .map(({ diningCapacity, xDiningCapacity, ...slot }) => ({
+          ...slot,
+          xDiningCapacity: (diningCapacity ?? xDiningCapacity)?.map(Number),
+        }))
+        .sort(byText("diningTime")),
+    })),
+  }));
+
+/** What the shop sells before the voyage. */
+export const fromShop = (restaurants: readonly TablesBeforeVoyage[]): RestaurantAvailability[] =>
+  restaurants.map(({ diningDayList = [], eventCode = "", usingXDining = false, ...restaurant }) => ({
+    restaurantId: restaurant.restaurantId,
+    displayName: restaurant.displayName,
+    restaurantCode: restaurant.restaurantCode,
+    usingXDining,
+    promoEligible: restaurant.promoEligible,
+    alaCarte: restaurant.alaCarte,
+    diningDays: Object.fromEntries(
+      diningDayList.map(({ diningDay, diningAvailabilities = [] }) => [
+        diningDay,
+        {
+          eventCode,
+          diningDate: diningDay,
+          diningAvailabilityList: diningAvailabilities.map((slot) => ({
+            ...slot,
+            diningTime: slot.availableTime ?? "",
+            isPreCruise: true,
+          })),
+        },
+      ]),
+    ),
+  }));

@@ -1,0 +1,11 @@
+import type { RestaurantMeal } from "#state/shapes/venues";
+
+/** The menus there are to show: who has a cruise sees those of the ship, the others a sample. */
+export const menusOf = (meals: readonly RestaurantMeal[], hasCruise: boolean, fallsBack: boolean) =>
+  meals
+    .filter(({ showMenu }) => showMenu)
+    .map((meal) => ({
+      ...meal,
+      url: hasCruise ? meal.menuUrl : (meal.sampleMenuUrl ?? (fallsBack ? meal.menuUrl : undefined)),
+    }));
+export type ShownMenu = ReturnType<typeof menusOf>[number];

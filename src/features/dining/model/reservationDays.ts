@@ -1,0 +1,75 @@
+import type { DateTime } from "luxon";
+import { largestTable, type TimedAvailability, type TimedSlot } from "./slots";
+
+interface Day {
+  date: DateTime;
+}
+/** A day of the voyage to choose, with the times at which the party finds a table. */
+export interface DayOption<D extends Day = Day> {
+  day: D;
+  slots: TimedSlot[];
+  isDisabled: boolean;
+}
+
+/**
+ * The free tables under all codes of a restaurant as one: an empty record when the ship tells of none, nothing for a
+ * restaurant that it doesn't know.
+ */
+export function mergeAvailability(
+  byEventCode: Partial<Record<string, TimedAvailability>>,
+  codes: readonly string[],
+): Partial<TimedAvailability> | undefined {
+  if (!codes.length) return undefined;
+  const [first, ...others] = codes.flatMap((code) => byEventCode[code] ?? []);
+  if (!first) return {};
+  const diningDays = { ...first.diningDays };
+  for (const [isoDate, day] of others.flatMap((entry) => Object.entries(entry.diningDays))) {
+    const slots = [...(diningDays[isoDate]?.diningAvailabilityList ?? []), ...day.diningAvailabilityList];
+    slots.sort((one, other) => Number(one.availabilityId ?? 0) - Number(other.availabilityId ?? 0));
+    diningDays[isoDate] = { ...day, diningAvailabilityList: slots };
+  }
+  return { ...first, diningDays };
+}
+
+interface Asked {
+  availability: Partial<TimedAvailability>;
+  guestCount: number;
+  now: DateTime | null;
+}
+
+const isKnown = ({ mealPeriod }: TimedSlot) => mealPeriod !== "UNKNOWN";
+
+/** On board. */
+export function boardOptions<D extends Day>(days: readonly D[], { availability, guestCount, now }: Asked) {
+  const isFree = (slot: TimedSlot) => {
+    if (slot.available === false || (now && slot.diningTime <= now)) return false;
+    if (availability.isXDining) return guestCount <= largestTable(slot);
+    return guestCount <= (slot.numberAvailable ?? 0) && !!slot.mealPeriod;
+  };
+  const dates = days.map(({ date }) => date.toISODate());
+  return days
+    .filter((_, index) => dates.indexOf(dates[index] ?? null) === index)
+    .map((day): DayOption<D> => {
+      const record = availability.diningDays?.[day.date.toISODate() ?? ""];
+      const slots = (record?.diningAvailabilityList ?? []).filter((slot) => isKnown(slot) && isFree(slot));
+      const isOver = !!now && day.date < now.startOf("day");
+      return { day, slots, isDisabled: !slots.length || !record?.available || isOver };
+    });
+}
+
+/** Before the voyage. */
+export function shopOptions<D extends Day>(
+  days: readonly D[],
+  { availability, guestCount, now, codes }: Asked & { codes: readonly string[] },
+) {
+  return days.map((day): DayOption<D> => {
+    const record = availability.diningDays?.[day.date.toISODate() ?? ""];
+    const isFree = (slot: TimedSlot) => {
+      if (!availability.usingXDining) return !!slot.availablePlaces;
+      const isAhead = !now || slot.diningTime > now;
+      return codes.includes(record?.eventCode ?? "") && !!slot.available && isAhead && guestCount <= largestTable(slot);
+    };
+    const slots = (record?.diningAvailabilityList ?? []).filter((slot) => isKnown(slot) && isFree(slot));
+    return { day, slots, isDisabled: !slots.length };
+  });
+}

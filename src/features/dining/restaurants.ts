@@ -1,0 +1,104 @@
+import { createReducer } from "@reduxjs/toolkit";
+import { logApp } from "#core/loggers";
+import { pathSegmentAfter } from "#core/text";
+import { populateMenus, populateRestaurants } from "#state/actions/ship";
+import { initialState } from "#state/initialState";
+import { normalizeMeals, restaurantImageRefs } from "#state/rules/content";
+import type { ContentFile, ContentRecord } from "#state/shapes/content";
+import type { Restaurant, RestaurantMeal } from "#state/shapes/venues";
+
+type Restaurants = Record<string, Restaurant>;
+
+/** The records name their menus either way. */
+type FileRef = string | { ref?: string };
+const pathOf = (reference: FileRef | undefined, files: Record<string, ContentFile> | undefined) =>
+  files?.[(typeof reference === "string" ? reference : reference?.ref) ?? ""]?.path;
+
+type DiningRecord = ContentRecord<
+  Omit<Restaurant, "restaurantKey" | "name" | "location" | "images" | "sortOrder" | "isDiningRoom" | "display"> & {
+    order?: number;
+    sampleMenu?: FileRef;
+  }
+>;
+/** Where a restaurant lies on a ship. */
+interface Placement {
+  restaurant: string;
+  location?: string;
+}
+type Menu = ContentRecord<{ restaurant: string; meal: string; menu?: FileRef; accessibleMenu?: FileRef }>;
+
+const keyIn = (reference: string) => pathSegmentAfter(reference, "dining");
+
+/** The sample stands with dinner, else with lunch. */
+function withSampleMenu(meals: RestaurantMeal[], sampleMenuUrl?: string) {
+  const shown = ["dinner", "lunch"].find((name) => meals.some(({ meal, showMeal }) => meal === name && showMeal));
+  return sampleMenuUrl ? meals.map((meal) => (meal.meal === shown ? { ...meal, sampleMenuUrl } : meal)) : meals;
+}
+
+function toRestaurant(restaurantKey: string, record: DiningRecord, location?: string): Omit<Restaurant, "display"> {
+  const { data, files, name } = record;
+  const { additionalLocationCodes = [], order } = data;
+  return {
+    restaurantKey,
+    name,
+    location,
+    additionalLocationCodes,
+    bookable: data.bookable,
+    brendockId: data.brendockId,
+    cuisine: data.cuisine,
+    hasMenus: data.hasMenus,
+    hidePrecruise: data.hidePrecruise,
+    images: restaurantImageRefs(record),
+    isDiningRoom: restaurantKey === "MAIN" || additionalLocationCodes.includes("UPPER"),
+    longDescription: data.longDescription,
+    meals: withSampleMenu(normalizeMeals(data.meals), pathOf(data.sampleMenu, files)),
+    secondaryFlowId: data.secondaryFlowId,
+    shortDescription: data.shortDescription,
+    showLocation: data.showLocation,
+    sortOrder: order,
+  };
+}
+
+/** Those of the guest's ship, each with its place there, or all there are. */
+function readRestaurants({ restaurants, noCruise }: ReturnType<typeof populateRestaurants>) {
+  if (noCruise) {
+    return ((restaurants ?? []) as DiningRecord[]).map((record) => () => toRestaurant(record.id, record));
+  }
+  const { data, references } = (restaurants ?? {}) as Partial<ContentRecord<{ restaurants?: Placement[] }>>;
+  return (data?.restaurants ?? []).map(
+    ({ restaurant, location }) =>
+      () =>
+        toRestaurant(keyIn(restaurant), references?.[restaurant] as DiningRecord, location),
+  );
+}
+
+export const restaurantsReducer = createReducer(initialState.cruise.restaurants, (builder) =>
+  builder
+    .addCase(populateRestaurants, (former, action) => {
+      const restaurants: Restaurants = {};
+      for (const read of readRestaurants(action)) {
+        try {
+          const restaurant = read();
+          const { restaurantKey } = restaurant;
+          restaurants[restaurantKey] = { ...restaurant, display: former[restaurantKey]?.display ?? true };
+        } catch (error) {
+          logApp("error processing restaurant", error);
+        }
+      }
+      return restaurants;
+    })
+    .addCase(populateMenus, (restaurants, { menus }) => {
+      for (const { data, files } of menus as Menu[]) {
+        try {
+          const restaurant = restaurants[keyIn(data.restaurant)];
+          if (!restaurant) throw new Error(`No restaurant ${data.restaurant}`);
+          const meal = restaurant.meals.find(({ meal }) => meal === data.meal.toLowerCase());
+          if (!meal) continue;
+          meal.menuUrl = pathOf(data.menu, files) ?? null;
+          meal.accessibleMenuUrl = pathOf(data.accessibleMenu, files) ?? null;
+        } catch (error) {
+          logApp("Error populating menu for restaurant", data, error);
+        }
+      }
+    }),
+);

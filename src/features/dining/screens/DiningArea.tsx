@@ -1,0 +1,53 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { Outlet, useLocation } from "react-router";
+import { getParty, getPrecruisePartyAction } from "#state/actions/account";
+import { cartActions } from "#state/actions/cart";
+import { refreshRestaurantAvailability, refreshRestaurantsAction } from "#state/actions/dining";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
+import { fetchOrderingStatus, getWineList } from "#state/actions/ordering";
+import type { RootState } from "#state/RootState";
+import { selectCurrentUser } from "#state/selectors/account";
+import { selectDiningAndDrinks, selectFeatureFlags } from "#state/selectors/app";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectRestaurants } from "#state/selectors/cruise";
+import { diningAndDrinksActions } from "../reducers";
+
+const isEmpty = (value: object) => !Object.keys(value).length;
+
+/** Around every dining page: has all fetched that any of them shows, so that a link may lead to each. */
+export function DiningArea() {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const { key } = useLocation();
+  const guestId = useSelector(selectCurrentUser)?.userID;
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const hasCart = !!useSelector(selectFeatureFlags).DINING_PURCHASE_PRECRUISE && isPreCruise;
+
+  useEffect(() => {
+    if (!guestId) dispatch(isPreCruise ? getPrecruisePartyAction() : getParty());
+  }, [dispatch, guestId, isPreCruise]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again on every page
+  useEffect(() => {
+    const state = store.getState();
+    dispatch(getPreCruiseItineraryAction());
+    dispatch(diningAndDrinksActions.fetchDiningAndDrinks({ force: isEmpty(selectDiningAndDrinks(state)) }));
+    dispatch(refreshRestaurantsAction({ force: isEmpty(selectRestaurants(state)) }));
+    dispatch(fetchOrderingStatus());
+    dispatch(getWineList());
+  }, [dispatch, store, key]);
+
+  // Before the voyage free tables are asked for in the guest's name.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again on every page, and once the guest is known
+  useEffect(() => {
+    const force = !store.getState().cruise.restaurantAvailability.length;
+    dispatch(refreshRestaurantAvailability({ force }));
+  }, [dispatch, store, key, guestId]);
+
+  useEffect(() => {
+    if (hasCart) dispatch(cartActions.getCart());
+  }, [dispatch, hasCart]);
+
+  return <Outlet />;
+}

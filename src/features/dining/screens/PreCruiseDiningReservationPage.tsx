@@ -1,0 +1,302 @@
+import { useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useNavigate } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { itemTypeDining } from "#core/constants";
+import { anchorImageByKey } from "#core/contentUrls";
+import { FORM_NAMES } from "#core/formNames";
+import { multiplyMoney } from "#core/money";
+import { clamp } from "#core/numbers";
+import { toTitleCase } from "#core/text";
+import { WAITING_FOR } from "#core/waitingFor";
+import { Field } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { cartActions } from "#state/actions/cart";
+import { startDiningReservation } from "#state/actions/dining";
+import { aLaCartePurchaseAction } from "#state/actions/purchases";
+import type { RootState } from "#state/RootState";
+import { selectCurrentUser, selectPrecruiseParty } from "#state/selectors/account";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectItineraryShipDays } from "#state/selectors/itinerary";
+import { selectShipDateTime } from "#state/selectors/ship";
+import type { PartyMember } from "#state/shapes/account";
+import type { Restaurant } from "#state/shapes/venues";
+import { QuantitySelector } from "#ui/buttons/QuantitySelector";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { CheckboxField } from "#ui/forms/CheckboxField";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
+import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
+import { Price } from "#ui/text/Price";
+import { Body2, H1 } from "#ui/text/Typography";
+import { PriceLabel } from "../components/MealPriceLabel";
+import { Choice, Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
+import { diningCredits } from "../model/diningCredits";
+import { shopOptions } from "../model/reservationDays";
+import { largestTable, type TimedSlot } from "../model/slots";
+import { selectBookableRestaurant } from "../selectors";
+import { useConfirmationReport } from "../useConfirmationReport";
+import { useHasFooter } from "../useHasFooter";
+
+const FORM = FORM_NAMES.RESERVE_DINING;
+const BUSY = [cartActions.addItemToCart.type, cartActions.getCart.type, aLaCartePurchaseAction.type];
+
+/** The shop sells no larger table. */
+const MOST_SEATS = 6;
+
+interface Values {
+  /** Who makes the reservation. */
+  activeGuest?: string;
+  activeTimeSlot: number;
+  seatCount: number;
+  useComplimentaryDining: boolean;
+  /** The guests whose credits are used. */
+  selectedPromos: string[];
+  wheelchairs: number;
+}
+
+export const validateComplimentaryDining = ({ useComplimentaryDining, selectedPromos }: Partial<Values>) =>
+  useComplimentaryDining && !selectedPromos?.length
+    ? { useComplimentaryDining: appMessages.selectAtLeastOneGuestCredit }
+    : {};
+
+const nameOf = ({ firstName, lastName }: PartyMember) => toTitleCase(`${firstName} ${lastName}`);
+
+/** A table before the voyage: into the cart, or bought at once. */
+export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Restaurant }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const hasFooter = useHasFooter();
+  const { restaurantKey, secondaryFlowId, additionalLocationCodes } = restaurant;
+  const { PROMOTIONS } = useSelector(selectFeatureFlags);
+  const party = useSelector(selectPrecruiseParty);
+  const currentUser = useSelector(selectCurrentUser);
+  const days = useSelector(selectItineraryShipDays);
+  const now = useSelector(selectShipDateTime);
+  const { availability = {} } = useSelector((state: RootState) => selectBookableRestaurant(state, restaurantKey));
+  const { usingXDining, restaurantId } = availability;
+
+  const values = useFormValues(FORM) as Partial<Values>;
+  const { activeGuest, activeTimeSlot = 0, seatCount = 1, useComplimentaryDining, selectedPromos = [] } = values;
+  const change = <Name extends keyof Values>(name: Name, value: Values[Name]) =>
+    dispatch(formActions.change(FORM, name, value));
+
+  const options = shopOptions(days, { availability, guestCount: seatCount, now, codes: additionalLocationCodes });
+  const [chosenDay, setChosenDay] = useState<number>();
+  const day = chosenDay ?? options.findIndex(({ isDisabled }) => !isDisabled);
+  const slotIndexOn = (index: number) => (options[index]?.slots[activeTimeSlot] ? activeTimeSlot : 0);
+  const slotIndex = slotIndexOn(day);
+  const slot = options[day]?.slots[slotIndex];
+
+  const credits = diningCredits(party, usingXDining ? restaurantId : secondaryFlowId);
+  const chooseCredits = (seats: number) =>
+    change(
+      "selectedPromos",
+      credits.eligible.slice(0, seats).map(({ guest }) => guest.userID),
+    );
+
+  const seatsAt = (at?: TimedSlot) => {
+    if (!at) return 1;
+    return usingXDining ? largestTable(at) : Math.min(MOST_SEATS, at.availablePlaces ?? 1);
+  };
+  const setSeats = (seats: number, at = slot) => {
+    const fitting = clamp(1, seats, Math.max(1, seatsAt(at)));
+    if (fitting === seatCount) return;
+    change("seatCount", fitting);
+    if (useComplimentaryDining) chooseCredits(fitting);
+  };
+  const chooseDay = (index: number) => {
+    setChosenDay(index);
+    setSeats(seatCount, options[index]?.slots[slotIndexOn(index)]);
+  };
+  const chooseSlot = (index: number) => {
+    change("activeTimeSlot", index);
+    setSeats(seatCount, options[day]?.slots[index]);
+  };
+  const toggleCredit = (id: string) => {
+    const others = selectedPromos.filter((guest) => guest !== id);
+    change("selectedPromos", selectedPromos.includes(id) ? others : [...others, id]);
+  };
+
+  const { submit, isHeldBack } = useSubmit(restaurant, availability, party);
+  const buyer = party.find(({ userID }) => userID === activeGuest);
+  const seatsTitle = formatMessage(appMessages.precruiseReservationFor);
+  return (
+    <PageContainer header footer={hasFooter}>
+      <LoadingOverlay display={isHeldBack} />
+      <ActionLayout
+        action={
+          <>
+            <PriceLabel>
+              <Price price={multiplyMoney(slot?.price, seatCount - selectedPromos.length)} />
+            </PriceLabel>
+            <SubmitButton form={FORM} normalCase disabled={!slot || !buyer}>
+              {formatMessage(PROMOTIONS ? appMessages.addToCart : appMessages.continue)}
+            </SubmitButton>
+          </>
+        }
+      >
+        <PromotionalCreditBanner type="dining" secondaryFlowId={secondaryFlowId} />
+        <PageColumn>
+          <H1 margin="0">{formatMessage(appMessages.precruiseReserveTitle)}</H1>
+          <VenueCard restaurant={restaurant} />
+          <AppForm<Values>
+            form={FORM}
+            initialValues={{
+              activeGuest: currentUser?.userID,
+              activeTimeSlot: 0,
+              seatCount: 1,
+              useComplimentaryDining: false,
+              selectedPromos: [],
+              wheelchairs: 0,
+            }}
+            enableReinitialize
+            keepDirtyOnReinitialize
+            validate={validateComplimentaryDining}
+            onSubmit={({ wheelchairs }) => {
+              const promos = credits.eligible.filter(({ guest }) => selectedPromos.includes(guest.userID));
+              if (slot && buyer) submit({ slot, buyer, seatCount, wheelchairs, promos });
+            }}
+            isSubmittingAction={[...BUSY, WAITING_FOR.DINING_RESERVATION]}
+          >
+            <Choices>
+              <Choice title={formatMessage(appMessages.precruiseReservationBy)}>
+                <SelectableButtonList
+                  data={party}
+                  isSelected={({ item }) => item === buyer}
+                  onSelection={(_, { item }) => change("activeGuest", item.userID)}
+                  renderItem={({ item }) => nameOf(item)}
+                  buttonProps={{ buttonWidth: "150px" }}
+                />
+              </Choice>
+              <Choice title={seatsTitle}>
+                <QuantitySelector
+                  label={seatsTitle}
+                  value={seatCount}
+                  maxSeats={seatsAt(slot)}
+                  onIncrement={() => setSeats(seatCount + 1)}
+                  onDecrement={() => setSeats(seatCount - 1)}
+                />
+                <Body2 color="secondary" margin="0.5rem 0 0">
+                  {formatMessage(appMessages.reservationUpTo, { count: Math.max(1, seatsAt(slot)) })}
+                </Body2>
+              </Choice>
+              {PROMOTIONS && credits.hasAny && (
+                <Choice title={formatMessage(appMessages.precruiseUseComplimentaryDining)}>
+                  {credits.eligible.length > 0 && (
+                    <Field
+                      name="useComplimentaryDining"
+                      component={CheckboxField}
+                      label={formatMessage(appMessages.precruiseSelectGuestCredits)}
+                      onChange={(isUsed: unknown) => chooseCredits(isUsed ? seatCount : 0)}
+                    />
+                  )}
+                  {credits.isVenueExcluded && (
+                    <Body2>{formatMessage(appMessages.precruiseNoComplimentaryDining)}</Body2>
+                  )}
+                  {useComplimentaryDining && (
+                    <SelectableButtonList
+                      data={credits.eligible}
+                      isSelected={({ item }) => selectedPromos.includes(item.guest.userID)}
+                      isDisabled={({ item }) =>
+                        selectedPromos.length >= seatCount && !selectedPromos.includes(item.guest.userID)
+                      }
+                      onSelection={(_, { item }) => toggleCredit(item.guest.userID)}
+                      renderItem={({ item }) => nameOf(item.guest)}
+                      buttonProps={{ buttonWidth: "150px" }}
+                    />
+                  )}
+                </Choice>
+              )}
+              <DayAndTimeChoice
+                options={options}
+                day={day}
+                onDayChange={chooseDay}
+                slot={slotIndex}
+                onSlotChange={chooseSlot}
+              />
+            </Choices>
+          </AppForm>
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}
+
+interface Order {
+  slot: TimedSlot;
+  buyer: PartyMember;
+  seatCount: number;
+  wheelchairs: number;
+  promos: { guest: PartyMember; promoCode: string }[];
+}
+
+/** Each restaurant says by which ways its tables are had; more than one may apply, in this order. */
+function useSubmit(
+  restaurant: Restaurant,
+  {
+    usingXDining,
+    alaCarte,
+    restaurantId,
+    restaurantCode,
+  }: NonNullable<ReturnType<typeof selectBookableRestaurant>["availability"]>,
+  party: PartyMember[],
+) {
+  const navigate = useNavigate();
+  const dispatch = useDispatch();
+  const { PROMOTIONS } = useSelector(selectFeatureFlags);
+  const report = useConfirmationReport();
+  const table = usePatientDispatch(WAITING_FOR.DINING_RESERVATION);
+  const cart = usePatientDispatch(cartActions.addItemToCart.type);
+  const purchase = usePatientDispatch(aLaCartePurchaseAction.type);
+
+  const submit = ({ slot, buyer, seatCount: quantity, wheelchairs, promos }: Order) => {
+    const { restaurantKey, name } = restaurant;
+    const { mealPeriod = "", itemId, diningBlockId, price } = slot;
+    const time = slot.diningTime.toISO() ?? "";
+    const prospectiveRestaurant = { serviceDate: time, serviceTime: time };
+    report({
+      ...{ productName: name, restaurantCode: restaurantCode ?? restaurantKey, restaurantKey, mealPeriod },
+      ...{ serviceDateTime: slot.diningTime, numberOfGuests: quantity, price: multiplyMoney(price, quantity) },
+    });
+
+    if (usingXDining) {
+      dispatch(formActions.stopSubmit(FORM));
+      table.send(
+        startDiningReservation({
+          ...{ date: time, time, form: FORM, mealPeriod, restaurantCode, restaurantKey, wheelchairs },
+          selectedGuests: party.map(({ userID }) => userID),
+          selectedParty: party,
+        }),
+      );
+    }
+    const item = {
+      ...{ type: "DINING", guestId: buyer.userID, itemId, blockId: diningBlockId, quantity, wheelchairs },
+      ...{ restaurantCode: restaurantKey, restaurantId },
+    };
+    if (PROMOTIONS) {
+      const credits = promos.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));
+      const items = [{ ...item, valid: true, promos: credits }];
+      cart.send(cartActions.addItemToCart(items, FORM, "/diningAndDrinks"));
+    }
+    if (alaCarte) {
+      const items = [{ ...item, id: diningBlockId, serviceDate: time }];
+      purchase.send(aLaCartePurchaseAction([buyer], items, restaurant, prospectiveRestaurant));
+    }
+    if (!PROMOTIONS && !alaCarte && !usingXDining) {
+      const image = { src: anchorImageByKey(restaurant, "food") };
+      const payload = { user: buyer, restaurant, prospectiveRestaurant, quantity, image, wheelchairs };
+      navigate("/purchase", {
+        state: { type: itemTypeDining, payload: { ...payload, slot: { ...slot, diningTime: time } } },
+      });
+    }
+  };
+  return { submit, isHeldBack: [table, cart, purchase].some(({ isHeldBack }) => isHeldBack) };
+}

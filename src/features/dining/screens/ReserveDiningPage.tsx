@@ -1,0 +1,144 @@
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { toTitleCase } from "#core/text";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { startDiningReservation } from "#state/actions/dining";
+import { selectParty } from "#state/selectors/account";
+import { selectUserItineraryShipDays } from "#state/selectors/itinerary";
+import { selectShipDateTime } from "#state/selectors/ship";
+import type { Restaurant } from "#state/shapes/venues";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
+import { useGoBack } from "#ui/overlays/useGoBack";
+import { H1 } from "#ui/text/Typography";
+import { MealPriceLabel } from "../components/MealPriceLabel";
+import { Choice, Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
+import { boardOptions, mergeAvailability } from "../model/reservationDays";
+import { selectAvailabilityByEventCode } from "../selectors";
+import { useConfirmationReport } from "../useConfirmationReport";
+import { useHasFooter } from "../useHasFooter";
+
+const FORM = FORM_NAMES.RESERVE_DINING;
+
+interface Values {
+  activeTimeSlot: number;
+  wheelchairs: number;
+}
+
+/** A table on board: who comes, on which day, at what time. */
+export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const goBack = useGoBack();
+  const hasFooter = useHasFooter();
+  const party = useSelector(selectParty);
+  const days = useSelector(selectUserItineraryShipDays);
+  const now = useSelector(selectShipDateTime);
+  const availability = mergeAvailability(
+    useSelector(selectAvailabilityByEventCode),
+    restaurant.additionalLocationCodes,
+  );
+  const isUnknown = !availability;
+  useEffect(() => {
+    if (isUnknown) goBack();
+  }, [isUnknown, goBack]);
+
+  const [left, setLeft] = useState<readonly string[]>([]);
+  const guests = party.filter(({ userID }) => !left.includes(userID));
+  const toggle = (id: string) => {
+    if (left.includes(id)) setLeft(left.filter((other) => other !== id));
+    // Somebody has to come.
+    else if (guests.length > 1) setLeft([...left, id]);
+  };
+
+  const options = boardOptions(days, { availability: availability ?? {}, guestCount: guests.length, now });
+  const [chosenDay, setChosenDay] = useState<number>();
+  const day = chosenDay ?? options.findIndex(({ isDisabled }) => !isDisabled);
+  const { activeTimeSlot = 0 } = useFormValues(FORM) as Partial<Values>;
+  const slots = options[day]?.slots ?? [];
+  // Another guest or day can shorten the list.
+  const slotIndex = slots[activeTimeSlot] ? activeTimeSlot : 0;
+  const slot = slots[slotIndex];
+  const meal = restaurant.meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
+  const total = (meal?.pricing ?? 0) * guests.length;
+
+  const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.DINING_RESERVATION);
+  const report = useConfirmationReport();
+  const reserve = ({ wheelchairs }: Values) => {
+    if (!slot || !guests.length) return;
+    const time = slot.diningTime.toISO() ?? undefined;
+    const { restaurantKey } = restaurant;
+    const restaurantCode = availability?.restaurantCode;
+    const { mealPeriod } = slot;
+    const price = meal?.pricing === undefined ? null : total;
+    report({
+      ...{ productName: restaurant.name, restaurantCode, restaurantKey, mealPeriod, price },
+      ...{ serviceDateTime: slot.diningTime, numberOfGuests: guests.length },
+    });
+    send(
+      startDiningReservation({
+        ...{ date: time, time, form: FORM, mealPeriod, restaurantCode, restaurantKey, wheelchairs },
+        selectedGuests: guests.map(({ userID }) => userID),
+        selectedParty: guests,
+      }),
+    );
+  };
+
+  if (isUnknown) return null;
+  return (
+    <PageContainer header footer={hasFooter}>
+      <LoadingOverlay display={isHeldBack} />
+      <ActionLayout
+        action={
+          <>
+            <MealPriceLabel mealData={meal} total={total} />
+            <SubmitButton form={FORM} disabled={!slot}>
+              {formatMessage(appMessages.confirmReservation)}
+            </SubmitButton>
+          </>
+        }
+      >
+        <PageColumn>
+          <H1 margin="0">{formatMessage(appMessages.precruiseReserveTitle)}</H1>
+          <VenueCard restaurant={restaurant} />
+          <AppForm<Values>
+            form={FORM}
+            initialValues={{ activeTimeSlot: 0, wheelchairs: 0 }}
+            onSubmit={reserve}
+            isSubmittingAction={WAITING_FOR.DINING_RESERVATION}
+          >
+            <Choices>
+              <Choice title={formatMessage(appMessages.selectGuests)}>
+                <SelectableButtonList
+                  data={party}
+                  isSelected={({ item }) => !left.includes(item.userID)}
+                  onSelection={(_, { item }) => toggle(item.userID)}
+                  renderItem={({ item }) => toTitleCase(`${item.firstName} ${item.lastName}`)}
+                  buttonProps={{ buttonWidth: "150px" }}
+                />
+              </Choice>
+              <DayAndTimeChoice
+                options={options}
+                day={day}
+                onDayChange={setChosenDay}
+                slot={slotIndex}
+                onSlotChange={(index) => dispatch(formActions.change(FORM, "activeTimeSlot", index))}
+              />
+            </Choices>
+          </AppForm>
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}

@@ -1,0 +1,71 @@
+import styled from "@emotion/styled";
+import { useSelector } from "react-redux";
+import { useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { anchorImageSrc } from "#core/contentUrls";
+import { getWineList } from "#state/actions/ordering";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny, selectWineList } from "#state/selectors/app";
+import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { PageMessage } from "#ui/layout/PageMessage";
+import { LabelValue } from "#ui/text/LabelValue";
+import { LabelValueList } from "#ui/text/LabelValueList";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body1, H1 } from "#ui/text/Typography";
+import { WinePrice } from "../components/WinePrice";
+
+/** One bottle: how it tastes, where it comes from. */
+export function WineDetailsPage() {
+  const { formatMessage } = useIntl();
+  const { wineId } = useParams();
+  const wine = useSelector(selectWineList).find(({ id }) => id === wineId);
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [getWineList.type]));
+  usePageTitle(wine?.name, formatMessage(appMessages.wine));
+  if (!wine) {
+    return (
+      <PageContainer header footer>
+        <LoadingOverlay display={isLoading} />
+        {!isLoading && (
+          <PageMessage
+            title={formatMessage(appMessages.featureUnavailable)}
+            action={
+              <ButtonLink kind="SECONDARY_CTA" to="/diningAndDrinks/winelist">
+                {formatMessage(appMessages.wineListTitle)}
+              </ButtonLink>
+            }
+          />
+        )}
+      </PageContainer>
+    );
+  }
+  const { name, description, price, image } = wine;
+  const origin = [
+    [appMessages.wineFamily, wine.wineFamily],
+    [appMessages.wineType, wine.wineType],
+    [appMessages.wineLocation, wine.wineLocation],
+  ] as const;
+  return (
+    <PageContainer header footer>
+      <PageColumn>
+        {image && <Bottle src={anchorImageSrc(image) ?? undefined} alt={image.alt} />}
+        <div>
+          <H1 margin="0 0 0.25rem">{name}</H1>
+          <WinePrice price={price} />
+        </div>
+        {description && <SanitizedHtml component={Body1} as="div" html={description} />}
+        <LabelValueList>
+          {origin.map(
+            ([label, value]) => value && <LabelValue key={label.id} label={formatMessage(label)} value={value} />,
+          )}
+        </LabelValueList>
+      </PageColumn>
+    </PageContainer>
+  );
+}
+
+const Bottle = styled.img({ width: "100%", maxHeight: "45vh", objectFit: "cover", borderRadius: "4px" });

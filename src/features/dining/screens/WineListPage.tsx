@@ -1,0 +1,71 @@
+import styled from "@emotion/styled";
+import { useMemo, useState } from "react";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { selectWineList } from "#state/selectors/app";
+import { useMediaQuery } from "#ui/hooks/useMediaQuery";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { Body2, H1 } from "#ui/text/Typography";
+import { WineFilterSelect } from "../components/WineFilterSelect";
+import { WineListItem } from "../components/WineListItem";
+import { filterWines, keepOffered, type WineSelection, wineOptions } from "../model/wineFilters";
+import { useHasFooter } from "../useHasFooter";
+
+const FILTERS = [
+  ["categories", appMessages.category],
+  ["countries", appMessages.country],
+  ["regions", appMessages.region],
+] as const;
+
+/** The ship's cellar, to be narrowed down by kind, country and region. */
+export function WineListPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.wineListCatalog));
+  const wines = useSelector(selectWineList);
+  const isWide = useMediaQuery(brandTheme.devices.tablet);
+  const [chosen, setChosen] = useState<WineSelection>({ categories: [], countries: [], regions: [] });
+  // The ship may have changed its list since.
+  const selection = useMemo(() => keepOffered(wines, chosen), [wines, chosen]);
+  const options = wineOptions(wines, selection);
+  return (
+    <PageContainer header footer={useHasFooter()}>
+      <PageColumn>
+        <H1 align="center" margin="0">
+          {formatMessage(appMessages.wineListTitle)}
+        </H1>
+        <Filters>
+          {FILTERS.map(([name, label]) => (
+            <WineFilterSelect
+              key={name}
+              label={formatMessage(label)}
+              options={options[name]}
+              value={selection[name]}
+              onChange={(value) => setChosen({ ...selection, [name]: value })}
+              disabled={!options[name].length}
+              limitTags={isWide ? 4 : 2}
+              size={isWide ? "medium" : "small"}
+            />
+          ))}
+        </Filters>
+        <div>
+          <Body2 align="center" italic>
+            {formatMessage(appMessages.wineListDisclaimer)}
+          </Body2>
+          <Wines>
+            {filterWines(wines, selection).map((wine) => (
+              <WineListItem key={wine.id} item={wine} />
+            ))}
+          </Wines>
+        </div>
+      </PageColumn>
+    </PageContainer>
+  );
+}
+
+const Filters = styled.div({ display: "grid", gap: "1rem" });
+
+const Wines = styled.ul({ margin: 0, padding: 0, listStyle: "none" });

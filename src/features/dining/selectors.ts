@@ -1,0 +1,119 @@
+import { FORM_NAMES } from "#core/formNames";
+import { atClockTime, parseIsoUtc } from "#core/time";
+import { selectFormValues } from "#forms/formSelectors";
+import type { RootState } from "#state/RootState";
+import { findRestaurantByCode } from "#state/rules/dining";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { createSelector, emptyRecord } from "#state/selectors/createSelector";
+import { selectRestaurants } from "#state/selectors/cruise";
+import { selectIsOnCruise, selectIsSailing } from "#state/selectors/featureState";
+import { selectCruiseShipDaysFromToday } from "#state/selectors/itinerary";
+import { selectShipDateTime, selectShipDayStart } from "#state/selectors/ship";
+import type { Restaurant, RestaurantAvailability } from "#state/shapes/venues";
+import {
+  filterBookableDiningSlots,
+  filterDiningSlotsForParty,
+  matchRestaurantAvailability,
+  type TimedAvailability,
+  type TimedSlot,
+} from "./model/slots";
+
+function withTimes({ diningDays, ...restaurant }: RestaurantAvailability): TimedAvailability {
+  const days = Object.entries(diningDays).map(([isoDate, { diningAvailabilityList, ...day }]) => {
+    const diningDate = parseIsoUtc(day.diningDate);
+    const slots = diningAvailabilityList.map((slot) => ({
+      ...slot,
+      diningTime: atClockTime(diningDate, slot.diningTime),
+    }));
+    return [isoDate, { ...day, diningDate, diningAvailabilityList: slots }];
+  });
+  return { ...restaurant, diningDays: Object.fromEntries(days) };
+}
+
+export const selectRestaurantAvailability = createSelector(
+  [(state: RootState) => state.cruise.restaurantAvailability],
+  (list) => list.map(withTimes),
+);
+export const selectAvailabilityByEventCode = createSelector([selectRestaurantAvailability], (list) =>
+  Object.fromEntries(list.map((entry) => [entry.eventCode, entry])),
+);
+
+/** In the order of the lists; what a guest without a voyage needn't see is left out. */
+export const selectRestaurantsForState = createSelector(
+  [selectRestaurants, selectIsOnCruise],
+  (restaurants, isOnCruise) => {
+    const place = ({ sortOrder }: Restaurant) => sortOrder ?? Number.POSITIVE_INFINITY;
+    return Object.values(restaurants)
+      .filter(({ hidePrecruise }) => isOnCruise || !hidePrecruise)
+      .sort((one, other) => (place(one) === place(other) ? 0 : place(one) - place(other)));
+  },
+);
+
+export type BookableRestaurant = Restaurant & { availability: Partial<TimedAvailability> };
+export const selectRestaurantsWithAvailability = createSelector(
+  [selectRestaurants, selectRestaurantAvailability, selectUserIsPreCruise],
+  (restaurants, list, userIsPreCruise): Record<string, BookableRestaurant> =>
+    Object.fromEntries(
+      Object.entries(restaurants).map(([key, restaurant]) => {
+        const isOwn = (entry: TimedAvailability) => matchRestaurantAvailability(entry, { restaurant, userIsPreCruise });
+        return [key, { ...restaurant, availability: list.find(isOwn) ?? emptyRecord }];
+      }),
+    ),
+);
+
+/** By restaurant: whether one guest can still get a table. */
+export const selectRestaurantsHaveAvailability = createSelector(
+  [
+    selectRestaurantsWithAvailability,
+    selectIsSailing,
+    selectShipDateTime,
+    selectShipDayStart,
+    selectFeatureFlags,
+    selectUserIsPreCruise,
+  ],
+  (restaurants, isSailing, now, today, { X_DINING }, userIsPreCruise): Partial<Record<string, boolean>> =>
+    Object.fromEntries(
+      Object.entries(restaurants).map(([key, { availability }]) => {
+        const days = Object.values(availability.diningDays ?? {}).filter(
+          ({ available, diningDate }) => !isSailing || (available && (!today || diningDate >= today)),
+        );
+        const slots = filterBookableDiningSlots({
+          diningAvailabilityList: days.flatMap(({ diningAvailabilityList }) => diningAvailabilityList),
+          isSailing,
+          now,
+          xDiningShipEnabled: X_DINING,
+          userIsPreCruise,
+          usingXDining: availability.usingXDining,
+        });
+        return [key, slots.length > 0];
+      }),
+    ),
+);
+
+/** The restaurant of a page's address, with its free tables. */
+export const selectBookableRestaurant = (state: RootState, code?: string) =>
+  findRestaurantByCode(selectRestaurantsWithAvailability(state), code) as Partial<BookableRestaurant>;
+
+/** From today on. */
+export const selectDaysRestaurantIsOpen = createSelector(
+  [selectCruiseShipDaysFromToday, selectBookableRestaurant],
+  (days, { availability }) => days.filter(({ date }) => availability?.diningDays?.[date.toISODate() ?? ""]?.available),
+);
+
+const selectReservation = (state: RootState) =>
+  selectFormValues(state, FORM_NAMES.RESERVE_DINING) as { date?: number; guests?: { checked?: boolean }[] };
+
+/** The times that the reservation form offers for its day and guests, the earliest first. */
+export const selectSpecificRestaurantAvailabilityForUserParty = createSelector(
+  [selectDaysRestaurantIsOpen, selectBookableRestaurant, selectReservation, selectShipDateTime, selectFeatureFlags],
+  (days, { availability }, { date, guests = [] }, now, { X_DINING }): TimedSlot[] => {
+    const isoDate = days[date ?? -1]?.date.toISODate() ?? "";
+    return filterDiningSlotsForParty({
+      diningAvailabilityList: availability?.diningDays?.[isoDate]?.diningAvailabilityList,
+      guestCount: guests.filter(({ checked }) => checked).length,
+      now,
+      xDiningEnabled: X_DINING,
+    }).sort((one, other) => one.diningTime.toMillis() - other.diningTime.toMillis());
+  },
+);

@@ -1,0 +1,38 @@
+import { useMemo } from "react";
+import { useMaxBrightness } from "#native/screenBrightness";
+import { barcodeSvg } from "../barcodeSvg";
+
+interface Props {
+  value: string;
+  alt?: string;
+  /** Pixels of the thinnest bar. */
+  width?: number;
+  height?: number;
+  /** The quiet zone around the bars. */
+  margin?: number;
+  background?: string;
+  className?: string;
+}
+
+/** What the scanners at gangway and doors read. While it shows, the screen is at its brightest. */
+export function Barcode({
+  value,
+  alt = "",
+  width = 2,
+  height = 75,
+  margin = 0,
+  background = "transparent",
+  className,
+}: Props) {
+  useMaxBrightness();
+  const picture = useMemo(
+    () => barcodeSvg(value, { width, height, margin, background }),
+    [value, width, height, margin, background],
+  );
+  if (!picture) return null;
+  return (
+    <div className={className} style={{ width: picture.width, maxWidth: "100%", height: picture.height }}>
+      <img src={picture.src} alt={alt} title={alt} style={{ display: "block", width: "100%", height: "100%" }} />
+    </div>
+  );
+}

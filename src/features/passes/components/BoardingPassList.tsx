@@ -1,0 +1,69 @@
+import styled from "@emotion/styled";
+import { useSelector } from "react-redux";
+import { FLEET_CODE } from "#core/settings";
+import { toDateTime } from "#core/time";
+import { selectNextBoardingPasses } from "#state/selectors/bookings";
+import { formatPassDateTime } from "../model/formatPassDateTime";
+import { BoardingPassError } from "./BoardingPassError";
+import { BoardingPassHeader } from "./BoardingPassHeader";
+import { CardFlipProvider } from "./CardFlip";
+import { FlippableBoardingPass } from "./FlippableBoardingPass";
+import { SwipeablePasses } from "./SwipeablePasses";
+
+const altLayout = FLEET_CODE === "LKQ";
+
+interface Props {
+  /** There are no passes, and none are on their way. */
+  isEmptyResponse?: boolean;
+}
+
+export function BoardingPassList({ isEmptyResponse = false }: Props) {
+  const passes = useSelector(selectNextBoardingPasses);
+  const [first] = passes;
+  const embarkation = toDateTime(first?.embarkDateTime);
+  const hasValidEmbarkTime = embarkation.isValid && !embarkation.equals(embarkation.startOf("day"));
+  const [embarkDate, embarkTime] = formatPassDateTime()(first?.embarkDateTime);
+  const [disembarkDate] = formatPassDateTime()(first?.disembarkDateTime);
+  return (
+    <CardFlipProvider>
+      <Rows>
+        <BoardingPassHeader
+          altLayout={altLayout}
+          boardingTime={first?.boardingTime ?? ""}
+          embarkDate={embarkDate}
+          embarkPortCode={first?.embarkPortCode ?? ""}
+          embarkPort={first?.embarkPort ?? ""}
+          embarkPier={first?.embarkPier ?? ""}
+          embarkTime={hasValidEmbarkTime ? embarkTime : ""}
+          embarkTimeString={first?.embarkTimeString ?? ""}
+          disembarkDate={disembarkDate}
+          disembarkPortCode={first?.disembarkPortCode ?? ""}
+          disembarkPort={first?.disembarkPort ?? ""}
+          disembarkPier={first?.disembarkPier ?? ""}
+        />
+        {isEmptyResponse ? (
+          <BoardingPassError />
+        ) : (
+          <SwipeablePasses>
+            {passes.map((pass, index) => (
+              <FlippableBoardingPass
+                key={pass.morrickId ?? index}
+                boardingPass={pass}
+                altLayout={altLayout}
+                hasValidEmbarkTime={hasValidEmbarkTime}
+              />
+            ))}
+          </SwipeablePasses>
+        )}
+      </Rows>
+    </CardFlipProvider>
+  );
+}
+
+/** On a phone on its side the page scrolls, and the passes keep their height. */
+const Rows = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  gridTemplateRows: "minmax(200px, max-content) minmax(27rem, 1fr)",
+  height: "100%",
+});

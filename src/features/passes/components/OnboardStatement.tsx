@@ -1,0 +1,51 @@
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { loadInvoice, loadPastInvoice } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectCurrentUser, selectInvoice } from "#state/selectors/account";
+import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsDisembarkationDay } from "#state/selectors/featureState";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { FocusableScrollArea } from "#ui/layout/scrollAreas";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { Body1 } from "#ui/text/Typography";
+import { RecentChargesMessage } from "./RecentChargesMessage";
+import { StatementTable } from "./StatementTable";
+
+const LOADING = [loadInvoice.type, loadPastInvoice.type];
+
+/** The guest's account on the ship. */
+export function OnboardStatement() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.onboardStatement), formatMessage(appMessages.myAccount));
+  const { INVOICE_SHOW_NONREFUNDABLE } = useSelector(selectFeatureFlags);
+  const statement = useSelector(selectInvoice);
+  const guest = useSelector(selectCurrentUser);
+  const isLastDay = useSelector(selectIsDisembarkationDay);
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isRoutedAccount = !!guest?.routedAccount;
+  return (
+    <PageContainer header footer tabs>
+      <HiddenPageHeading>{formatMessage(appMessages.onboardStatement)}</HiddenPageHeading>
+      <LoadingOverlay display={isLoading} />
+      <PageColumn>
+        {guest && statement ? (
+          <FocusableScrollArea>
+            <StatementTable
+              includeBuyer={!isRoutedAccount}
+              showNonrefundableBalance={!!INVOICE_SHOW_NONREFUNDABLE}
+              statement={statement}
+            />
+            <RecentChargesMessage isRoutedAccount={isRoutedAccount} lastDayOfCruise={isLastDay} />
+          </FocusableScrollArea>
+        ) : (
+          <Body1 align="center">{formatMessage(appMessages.fetchingStatement)}</Body1>
+        )}
+      </PageColumn>
+    </PageContainer>
+  );
+}

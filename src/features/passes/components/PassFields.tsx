@@ -1,0 +1,64 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { Body1, Body2 } from "#ui/text/Typography";
+
+export interface PassField {
+  label?: string;
+  /** Each element of a list has a line of its own. */
+  value: ReactNode;
+  /** Takes both columns. */
+  span?: boolean;
+  /** Ends a group. */
+  rule?: boolean;
+}
+
+interface Props {
+  fields: readonly (PassField | null | undefined | false)[];
+  /** For what is read at arm's length. */
+  isLarge?: boolean;
+  className?: string;
+}
+
+/** The facts of a pass or a ticket, in two columns. */
+export const PassFields = ({ fields, isLarge, className }: Props) => {
+  const Value = isLarge ? Body1 : Body2;
+  return (
+    <Grid className={className}>
+      {fields.map((field, index) => {
+        if (!field) return null;
+        const { label, value, span, rule } = field;
+        const lines = [value].flat().filter((line) => line !== undefined && line !== null && line !== "");
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a field is its place on the pass
+          <Cell key={index} data-span={span || undefined} data-rule={rule || undefined}>
+            {label && (
+              <Body2 color="primary" bold textTransform="capitalize">
+                {label}
+              </Body2>
+            )}
+            {lines.map((line, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place in the field
+              <Value key={place} component="div" color="secondary">
+                {line}
+              </Value>
+            ))}
+          </Cell>
+        );
+      })}
+    </Grid>
+  );
+};
+
+/** With large type one column. */
+const Grid = styled.div({
+  display: "grid",
+  gridTemplateColumns: "repeat(auto-fit, minmax(max(7rem, 34%), 1fr))",
+  gap: "1rem",
+});
+
+const Cell = styled.div({
+  overflowWrap: "break-word",
+  "&[data-span]": { gridColumn: "1 / -1" },
+  "&[data-rule]": { paddingBottom: "1rem", borderBottom: `2px dotted ${brandTheme.gray}` },
+});

@@ -1,0 +1,104 @@
+import { DateTime } from "luxon";
+import { useEffect, useRef, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { canShareFiles } from "#native/shareFile";
+import { clearInvoice, getStatementPdfAction, loadPastInvoice } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectInvoice, selectTollardId } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectBookingsByTime } from "#state/selectors/bookings";
+import type { CruiseBooking } from "#state/shapes/account";
+import { globalAlertActions } from "#state/slices/modals";
+import { focusPageTitle } from "#ui/hooks/focusPageTitle";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { listPastStatements } from "../model/listPastStatements";
+import { selectCanLoadPastStatement } from "../selectCanLoadPastStatement";
+import { FinalStatement } from "./FinalStatement";
+import { PastStatementList } from "./PastStatementList";
+import { StatementLoadingOverlay } from "./StatementLoadingOverlay";
+
+const PDF = [getStatementPdfAction.type];
+
+/**
+ * What the guest has asked for last: to read an account, or to keep it. Which accounts have a PDF only their charges
+ * tell, so they are fetched first.
+ */
+type Task = "read" | "check charges" | "get PDF";
+
+/** The accounts of former voyages. One at a time fits into the state; its PDF reports its failure in the same place. */
+export function PastStatements() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const invoice = useSelector(selectInvoice);
+  const { past } = useSelector(selectBookingsByTime);
+  const tollardId = useSelector(selectTollardId) ?? "";
+  const canLoad = useSelector(selectCanLoadPastStatement);
+  const isPdfWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, PDF));
+  const { send, isHeldBack } = usePatientDispatch(getStatementPdfAction.type);
+  const [cruise, setCruise] = useState<CruiseBooking>();
+  const [task, setTask] = useState<Task>();
+  const [isShowing, setIsShowing] = useState(false);
+
+  const title = isShowing ? appMessages.viewStatement : appMessages.onboardStatement;
+  usePageTitle(formatMessage(title), formatMessage(appMessages.myAccount));
+
+  const open = (chosen: CruiseBooking, next: Task) => {
+    // The call wouldn't be made, and the page would wait for it forever.
+    if (!canLoad) return;
+    setCruise(chosen);
+    setTask(next);
+    dispatch(clearInvoice());
+    dispatch(loadPastInvoice(chosen.bookingNumber, tollardId));
+  };
+  const requestPdf = () => {
+    if (!cruise || !canShareFiles()) return setTask(undefined);
+    setTask("get PDF");
+    send(getStatementPdfAction({ bookingNumber: cruise.bookingNumber, tollardId }));
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: acts on each answer once
+  useEffect(() => {
+    if (!invoice || !task) return;
+    if (task === "check charges" && invoice.error) {
+      setTask(undefined);
+      dispatch(
+        globalAlertActions.openGlobalAlert({
+          title: formatMessage(appMessages.statementPdfErrorTitle),
+          message: formatMessage(appMessages.statementPdfErrorMessage),
+        }),
+      );
+    } else if (task === "check charges" && invoice.invoice?.transactions?.length) requestPdf();
+    else {
+      setTask(undefined);
+      setIsShowing(true);
+    }
+  }, [invoice]);
+
+  const isFirst = useRef(true);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another view is another page to a screen reader
+  useEffect(() => {
+    if (!isFirst.current) focusPageTitle();
+    isFirst.current = false;
+  }, [isShowing]);
+
+  const isLoading = task === "read" || isPdfWaiting || isHeldBack;
+  return (
+    <>
+      <StatementLoadingOverlay loading={isLoading} />
+      {!isLoading && isShowing && cruise && (
+        <FinalStatement cruise={cruise} statement={invoice} onBack={() => setIsShowing(false)} onPdf={requestPdf} />
+      )}
+      {!isLoading && !isShowing && (
+        <PastStatementList
+          years={listPastStatements(past, DateTime.now())}
+          pdfLoadingFor={task === "check charges" ? cruise?.bookingNumber : undefined}
+          onView={(chosen) => open(chosen, "read")}
+          onPdf={(chosen) => open(chosen, "check charges")}
+        />
+      )}
+    </>
+  );
+}

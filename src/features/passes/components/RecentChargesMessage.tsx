@@ -1,0 +1,27 @@
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { Body2 } from "#ui/text/Typography";
+
+interface Props {
+  /** Another guest pays. */
+  isRoutedAccount: boolean;
+  lastDayOfCruise: boolean;
+}
+
+/** What a guest should know who misses a charge. */
+export function RecentChargesMessage({ isRoutedAccount, lastDayOfCruise }: Props) {
+  const { formatMessage } = useIntl();
+  if (lastDayOfCruise) {
+    return (
+      <>
+        <Body2 margin="20px 0 0">{formatMessage(appMessages.recentChargesLastDayMessage)}</Body2>
+        <Body2 margin="1rem 0 0">{formatMessage(appMessages.recentChargesLastDayParagraphTwo)}</Body2>
+      </>
+    );
+  }
+  return (
+    <Body2 margin="20px 0 0">
+      {formatMessage(isRoutedAccount ? appMessages.notMainAccountHolder : appMessages.recentChargesMessage)}
+    </Body2>
+  );
+}

@@ -1,0 +1,23 @@
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FixedSpinner } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { Body1 } from "#ui/text/Typography";
+
+/** In place of the page while an account or its PDF is on its way. */
+export function StatementLoadingOverlay({ loading }: { loading: boolean }) {
+  const { formatMessage } = useIntl();
+  return (
+    <div role="alert" aria-live="assertive">
+      {loading && (
+        <PageContainer header footer tabs>
+          <PageColumn>
+            <Body1 align="center">{formatMessage(appMessages.fetchingStatement)}</Body1>
+          </PageColumn>
+          <FixedSpinner />
+        </PageContainer>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,17 @@
+import { DateTime } from "luxon";
+import { formatTime, parseDateUtc } from "#core/time";
+
+/** "Tue Mar 5, 2024" */
+export const ticketDate = (date: DateTime) => `${date.toFormat("ccc")} ${date.toLocaleString(DateTime.DATE_MED)}`;
+
+/** The same of "20240305"; a text that is no date stays as it is. */
+export function formatTicketDate(text = "") {
+  const date = parseDateUtc(text, "yyyyMd");
+  return date.isValid ? ticketDate(date) : text;
+}
+
+/** "8:45 AM" of "0845"; a text that is no time stays as it is. */
+export function formatTicketTime(text = "") {
+  const time = parseDateUtc(text, "HHmm");
+  return time.isValid ? formatTime(time, false) : text;
+}

@@ -1,0 +1,67 @@
+import { DateTime } from "luxon";
+import { formatTime, parseDateUtc } from "#core/time";
+import type { ShorexTicket } from "#state/shapes/excursions";
+import { formatTicketTime } from "./ticketTexts";
+
+export interface WalletTicket {
+  /** ISO date-time of the ship's clock */
+  date: string;
+  key: string;
+  destination: string;
+  /** When it is. */
+  bodyContent: string;
+  title?: string;
+  location?: string;
+  ticketCount: number;
+}
+
+/** A show for which the party has seats. */
+interface TicketedEvent {
+  id?: string | number;
+  startTime: DateTime;
+  endTime?: DateTime | null;
+  title?: string;
+  location?: string;
+  guests: readonly unknown[];
+}
+
+/** "Tuesday, Mar 5, 2024" */
+const longDate = (date: DateTime) => `${date.toFormat("cccc")}, ${date.toLocaleString(DateTime.DATE_MED)}`;
+
+function excursionTicket(ticket: ShorexTicket): WalletTicket {
+  const { idTourDprt, departDateString, departTimeString, tourName, portName, countGuests } = ticket;
+  const departure = parseDateUtc(`${departDateString}${departTimeString}`, "yyyyMMddHHmm");
+  const when = departure.isValid ? departure : parseDateUtc(departDateString);
+  return {
+    date: when.toISO() ?? "",
+    key: idTourDprt,
+    destination: `/account/wallet/shorexticket/${idTourDprt}`,
+    bodyContent: [when.isValid && longDate(when), formatTicketTime(departTimeString)].filter(Boolean).join(", "),
+    title: tourName,
+    location: portName,
+    ticketCount: countGuests,
+  };
+}
+
+function eventTicket({ id, startTime, endTime, title, location, guests }: TicketedEvent): WalletTicket {
+  const times = [startTime, endTime].flatMap((time) => (time?.isValid ? formatTime(time, false) : []));
+  return {
+    date: startTime.toISO() ?? "",
+    key: String(id),
+    destination: `/account/wallet/eventticket/${id}`,
+    bodyContent: [startTime.isValid && longDate(startTime), times.join(" - ")].filter(Boolean).join(", "),
+    title,
+    location,
+    ticketCount: guests.length,
+  };
+}
+
+/** The tickets from the ship's day on, the next one first. */
+export const listWalletTickets = (
+  excursions: readonly ShorexTicket[],
+  events: readonly TicketedEvent[],
+  shipDate: string,
+) =>
+  [...excursions.map(excursionTicket), ...events.map(eventTicket)]
+    .filter(({ date }) => date >= shipDate)
+    .sort((one, other) => one.date.localeCompare(other.date));

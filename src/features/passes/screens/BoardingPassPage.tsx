@@ -1,0 +1,39 @@
+import { useLayoutEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { getBoardingPassAction } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectNextBoardingPasses, selectNextBooking } from "#state/selectors/bookings";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { BoardingPassList } from "../components/BoardingPassList";
+
+const LOADING = [getBoardingPassAction.type];
+
+/** The passes of the next voyage. Those of the last visit are there at once, whatever the network does. */
+export function BoardingPassPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const bookingNumber = useSelector(selectNextBooking)?.bookingNumber;
+  const hasPasses = useSelector(selectNextBoardingPasses).length > 0;
+  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  usePageTitle(formatMessage(appMessages.boardingPass), formatMessage(appMessages.myAccount));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useLayoutEffect(() => {
+    if (bookingNumber) dispatch(getBoardingPassAction(bookingNumber));
+  }, []);
+
+  return (
+    <PageContainer header footer>
+      <HiddenPageHeading>{formatMessage(appMessages.boardingPass)}</HiddenPageHeading>
+      {/* A scanner can't read through the veil. */}
+      <LoadingOverlay display={isWaiting && !hasPasses} />
+      <BoardingPassList isEmptyResponse={!isWaiting && !hasPasses} />
+    </PageContainer>
+  );
+}

@@ -1,0 +1,35 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { fetchDigitalKeycard } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectDigitalKeycard } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { PageMessage } from "#ui/layout/PageMessage";
+import { CruisePassCard } from "../components/CruisePassCard";
+
+const LOADING = [fetchDigitalKeycard.type];
+
+/** The guest's key card. No server tells about it yet. */
+export function CruisePassPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const keycard = useSelector(selectDigitalKeycard);
+  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  usePageTitle(formatMessage(appMessages.cruisePass), formatMessage(appMessages.myAccount));
+  useEffect(() => {
+    dispatch(fetchDigitalKeycard());
+  }, [dispatch]);
+
+  return (
+    <PageContainer header footer>
+      <LoadingOverlay display={isWaiting} />
+      {keycard && <CruisePassCard keycard={keycard} />}
+      {!keycard && !isWaiting && <PageMessage title={formatMessage(appMessages.noDigitalKeycardAvailable)} />}
+    </PageContainer>
+  );
+}

@@ -1,0 +1,84 @@
+import { useLayoutEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { durationText } from "#core/durations";
+import { getShorexTicket } from "#state/actions/excursions";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny, selectShorexTicket } from "#state/selectors/app";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { DrawerModal } from "#ui/overlays/DrawerModal";
+import { ShorexTicketTerms } from "../components/ShorexTicketTerms";
+import { TicketCard } from "../components/TicketCard";
+import { TicketScreen } from "../components/TicketScreen";
+import { formatTicketDate, formatTicketTime } from "../model/ticketTexts";
+
+const LOADING = [getShorexTicket.type];
+
+/** The party's tickets for an excursion. */
+export function ShorexTicketPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { shorexID } = useParams();
+  const ticket = useSelector(selectShorexTicket).find(({ idTourDprt }) => String(idTourDprt) === shorexID);
+  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const [isDrawerOpen, setIsDrawerOpen] = useState(false);
+  useLayoutEffect(() => {
+    dispatch(getShorexTicket());
+  }, [dispatch]);
+
+  const header = {
+    date: formatTicketDate(ticket?.departDateString),
+    title: ticket?.tourName ?? "",
+    location: ticket?.portName ?? "",
+  };
+  const kind = formatMessage(appMessages.ticketItem, { item: formatMessage(appMessages.shoreExcursion) });
+  const label = [header.date, header.title, header.location, kind].filter(Boolean).join(", ");
+  usePageTitle(label);
+
+  return (
+    <>
+      <TicketScreen label={label} isMissing={!ticket && !isWaiting}>
+        {ticket?.guests.map(({ firstName, lastName, cabin, resBoardCC }, index) => (
+          <TicketCard
+            key={resBoardCC ?? index}
+            barcodeValue={resBoardCC}
+            setIsDrawerOpen={setIsDrawerOpen}
+            ticketHeaderProps={header}
+            ticketNumber={index + 1}
+            fields={[
+              { label: formatMessage(appMessages.guestName), value: `${firstName} ${lastName}` },
+              {
+                label: formatMessage(appMessages.ticket),
+                value: formatMessage(appMessages.countTicket, { index: index + 1, total: ticket.countGuests }),
+              },
+              { label: formatMessage(appMessages.ship), value: ticket.shipName },
+              { label: formatMessage(appMessages.roomNumber), value: cabin },
+              { label: formatMessage(appMessages.meetingTime), value: formatTicketTime(ticket.meetingTimeString) },
+              {
+                label: formatMessage(appMessages.flightDepartureTime),
+                value: formatTicketTime(ticket.departTimeString),
+              },
+              { label: formatMessage(appMessages.meetingPoint), value: ticket.meetingPoint, span: !ticket.duration },
+              !!ticket.duration && {
+                label: formatMessage(appMessages.duration),
+                value: durationText(ticket.duration * 60, formatMessage, appMessages),
+              },
+              !!ticket.notes && { label: formatMessage(appMessages.pleaseNote), value: ticket.notes, span: true },
+            ]}
+          />
+        ))}
+      </TicketScreen>
+      <LoadingOverlay display={isWaiting && !ticket} />
+      <DrawerModal
+        open={isDrawerOpen}
+        position="bottom"
+        title={formatMessage(appMessages.termsAndConditions)}
+        message={<ShorexTicketTerms />}
+        onButtonPress={() => setIsDrawerOpen(false)}
+      />
+    </>
+  );
+}

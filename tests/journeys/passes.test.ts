@@ -1,0 +1,140 @@
+import { readFileSync } from "node:fs";
+import { createRequire } from "node:module";
+import type { Page } from "@playwright/test";
+import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
+import { expect, test } from "./app";
+
+const decoder = createRequire(import.meta.url).resolve("zxing-wasm/reader/zxing_reader.wasm");
+prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(readFileSync(decoder)).buffer } });
+
+/** What a scanner reads from the screen as it is. */
+async function scan(page: Page) {
+  const codes = await readBarcodes(new Uint8Array(await page.screenshot()), { formats: ["Code128"] });
+  return codes.map(({ text }) => text);
+}
+
+/** Of the cards only one can be pressed, the one that shows. */
+const press = (page: Page, name: string) =>
+  page.getByRole("button", { name }).and(page.locator(":not([inert] *)")).click();
+
+const phoneBrightness = async (page: Page) => {
+  const calls = await page.evaluate(
+    () =>
+      (window as unknown as { phone: { calls: { method: string; options?: { brightness: number } }[] } }).phone.calls,
+  );
+  return calls.flatMap(({ method, options }) => (method === "setBrightness" ? (options?.brightness ?? []) : []));
+};
+
+test("at the pier, without a network: the boarding passes, bright and readable", async ({ app, page }) => {
+  await app.open({ phone: "ios" });
+  await app.signIn();
+  await page.goto("/account/wallet");
+  await page.getByRole("link", { name: /Boarding Pass 2 Passes/ }).click();
+  await expect(page.getByRole("img", { name: "Boarding Pass Barcode" }).first()).toBeVisible();
+  await app.pass(2000);
+
+  await app.change({ network: "offline" });
+  await page.reload();
+  await expect(page.getByText("Ms. Lisenne Corvane")).toBeVisible();
+  await expect.poll(() => scan(page)).toEqual(["M70018501"]);
+  await page.getByRole("button", { name: "ticket 2" }).click();
+  await app.pass(1000);
+  await expect.poll(() => scan(page)).toEqual(["M70018502"]);
+
+  // All cards turn together.
+  await press(page, "Tap for more information");
+  await expect(page.getByText("410088502")).toBeVisible();
+  await page.getByRole("button", { name: "ticket 1" }).click();
+  await app.pass(1000);
+  await expect(page.getByText("410088501")).toBeVisible();
+  await page.getByRole("button", { name: "View front of boarding pass" }).click();
+  await expect.poll(() => scan(page)).toEqual(["M70018501"]);
+
+  await page.getByRole("button", { name: "Home", exact: true }).click();
+  await expect.poll(() => phoneBrightness(page)).toEqual([1, 0.5]);
+});
+
+test("on board: tickets for today's excursion and show, one for each of the party", async ({ app, page }) => {
+  await app.open({ scenario: "onboard" });
+  await app.signIn();
+  await page.goto("/account/wallet");
+  await page.getByRole("link", { name: /Totems and Tideflats Walk/ }).click();
+  await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
+  await press(page, "Terms and Conditions");
+  await page.getByRole("button", { name: "Close Drawer" }).click();
+  await page.getByRole("button", { name: "ticket 4" }).click();
+  await app.pass(1000);
+  await expect.poll(() => scan(page)).toEqual(["QP7044W"]);
+  await app.checkAccess();
+  await page.getByRole("dialog").getByRole("button", { name: "Go back" }).click();
+
+  await page.getByRole("link", { name: /The Long Way North/ }).click();
+  await expect(page.getByText("C12, C13, C14, C15").first()).toBeVisible();
+  await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
+  await page.goto("/account/wallet/eventticket/1");
+  await expect(page.getByText("Could not retrieve ticket data")).toBeVisible();
+});
+
+const INVOICE = "/guest/v1.0.0/user/70018401/invoice";
+
+test("on board the account adds up to the cent, and says when it can't be fetched", async ({ app, page }) => {
+  await app.open({ scenario: "onboard" });
+  await app.signIn();
+  await page.goto("/account/statement");
+  const table = page.getByRole("table");
+  await expect(table.getByRole("row", { name: "Balance Due USD: $699.50" })).toBeVisible();
+  await expect(table.getByRole("row", { name: /Onboard credit Orvan Tessaly \$\s?\(200.00\)/ })).toBeVisible();
+  await expect(table.getByRole("row", { name: "Non-refundable Balance USD: ($100.00)" })).toBeVisible();
+  await expect(page.getByText("Recent charges may not yet appear")).toBeVisible();
+  await app.checkAccess();
+
+  await app.answer({ path: INVOICE, status: 500, times: 1 });
+  await page.reload();
+  await expect(page.getByText("Unable to fetch onboard account")).toBeVisible();
+
+  // An answer that comes after the guest has left is gone at the next visit.
+  await app.answer({ path: INVOICE, hold: true });
+  await page.reload();
+  await expect(page.getByText("Fetching your onboard account")).toBeVisible();
+  await page.getByRole("tab", { name: "Wallet" }).click();
+  await expect(page.getByRole("heading", { name: "My Wallet" }).last()).toBeVisible();
+  await app.release();
+  await app.answer({ path: INVOICE, patch: { transactions: [], balanceDue: 0, nonRefundableBalance: 0 } });
+  await page.getByRole("tab", { name: "Account" }).click();
+  await expect(page.getByRole("row", { name: "Balance Due USD: $0.00" })).toBeVisible();
+  await expect(page.getByRole("row")).toHaveCount(3);
+});
+
+test("a former voyage's account is read, and kept as a PDF", async ({ app, page }) => {
+  await app.open({ phone: "ios" });
+  await app.signIn();
+  await page.goto("/account/statement");
+  const view = page.getByRole("button", { name: /^View statement for booking .*QPC311/ });
+  await view.click();
+  await expect(page.getByRole("row", { name: "Balance Due USD: $699.50" })).toBeVisible();
+  await expect(page.getByRole("heading", { name: "Final Onboard Account" })).toBeVisible();
+  await app.checkAccess();
+  await page.getByRole("button", { name: "Back To Statements" }).click();
+
+  const download = page.getByRole("button", { name: /^Download statement PDF/ });
+  await download.click();
+  await expect.poll(() => app.phoneCalls("Share")).toHaveLength(1);
+  const [[written], [shared]] = await Promise.all([app.phoneCalls("Filesystem"), app.phoneCalls("Share")]);
+  expect(written).toMatchObject({ directory: "DOCUMENTS", data: expect.stringMatching(/^JVBERi/) });
+  expect(written).not.toHaveProperty("encoding");
+  expect(shared).toMatchObject({
+    dialogTitle: "Share PDF",
+    url: expect.stringMatching(/final-statement-pdf-\d{6}\.pdf$/),
+  });
+
+  // A second one right behind it is held back for a moment, not forgotten.
+  await download.click();
+  await app.pass(6000);
+  await expect.poll(() => app.phoneCalls("Share")).toHaveLength(2);
+
+  await app.answer({ path: "/fms/finalStatement", status: 500, times: 1 });
+  await download.click();
+  await expect
+    .poll(() => app.phoneCalls("Dialog"))
+    .toMatchObject([{ message: expect.stringContaining("Something went wrong while attempting to view the pdf") }]);
+});
