@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { Outlet, Route } from "react-router";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
@@ -12,6 +13,24 @@ const ShorexBookingConfirmation = lazyScreen(
 );
 const ShorexCancellationForm = lazyScreen(() => import("./screens/ShorexCancellationForm"), "ShorexCancellationForm");
 const ShorexRefundRoute = lazyScreen(() => import("./screens/ShorexRefundRoute"), "ShorexRefundRoute");
+
+const CrewShorexListPage = lazyScreen(() => import("./screens/CrewShorexListPage"), "CrewShorexListPage");
+const CrewShorexBookNowTest = lazyScreen(() => import("./screens/CrewShorexBookNowTest"), "CrewShorexBookNowTest");
+
+/** Below "/crew". The crew choose a guest there with the same control as elsewhere. */
+export const crewRoutes = (guestPicker: ReactNode) => (
+  <>
+    <Route path="shorex" element={<CrewShorexListPage guestPicker={guestPicker} />} />
+    <Route
+      path="shorex/:departureID/book"
+      element={
+        <AuthenticatedRoute>
+          <CrewShorexBookNowTest />
+        </AuthenticatedRoute>
+      }
+    />
+  </>
+);
 
 export const routes = (_conditions: RouteConditions) => (
   <Route path="/shorex">
