@@ -69,9 +69,24 @@ test("before the voyage a tour goes into the cart, and another is given back", a
   await page.getByRole("link", { name: "Book Now" }).first().click();
   await expect(page.getByText(/You have shore excursion credit/)).toBeVisible();
   await page.getByRole("button", { name: "Add to Cart" }).click();
-  await expect(page.getByRole("heading", { name: "Added to your Cart" })).toBeVisible();
+  await expect(page.getByText("Added to your Cart")).toBeVisible();
 
-  // The planner leads to the cancellation.
+  await page.goto("/itinerary");
+  await page.getByRole("tab", { name: "Day 4" }).click();
+  await page.getByRole("button", { name: "view Sea Kayaks to Eagle Islands options" }).click();
+  await page.getByRole("button", { name: "Remove" }).click();
+  await page.getByRole("button", { name: "Yes, Cancel" }).click();
+  await expect(page.getByText("$476.00")).toBeVisible();
+  await page.getByRole("checkbox", { name: "Mr. Adrel Corvane" }).uncheck();
+  await expect(page.getByText("$347.00")).toBeVisible();
+  await app.checkAccess();
+  await page.getByRole("button", { name: "Confirm Cancellation" }).click();
+  await expect(page.getByText("Refund Complete")).toBeVisible();
+  await app.checkAccess();
+  const [refund] = await app.requests("/shopping/v1.0.0/companyCode/QMR/refund");
+  expect((refund?.body as { shoppingRefund: { guestItemIds: string[] } }).shoppingRefund.guestItemIds).toHaveLength(3);
+
+  // Only the planner leads there.
   await page.goto("/shorex/451021/cancel");
-  await expect(page.getByRole("heading", { name: "Cancellation for" })).toBeHidden();
+  await expect(page).not.toHaveURL(/cancel$/);
 });

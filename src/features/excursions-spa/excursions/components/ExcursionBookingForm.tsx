@@ -50,7 +50,7 @@ export function ExcursionBookingForm(props: Props) {
   const { maxWeightAllowed, pricingImpactors = {}, nameExcursion, departure } = excursion;
   const { priceIsWeightDependent, surchargeAmount = 0, surchargeWeightLimit = 0 } = pricingImpactors;
   const departures = useDepartureOptions(excursion);
-  const initialValues = useInitialValues(departures, guestOptions);
+  const initialValues = useInitialValues(departures, guestOptions, pricingImpactors.priceIsPerEquipment);
   const formProps = useMemo(
     () => ({ excursion, partyCheckboxValues: guestOptions, totalPrice }),
     [excursion, guestOptions, totalPrice],
@@ -146,12 +146,20 @@ function useDepartureOptions({ departure, excursionDepartures, limitedAvailabili
   );
 }
 
-function useInitialValues(departures: ReturnType<typeof useDepartureOptions>, guestOptions: readonly GuestOption[]) {
+function useInitialValues(
+  departures: ReturnType<typeof useDepartureOptions>,
+  guestOptions: readonly GuestOption[],
+  isPartyPrice?: boolean,
+) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: how the form begins
   return useMemo<BookingValues>(
     () => ({
       departure: (departures.find(({ disabled }) => !disabled) ?? departures[0])?.value ?? null,
-      guests: guestOptions.map(({ disabled }) => ({ checked: !disabled, weight: "" })),
+      // One price buys the tour for all: each further guest would pay it again.
+      guests: guestOptions.map(({ disabled }, index) => ({
+        checked: !disabled && (!isPartyPrice || guestOptions.findIndex((option) => !option.disabled) === index),
+        weight: "",
+      })),
     }),
     [],
   );

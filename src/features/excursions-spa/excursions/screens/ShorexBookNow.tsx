@@ -50,19 +50,19 @@ import { excursionProduct } from "../excursionProduct";
 import { hasConflictingExcursion } from "../model/hasConflictingExcursion";
 import type { DatedExcursion } from "../selectors";
 import { toPlainExcursion } from "../toPlainExcursion";
-import { useRouteExcursion } from "../useRouteExcursion";
+import { useFetchedExcursion } from "../useFetchedExcursion";
 
 const FORM = FORM_NAMES.BOOK_NOW;
 
 /** One departure for members of the party: booked at once on board, into the cart or by card before the voyage. */
 export const ShorexBookNow = withErrorBoundary(
   function ShorexBookNow() {
-    const excursion = useRouteExcursion();
+    const { excursion, isSearching } = useFetchedExcursion();
     const party = useSelector(selectActiveParty);
     useWhatBookingNeeds(!party.length);
     if (useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
-    if (!excursion) return <LifeRing offShipProtection />;
-    if (!party.length) return <LoadingOverlay display />;
+    if (!excursion && !isSearching) return <LifeRing offShipProtection />;
+    if (!excursion || !party.length) return <LoadingOverlay display />;
     // Departures of one tour share the form.
     return <Booking key={excursion.nbrTour} excursion={excursion} party={party} />;
   },
@@ -92,7 +92,6 @@ interface BookingProps {
 
 function Booking({ excursion, party }: BookingProps) {
   const { formatMessage } = useIntl();
-  const _dispatch = useDispatch();
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const isCartMode = !!useSelector(selectFeatureFlags).PROMOTIONS && isPreCruise;
   const user = useSelector(selectCurrentUser);
