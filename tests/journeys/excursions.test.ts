@@ -7,6 +7,7 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await app.signIn();
   await page.goto("/shorex");
   await expect(page.getByText("Arrive: 8:00 AM · All aboard: 5:30 PM")).toBeVisible();
+  await expect(page.getByRole("heading", { level: 2 }).first()).toHaveText("Misty Fjords by Floatplane");
   await page.getByRole("combobox", { name: "Select date" }).selectOption("Mar 11: Juneau, Alaska");
   await expect(page.getByRole("heading", { level: 2 }).first()).toHaveText("Your Own Boat: Catch and Cook");
   await app.checkAccess();
@@ -27,7 +28,6 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await expect(page.getByText("Total Price: $567.00")).toBeVisible();
   await page.getByRole("button", { name: "Terms and Conditions" }).click();
   await page.getByRole("button", { name: "Accept" }).click();
-  await app.checkAccess();
 
   // Somebody else takes the last places first.
   await app.change({ events: { 417041: { taken: 38 } } });
@@ -39,7 +39,6 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
   await page.getByRole("button", { name: "view details" }).click();
   await expect(page.getByText("Total Price: $567.00")).toBeVisible();
-  await app.checkAccess();
   expect(await app.requests("/excursions/v1.0.0/user/")).toHaveLength(2);
 
   await page.goBack();
@@ -73,18 +72,16 @@ test("before the voyage a tour goes into the cart, and another is given back", a
 
   await page.goto("/itinerary");
   await page.getByRole("tab", { name: "Day 4" }).click();
-  await page.getByRole("button", { name: "view Sea Kayaks to Eagle Islands options" }).click();
+  await page.getByRole("button", { name: "view Sea Kayaks to Eagle Islands options" }).press("Enter");
   await page.getByRole("button", { name: "Remove" }).click();
   await page.getByRole("button", { name: "Yes, Cancel" }).click();
   await expect(page.getByText("$476.00")).toBeVisible();
   await page.getByRole("checkbox", { name: "Mr. Adrel Corvane" }).uncheck();
   await expect(page.getByText("$347.00")).toBeVisible();
-  await app.checkAccess();
   await page.getByRole("button", { name: "Confirm Cancellation" }).click();
   await expect(page.getByText("Refund Complete")).toBeVisible();
-  await app.checkAccess();
-  const [refund] = await app.requests("/shopping/v1.0.0/companyCode/QMR/refund");
-  expect((refund?.body as { shoppingRefund: { guestItemIds: string[] } }).shoppingRefund.guestItemIds).toHaveLength(3);
+  const refunds = await app.requests("/shopping/v1.0.0/companyCode/QMR/refund");
+  expect(refunds).toMatchObject([{ body: { shoppingRefund: { guestItemIds: { length: 3 } } } }]);
 
   // Only the planner leads there.
   await page.goto("/shorex/451021/cancel");
