@@ -17,6 +17,16 @@ async function scan(page: Page) {
 const press = (page: Page, name: string) =>
   page.getByRole("button", { name }).and(page.locator(":not([inert] *)")).click();
 
+/** What the phone keeps while the app is closed. */
+const changeStored = (page: Page, slice: string, fields: object) =>
+  page.evaluate(
+    ([key, change]) => {
+      const stored = JSON.parse(localStorage.getItem(key) ?? "null");
+      localStorage.setItem(key, JSON.stringify({ ...stored, ...change }));
+    },
+    [`root/${slice}`, fields] as const,
+  );
+
 const phoneBrightness = async (page: Page) => {
   const calls = await page.evaluate(
     () =>
@@ -33,6 +43,8 @@ test("at the pier, without a network: the boarding passes, bright and readable",
   await expect(page.getByRole("img", { name: "Boarding Pass Barcode" }).first()).toBeVisible();
   await app.pass(2000);
 
+  // The guest gave the password long ago, and without a network can't give it again.
+  await changeStored(page, "account/user", { ssoRefreshTokenExpiration: "2026-03-01T00:00:00Z" });
   await app.change({ network: "offline" });
   await page.reload();
   await expect(page.getByText("Ms. Lisenne Corvane")).toBeVisible();
@@ -73,6 +85,28 @@ test("on board: tickets for today's excursion and show, one for each of the part
   await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
   await page.goto("/account/wallet/eventticket/1");
   await expect(page.getByText("Could not retrieve ticket data")).toBeVisible();
+
+  // No server has key cards yet.
+  await changeStored(page, "account/digitalKeycard", {
+    resBoardCC: "QP7042O",
+    firstName: "Orvan",
+    lastName: "Tessaly",
+    shipName: "Quillmar Pellaven",
+    voyageId: "QP0417",
+    embarkPortCode: "SEA",
+    embarkDate: "2026-03-08",
+    disembarkPortCode: "SEA",
+    disembarkDate: "2026-03-15",
+    folioNumber: "70018401",
+    cabin: "7042",
+    shipPhone: "(206) 555-0190",
+    musterStation: "Muster Station B",
+    lifeboat: "12",
+    loyaltyLevel: "GM",
+  });
+  await page.goto("/account/keycard");
+  await expect(page.getByRole("img", { name: "loyalty level - gold" })).toBeVisible();
+  await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
 });
 
 const INVOICE = "/guest/v1.0.0/user/70018401/invoice";

@@ -11,7 +11,8 @@ import { plannerTabItinerary, plannerTabPlanner } from "#core/constants";
 import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
-import { startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
+import { cancelXDiningReservation } from "#state/actions/dining";
+import { cancelXDiningEvent, startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { fetchPurchasesAction } from "#state/actions/purchases";
 import { routerPush, routerReplace } from "#state/actions/router";
@@ -43,7 +44,7 @@ const FILLING = [
   getPreCruiseItineraryAction.type,
   WAITING_FOR.UPDATE_SHIP_CRUISE_ITINERARY,
 ];
-const CANCELLING = ["events/cancelXDiningEvent", "dining/cancelXDiningReservation"];
+const CANCELLING = [cancelXDiningEvent.type, cancelXDiningReservation.type];
 
 /** One entry for each date: a day may have two ports. */
 function selectableDays(itinerary: readonly ItineraryDay[]): SelectableDay[] {
