@@ -25,6 +25,7 @@ import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { ImageMessage } from "#ui/media/ImageMessage";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { LabelValue } from "#ui/text/LabelValue";
 import { Body1, H3 } from "#ui/text/Typography";
 import { diningPriceText } from "../diningPriceText";
@@ -87,6 +88,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
     <PageContainer header footer={useHasFooter()}>
       <LoadingOverlay display={isHeldBack} />
       <BackgroundPage>
+        <HiddenPageHeading>{formatMessage(appMessages.reserveNow)}</HiddenPageHeading>
         <ImageMessage
           src={anchorImageByKey(restaurant, "logo") ?? ""}
           alt={name}
