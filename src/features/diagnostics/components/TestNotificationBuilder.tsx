@@ -49,7 +49,11 @@ export const TestNotificationBuilder = ({ initialValues, onSubmit, isOpen, toggl
         max={60}
         step={1}
         normalize={toNumber}
-        companion={<Body3 component="span" margin="0 1rem">Minutes</Body3>}
+        companion={
+          <Body3 component="span" margin="0 1rem">
+            Minutes
+          </Body3>
+        }
       />
       <SubmitButton>Schedule</SubmitButton>
     </AppForm>
