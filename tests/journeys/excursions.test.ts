@@ -79,7 +79,7 @@ test("before the voyage a tour goes into the cart, and another is given back", a
   await page.getByRole("checkbox", { name: "Mr. Adrel Corvane" }).uncheck();
   await expect(page.getByText("$347.00")).toBeVisible();
   await page.getByRole("button", { name: "Confirm Cancellation" }).click();
-  await expect(page.getByText("Refund Complete")).toBeVisible();
+  await expect(page.getByText("Refund Complete", { exact: true })).toBeVisible();
   const refunds = await app.requests("/shopping/v1.0.0/companyCode/QMR/refund");
   expect(refunds).toMatchObject([{ body: { shoppingRefund: { guestItemIds: { length: 3 } } } }]);
 
