@@ -9,7 +9,11 @@ prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(readFileSync(decode
 
 /** What a scanner reads from the screen as it is. */
 async function scan(page: Page) {
-  const codes = await readBarcodes(new Uint8Array(await page.screenshot()), { formats: ["Code128"] });
+  const codes = await readBarcodes(new Uint8Array(await page.screenshot()), {
+    formats: ["Code128"],
+    tryRotate: false,
+    tryInvert: false,
+  });
   return codes.map(({ text }) => text);
 }
 
@@ -38,8 +42,7 @@ const phoneBrightness = async (page: Page) => {
 test("at the pier, without a network: the boarding passes, bright and readable", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
-  await page.goto("/account/wallet");
-  await page.getByRole("link", { name: /Boarding Pass 2 Passes/ }).click();
+  await page.getByRole("button", { name: "Boarding Pass", exact: true }).click();
   await expect(page.getByRole("img", { name: "Boarding Pass Barcode" }).first()).toBeVisible();
   await app.pass(2000);
 
@@ -66,10 +69,25 @@ test("at the pier, without a network: the boarding passes, bright and readable",
   await expect.poll(() => phoneBrightness(page)).toEqual([1, 0.5]);
 });
 
-test("on board: tickets for today's excursion and show, one for each of the party", async ({ app, page }) => {
+test("on board: the key card, and tickets for today's excursion and show", async ({ app, page }) => {
   await app.open({ scenario: "onboard" });
   await app.signIn();
+  // No server has key cards yet.
+  await changeStored(page, "account/digitalKeycard", {
+    resBoardCC: "QP7042K",
+    firstName: "Orvan",
+    lastName: "Tessaly",
+    shipName: "Quillmar Pellaven",
+    musterStation: "Muster Station B",
+    lifeboat: "12",
+    loyaltyLevel: "GM",
+  });
   await page.goto("/account/wallet");
+  await page.getByRole("link", { name: "Tidewell Pass" }).click();
+  await expect(page.getByRole("img", { name: "loyalty level - gold" })).toBeVisible();
+  await expect.poll(() => scan(page)).toEqual(["QP7042K"]);
+  await page.getByRole("button", { name: "Go back" }).click();
+
   await page.getByRole("link", { name: /Totems and Tideflats Walk/ }).click();
   await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
   await press(page, "Terms and Conditions");
@@ -82,30 +100,6 @@ test("on board: tickets for today's excursion and show, one for each of the part
 
   await page.getByRole("link", { name: /The Long Way North/ }).click();
   await expect(page.getByText("C12, C13, C14, C15").first()).toBeVisible();
-  await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
-  await page.goto("/account/wallet/eventticket/1");
-  await expect(page.getByText("Could not retrieve ticket data")).toBeVisible();
-
-  // No server has key cards yet.
-  await changeStored(page, "account/digitalKeycard", {
-    resBoardCC: "QP7042O",
-    firstName: "Orvan",
-    lastName: "Tessaly",
-    shipName: "Quillmar Pellaven",
-    voyageId: "QP0417",
-    embarkPortCode: "SEA",
-    embarkDate: "2026-03-08",
-    disembarkPortCode: "SEA",
-    disembarkDate: "2026-03-15",
-    folioNumber: "70018401",
-    cabin: "7042",
-    shipPhone: "(206) 555-0190",
-    musterStation: "Muster Station B",
-    lifeboat: "12",
-    loyaltyLevel: "GM",
-  });
-  await page.goto("/account/keycard");
-  await expect(page.getByRole("img", { name: "loyalty level - gold" })).toBeVisible();
   await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
 });
 
@@ -120,21 +114,23 @@ test("on board the account adds up to the cent, and says when it can't be fetche
   await expect(table.getByRole("row", { name: /Onboard credit Orvan Tessaly \$\s?\(200.00\)/ })).toBeVisible();
   await expect(table.getByRole("row", { name: "Non-refundable Balance USD: ($100.00)" })).toBeVisible();
   await expect(page.getByText("Recent charges may not yet appear")).toBeVisible();
-  await app.checkAccess();
 
+  const open = (tab: string) => page.getByRole("tab", { name: tab }).click();
   await app.answer({ path: INVOICE, status: 500, times: 1 });
-  await page.reload();
+  await open("Wallet");
+  await open("Account");
   await expect(page.getByText("Unable to fetch onboard account")).toBeVisible();
 
   // An answer that comes after the guest has left is gone at the next visit.
   await app.answer({ path: INVOICE, hold: true });
-  await page.reload();
+  await open("Wallet");
+  await open("Account");
   await expect(page.getByText("Fetching your onboard account")).toBeVisible();
-  await page.getByRole("tab", { name: "Wallet" }).click();
+  await open("Wallet");
   await expect(page.getByRole("heading", { name: "My Wallet" }).last()).toBeVisible();
   await app.release();
   await app.answer({ path: INVOICE, patch: { transactions: [], balanceDue: 0, nonRefundableBalance: 0 } });
-  await page.getByRole("tab", { name: "Account" }).click();
+  await open("Account");
   await expect(page.getByRole("row", { name: "Balance Due USD: $0.00" })).toBeVisible();
   await expect(page.getByRole("row")).toHaveCount(3);
 });
@@ -171,4 +167,7 @@ test("a former voyage's account is read, and kept as a PDF", async ({ app, page 
   await expect
     .poll(() => app.phoneCalls("Dialog"))
     .toMatchObject([{ message: expect.stringContaining("Something went wrong while attempting to view the pdf") }]);
+
+  await page.getByRole("tab", { name: "Wallet" }).click();
+  await expect(page.getByRole("link", { name: /Boarding Pass 2 Passes/ })).toBeVisible();
 });

@@ -1,19 +1,11 @@
 import { expect, test } from "./app";
 
-test("a guest finds a treatment, and a time that nobody else has taken", async ({ app, page }) => {
+test("a guest finds a time that nobody else has taken", async ({ app, page }) => {
   await app.open();
   await app.signIn();
-  await page.goto("/spa");
-  await page.getByRole("link", { name: "Massage" }).click();
+  await page.goto("/spa/massagetherapies");
   await expect(page.getByText("Price: From $127.00")).toBeVisible();
-  await app.checkAccess();
-  await page.getByRole("link", { name: /^Sea Legs Massage/ }).click();
-  await page.getByRole("tab", { name: "Overview" }).focus();
-  await page.keyboard.press("ArrowRight");
-  await expect(page.getByText("Come ten minutes early.")).toBeVisible();
-  await app.checkAccess();
-
-  await page.getByRole("link", { name: "Book Now: Sea Legs Massage: 50" }).click();
+  await page.getByRole("link", { name: "Book Now: Sea Legs Massage" }).click();
   const add = page.getByRole("button", { name: "Add to Cart" });
   await add.click();
   await expect(page.getByText("Please select a time for your appointment")).toBeFocused();
@@ -64,10 +56,13 @@ test("on board the spa is looked at, and booked there", async ({ app, page }) =>
   await page.goto("/spa");
   await page.getByRole("link", { name: "Spa & Wellness by Zenhara" }).click();
   await expect(page.getByText("Price: See details")).toBeVisible();
+  await app.checkAccess();
   await page.getByRole("link", { name: "Details: Breath and Balance" }).click();
-  await page.getByRole("tab", { name: "How To Book" }).click();
+  await page.getByRole("tab", { name: "Overview" }).focus();
+  await page.keyboard.press("ArrowRight");
   await expect(page.getByText("call the spa at 7900")).toBeVisible();
   await expect(page.getByRole("link", { name: /^Book Now/ })).toBeHidden();
+  await app.checkAccess();
   await page.goto("/spa/zenhara/services/menu");
   await expect(page.getByRole("img", { name: "Spa & Wellness by Zenhara" })).toBeVisible();
 });

@@ -121,7 +121,8 @@ function OfferedCart() {
       <Sheet
         open={isOpen}
         position="bottom"
-        title={<Title>{formatMessage(appMessages.myCart)}</Title>}
+        title={formatMessage(appMessages.myCart)}
+        titleAlign="left"
         onButtonPress={close}
         stickyButton={isBusy ? undefined : { label: formatMessage(appMessages.completeTransaction), onClick: complete }}
       >
@@ -150,11 +151,7 @@ function OfferedCart() {
   );
 }
 
-const column = { width: "100%", maxWidth: "40rem", margin: "0 auto" };
-
-const Title = styled.span({ ...column, display: "block", textAlign: "left" });
-
-const Column = styled.div({ ...column, display: "grid", gap: "1rem", gridTemplateColumns: "minmax(0, 1fr)" });
+const Column = styled.div({ display: "grid", gap: "1rem", gridTemplateColumns: "minmax(0, 1fr)" });
 
 /** The page stays in sight above it, and so does the cart's button. */
 const Sheet = styled(DrawerModal)({

@@ -7,7 +7,7 @@ import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
-import { selectIsFormInvalid } from "#forms/formSelectors";
+import { useFormState } from "#forms/useFormState";
 import { startWaitlistSubmission } from "#state/actions/dining";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
@@ -31,7 +31,8 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const eventId = useSelector(selectVirtualQueueEventId);
-  const isInvalid = useSelector((state: RootState) => selectIsFormInvalid(state, FORM));
+  // After a refusal or without a connection the guest may try again.
+  const isValid = useFormState(FORM, ({ valid }) => valid);
   const isSubmitting = useSelector((state: RootState) => selectIsWaitingForAny(state, [startWaitlistSubmission.type]));
 
   useEffect(() => {
@@ -67,8 +68,7 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
         <Divider />
         <TableSelection />
         <Footer>
-          {/* A submit error must not keep the guest from trying again. */}
-          <SubmitButton disabled={isInvalid || isSubmitting}>
+          <SubmitButton disabled={!isValid || isSubmitting}>
             {formatMessage(appMessages.waitlistSubmitButton)}
           </SubmitButton>
         </Footer>
