@@ -39,7 +39,8 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   await page.goto("/logout");
   await Promise.all([signingOut, started]);
   await page.evaluate(() => dispatchEvent(new Event("pagehide")));
-  expect(await page.evaluate(() => localStorage.getItem("root/account/user"))).toBeNull();
+  // The other tab starts anew meanwhile, with nobody signed in.
+  expect(await page.evaluate(() => localStorage.getItem("root/account/user") ?? "")).not.toContain('"token"');
   await app.release();
   await expect(page).toHaveURL("/landing");
   await expect(otherTab.getByRole("link", { name: "Sign in" })).toBeVisible();
