@@ -50,6 +50,14 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await undo.click();
   await expect(options).toBeVisible();
 
+  // What the toast says doesn't hide the choices of a sheet.
+  await remove();
+  await page.getByRole("tab", { name: "The Osprelle" }).click();
+  await page.getByRole("button", { name: "filter: show all" }).click();
+  await page.getByRole("radio", { name: "spa" }).click();
+  await page.getByRole("button", { name: "Close", exact: true }).click();
+  await page.getByRole("tab", { name: "My Itinerary" }).click();
+
   // The calendar offers the days of the voyage alone.
   await page.getByRole("button", { name: "Select Date" }).click();
   await expect(page.getByRole("button", { name: "March 7, 2026" })).toBeDisabled();

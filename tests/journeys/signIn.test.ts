@@ -141,6 +141,10 @@ test("a guest with a passkey needs no password", async ({ app, page }) => {
 test("a guest without a voyage finds the booking and claims a place on it", async ({ app, page }) => {
   await app.open({ scenario: "nocruise" });
   await app.signIn();
+  await page.goto("/itinerary");
+  await page.getByText("Your bookings").click();
+  await expect(page).toHaveURL("/account/bookings/missing");
+  await page.goto("/");
   await page.getByRole("button", { name: "Add a booking" }).first().click();
   await page.getByRole("button", { name: "Find my booking" }).click();
   const booking = page.getByRole("textbox", { name: "Booking ID" });
