@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import { useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { FORM_NAMES } from "#core/formNames";
 import { FEATURE_STATES, WAITLIST_STATES, type WaitlistState } from "#core/states";
 import { formActions } from "#forms/formActions";
@@ -55,11 +56,11 @@ export function VirtualQueueModal() {
   if (!isOpen || !screen) return null;
   if (isUnknown) return <AddBookingModal />;
   return (
-    <FullScreenDialog open onClose={close} noPadding closeButtonRef={closeButton}>
+    <Dialog open onClose={close} noPadding closeButtonRef={closeButton}>
       <Margins>
         <QueueScreen screen={screen} onClose={close} />
       </Margins>
-    </FullScreenDialog>
+    </Dialog>
   );
 }
 
@@ -76,5 +77,20 @@ function QueueScreen({ screen, onClose }: { screen: WaitlistState; onClose: () =
       return <ClosingScreen screen={screen} onClose={onClose} />;
   }
 }
+
+/** From a tablet's width on a panel over the restaurant's page, also where a phone lies on its side. */
+const Dialog = styled(FullScreenDialog)({
+  [`@media ${brandTheme.devices.tablet}`]: {
+    ".Overlay": { background: "rgba(0, 0, 0, 0.5)" },
+    ".Modal": {
+      width: "672px",
+      height: "auto",
+      maxHeight: "90%",
+      padding: 0,
+      borderRadius: "6px",
+    },
+    ".Bar": { padding: "16px 16px 0" },
+  },
+});
 
 const Margins = styled.div({ padding: "0 1rem 1.5rem", "@media (min-width: 600px)": { padding: "0 1.5rem 1.5rem" } });

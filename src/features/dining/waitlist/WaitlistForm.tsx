@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect } from "react";
+import { type Ref, useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -35,6 +35,8 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   const isValid = useFormState(FORM, ({ valid }) => valid);
   const isSubmitting = useSelector((state: RootState) => selectIsWaitingForAny(state, [startWaitlistSubmission.type]));
 
+  const preference = useRef<HTMLDivElement>(null);
+
   useEffect(() => {
     dispatch(formActions.clearSubmitErrors(FORM));
     dispatch(formActions.reset(FORM));
@@ -64,9 +66,9 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
       </Body3>
       <Divider />
       <Form form={FORM} validate={validateWaitlistForm} onSubmit={submit as never}>
-        <WaitlistGuestSelection />
+        <WaitlistGuestSelection nextField={preference} />
         <Divider />
-        <TableSelection />
+        <TableSelection preferenceRef={preference} />
         <Footer>
           <SubmitButton disabled={!isValid || isSubmitting}>
             {formatMessage(appMessages.waitlistSubmitButton)}
@@ -88,27 +90,29 @@ const TABLE_OPTIONS = [
   ["private", appMessages.waitlistTablePreferencePrivate, appMessages.waitlistTablePreferencePrivateDesc],
 ] as const;
 
-function TableSelection() {
+function TableSelection({ preferenceRef }: { preferenceRef: Ref<HTMLDivElement> }) {
   const { formatMessage } = useIntl();
   return (
     <section>
       <H3 component="h2" margin="0">
         {formatMessage(appMessages.waitlistTableSelectionsHeader)}
       </H3>
-      <Field
-        name="tablePreference"
-        component={Dropdown}
-        label={
-          <>
-            <RequiredStar /> {formatMessage(appMessages.waitlistTablePreferenceLabel)}
-          </>
-        }
-        options={TABLE_OPTIONS.map(([value, label, description]) => ({
-          value,
-          label: formatMessage(label),
-          description: description && formatMessage(description),
-        }))}
-      />
+      <Preference ref={preferenceRef}>
+        <Field
+          name="tablePreference"
+          component={Dropdown}
+          label={
+            <>
+              <RequiredStar /> {formatMessage(appMessages.waitlistTablePreferenceLabel)}
+            </>
+          }
+          options={TABLE_OPTIONS.map(([value, label, description]) => ({
+            value,
+            label: formatMessage(label),
+            description: description && formatMessage(description),
+          }))}
+        />
+      </Preference>
       <Accessible>
         <Field name="adaTable" component={CheckboxField} label={formatMessage(appMessages.waitlistAdaTableLabel)} />
         <InteractiveTooltip
@@ -125,6 +129,8 @@ function TableSelection() {
 const RequiredStar = () => <span style={{ color: brandTheme.errorColor }}>*</span>;
 
 const Form = styled(AppForm)({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.25rem" });
+
+const Preference = styled.div({ scrollMarginTop: "100px" });
 
 const Accessible = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between" });
 

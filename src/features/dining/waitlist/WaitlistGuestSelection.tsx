@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { type KeyboardEvent, type ReactNode, useEffect, useState } from "react";
+import { type FocusEvent, type KeyboardEvent, type ReactNode, type RefObject, useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -27,8 +27,16 @@ import { waitlistActions } from "./waitlistSlice";
 const FORM = FORM_NAMES.WAITLIST;
 const LOOKUP = FORM_NAMES.VIRTUAL_QUEUE_ADD_GUESTS;
 
+/** Milliseconds until the panel has its height, and until a phone's keyboard covers the screen's lower half. */
+const [UNFOLDED, KEYBOARD_SHOWN] = [500, 400];
+
+interface Props {
+  /** The question that follows. It comes into sight as the guest looks for others. */
+  nextField: RefObject<HTMLElement | null>;
+}
+
 /** Who comes along: guests of the own party, and of other cabins. */
-export function WaitlistGuestSelection() {
+export function WaitlistGuestSelection({ nextField }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const party = useSelector(selectParty);
@@ -71,7 +79,7 @@ export function WaitlistGuestSelection() {
           </Button>
         </Cabin>
       ))}
-      <GuestLookup isFull={count >= MOST_GUESTS} />
+      <GuestLookup isFull={count >= MOST_GUESTS} nextField={nextField} />
     </Section>
   );
 }
@@ -115,13 +123,24 @@ function Cabin({
 }
 
 /** Finds guests of another cabin by its number and their name. */
-function GuestLookup({ isFull }: { isFull: boolean }) {
+function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const error = useSelector(selectWaitlistError);
   const { [LOOKUP]: lookup } = useFormValues(FORM) as WaitlistValues;
   const { send } = usePatientDispatch(getUserByCabinAndLName.type);
   const [isOpen, setIsOpen] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an error changes the panel's height
+  useEffect(() => {
+    if (!isOpen) return;
+    const timer = setTimeout(() => nextField.current?.scrollIntoView({ behavior: "smooth" }), UNFOLDED);
+    return () => clearTimeout(timer);
+  }, [isOpen, error, nextField]);
+  const liftField = ({ target }: FocusEvent) => {
+    if (target instanceof HTMLInputElement)
+      setTimeout(() => target.scrollIntoView({ behavior: "smooth" }), KEYBOARD_SHOWN);
+  };
 
   const find = () => {
     const [room, name] = [lookup?.roomNumber?.trim(), lookup?.lastName?.trim()];
@@ -146,7 +165,12 @@ function GuestLookup({ isFull }: { isFull: boolean }) {
         </Button>
       )}
       <Fold isOpen={isOpen}>
-        <Box role="group" aria-label={formatMessage(appMessages.waitlistAddAGuest)} onKeyDown={findOnEnter}>
+        <Lookup
+          role="group"
+          aria-label={formatMessage(appMessages.waitlistAddAGuest)}
+          onKeyDown={findOnEnter}
+          onFocus={liftField}
+        >
           <Header>
             <H5 component="h3" margin="0">
               {formatMessage(appMessages.waitlistAddAGuest)}
@@ -163,7 +187,7 @@ function GuestLookup({ isFull }: { isFull: boolean }) {
           <Button kind="PRIMARY_CTA" type="button" disabled={isFull} onClick={find}>
             {formatMessage(appMessages.waitlistAddGuests)}
           </Button>
-        </Box>
+        </Lookup>
       </Fold>
     </div>
   );
@@ -178,5 +202,8 @@ const Box = styled.div({
   borderRadius: "6px",
   border: `1px solid ${brandTheme.dividerColor}`,
 });
+
+/** Its fields keep their labels in sight. */
+const Lookup = styled(Box)({ "& input": { scrollMarginTop: "3rem" } });
 
 const Header = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between", gap: "1rem" });
