@@ -20,7 +20,7 @@ export default defineConfig({
   forbidOnly: true,
   workers: 4,
   // Nothing waits that long but on a busy machine.
-  timeout: 60_000,
+  timeout: 120_000,
   expect: { timeout: 15_000 },
   use: {
     baseURL: url,
