@@ -24,7 +24,7 @@ const PAGES: Page[] = [
     body: "<p>Everything you charge to the suite appears here within minutes. On the last evening we settle it with the card on file; you don't have to queue.</p>",
     template: "Story",
     picture: ["promenade", "Evening on the promenade"],
-    button: ["Sign in", "/login"],
+    button: ["Your bookings", "/account/bookings"],
   },
   {
     id: "account_wallet",
@@ -77,10 +77,10 @@ const PAGES: Page[] = [
   {
     id: "itinerary",
     headline: "My Itinerary",
-    body: "<p>Sign in to see what you have booked, day by day, ashore and on board.</p>",
+    body: "<p>Dinners, tours and shows, day by day, ashore and on board. Your plans appear here once your next voyage is booked.</p>",
     template: "Promo",
     picture: ["ketchikan", "Houses on stilts above a creek"],
-    button: ["Sign in", "/login"],
+    button: ["Your bookings", "/account/bookings"],
   },
   {
     id: "dininganddrinks",
@@ -150,10 +150,10 @@ const PAGES: Page[] = [
     id: "shorex",
     headline: "Step ashore",
     subhead: "By kayak, tram, floatplane or on foot",
-    body: "<p>Sign in to see what leaves when, and what still has room.</p>",
+    body: "<p>Once your next voyage is booked, you see here what leaves when, and what still has room.</p>",
     template: "HalfMast",
     picture: ["kayaks", "Kayaks between small islands"],
-    button: ["Sign in", "/login"],
+    button: ["Your bookings", "/account/bookings"],
   },
 ];
 

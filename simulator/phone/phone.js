@@ -341,6 +341,39 @@
   };
 
   window.phone = { calls, emit, answer };
+  window.deviceInfo = { platform };
+  /** The survey service's part of the shell. It is called on the page itself, with functions for the answer. */
+  let isSurveyServiceOn = false;
+  window.medalliaDigital = {
+    logLevel: { OFF: "Off", ERROR: "Errors", DEBUG: "Everything" },
+    setLogLevel: (level) => calls.push({ plugin: "Survey", method: "setLogLevel", options: level }),
+    setCustomParameters: (parameters) =>
+      calls.push({ plugin: "Survey", method: "setCustomParameters", options: parameters }),
+    init: (_token, onSuccess, onFailure) => {
+      if (isSurveyServiceOn)
+        return setTimeout(onFailure, 0, { code: 1003, message: "The SDK has been started already" });
+      isSurveyServiceOn = true;
+      return setTimeout(onSuccess, 0, "started");
+    },
+    showForm: (formId, onSuccess, onFailure) => {
+      calls.push({ plugin: "Survey", method: "showForm", options: { formId } });
+      if (!isSurveyServiceOn) return setTimeout(onFailure, 0, { message: "The SDK hasn't been started" });
+      const form = draw(
+        "form",
+        { ariaLabel: "Survey" },
+        "inset:0;background:#fff;padding:32px 24px;display:grid;gap:20px",
+      );
+      form.style.alignContent = "start";
+      form.innerHTML = `<h1>How was your excursion?</h1>
+        <label>Tell us about it<br><textarea rows="5" style="width:100%;font:inherit"></textarea></label>
+        <button style="padding:14px;font:inherit">Send</button>`;
+      return form.addEventListener("submit", (event) => {
+        event.preventDefault();
+        form.remove();
+        onSuccess();
+      });
+    },
+  };
   window.Capacitor = {
     Plugins: Object.fromEntries(Object.entries(plugins).map(toPlugin)),
     getPlatform: () => platform,

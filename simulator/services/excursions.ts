@@ -125,11 +125,14 @@ function book(call: SignedInCall) {
   if (placesLeft(world, departure) < going.length) throw refuse("11100", "No space left");
 
   const { tour, date, time } = departure;
+  const buyer = personById(params.principal);
   const priceFor = (id: string, weight: unknown) => {
     const person = personById(id);
+    const percentage = tour.promoPrice || tour.donation ? 0 : (buyer?.shorexDiscountPercentage ?? 0);
     const isAdult = !!person && ageOf(world, person) >= 18;
     const extra = tour.surcharge && Number(weight) > tour.surcharge.above ? tour.surcharge.amount : 0;
-    return (isAdult ? (tour.promoPrice ?? tour.adultPrice) : tour.childPrice) + extra;
+    const price = isAdult ? (tour.promoPrice ?? tour.adultPrice) : tour.childPrice;
+    return price * (1 - percentage / 100) + (tour.donation?.amount ?? 0) + extra;
   };
   return reserve(world, {
     type: "EXCURSIONS",
@@ -140,7 +143,6 @@ function book(call: SignedInCall) {
     book: () => {
       scheduleOf(world).push(excursionEntry(departure, going));
       const debit = guests.reduce((sum, { userId, weight }) => sum + priceFor(String(userId), weight), 0);
-      const buyer = personById(params.principal);
       charge(world, {
         date: new Date(shipTime(world)).toISOString().slice(0, 19),
         location: tour.name,

@@ -8,7 +8,7 @@ const OPENS = 8 * 60;
 const CLOSES = 21 * 60;
 const STEP = 45;
 
-/** On this treatment's cheapest time of each day somebody else is always faster. */
+/** For this treatment's cheap times before noon somebody else is always faster. */
 const SOUGHT_AFTER = "8102";
 
 /** Around noon, when most guests are ashore. */
@@ -27,7 +27,7 @@ function timesOf(world: World, treatment: Treatment, day: string) {
   const number = daysBetween(sailingDays(world, sailing).first, day);
   const taken = takenIn(world);
   return Array.from({ length: Math.floor((CLOSES - treatment.minutes - OPENS) / STEP) + 1 }, (_, index) => index)
-    .filter((index) => (index * 7 + number * 5 + Number(treatment.id)) % 5 > 1)
+    .filter((index) => (index * 7 + number * 3 + Number(treatment.id)) % 5 > 1)
     .map((index) => {
       const minutes = OPENS + index * STEP;
       const startTime = Math.floor(minutes / 60) * 100 + (minutes % 60);
@@ -53,7 +53,7 @@ function findTime(world: World, id: unknown) {
   const treatment = SPA.flatMap(({ treatments }) => treatments).find((candidate) => candidate.id === treatmentId);
   if (!treatment) return undefined;
   const times = timesOf(world, treatment, `20${year}-${month}-${day}`);
-  return { treatment, times, time: times.find(({ resHoldId }) => String(resHoldId) === String(id)) };
+  return { treatment, time: times.find(({ resHoldId }) => String(resHoldId) === String(id)) };
 }
 
 /** What that time costs; nothing for one that isn't on the list. */
@@ -63,8 +63,8 @@ export const spaTimePrice = (world: World, id: unknown) => findTime(world, id)?.
 export function checkSpaTime(world: World, id: unknown) {
   const found = findTime(world, id);
   if (!found) return;
-  const { treatment, times, time } = found;
-  const isSnatched = treatment.id === SOUGHT_AFTER && time === times.find(({ bestPrice }) => bestPrice);
+  const { treatment, time } = found;
+  const isSnatched = treatment.id === SOUGHT_AFTER && time?.bestPrice && time.startTime < 1200;
   if (time && !isSnatched) return;
   takenIn(world).add(Number(id));
   throw new Refusal(409, "SHOP-4005", "Somebody else has just booked this time.");

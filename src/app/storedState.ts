@@ -132,7 +132,9 @@ export function keepStoredState(store: Store<RootState>) {
 
   /** Another tab has signed the guest out, or somebody else in: this one starts anew with what is stored now. */
   const follow = (storedUser: string | null) => {
-    if (guestOf(JSON.parse(storedUser ?? "{}")) === guestOf(store.getState().account.user)) return;
+    const guest = guestOf(JSON.parse(storedUser ?? "{}"));
+    // While this one signs out, the others know it already.
+    if (guest === guestOf(store.getState().account.user) || (!guest && selectIsSigningOut(store.getState()))) return;
     isGivenUp = true;
     // Opened again, the sign-out's own address would sign out whoever has come in meanwhile.
     if (location.pathname.startsWith("/logout")) location.replace("/landing");

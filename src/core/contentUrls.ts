@@ -54,7 +54,7 @@ export const withAnchorImage = <Item extends { image?: Image }>(item: Item) => (
   image: { alt: item.image?.alt, src: anchorImageSrc(item.image) },
 });
 
-export const shorexCatalogImageUrl = (number: number) =>
+export const shorexCatalogImageUrl = (number: number | string) =>
   encodeURI(`${readRoots().contentRoot}/onboard-experience/shorex/catalog/${number}-full.jpg`);
 
 /** One of eight pictures, always the same for an excursion. */

@@ -1,3 +1,5 @@
+import { sumMoney } from "./money";
+
 export const clamp = (low: number, value: number, high: number) => Math.max(low, Math.min(value, high));
 
 /** 0 for what is no number. */
@@ -37,7 +39,7 @@ export function sumByCurrency(...lists: readonly Credit[][]): [string | undefine
   const sums = new Map<string | undefined, number>();
   for (const { currency, unusedAmount, flatRate } of lists.flat()) {
     const amount = toFiniteNumber(unusedAmount) || toFiniteNumber(flatRate);
-    sums.set(currency, (sums.get(currency) ?? 0) + amount);
+    sums.set(currency, sumMoney(sums.get(currency), amount));
   }
   return sums.size ? [...sums] : [["usd", 0]];
 }

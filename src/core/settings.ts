@@ -26,6 +26,7 @@ const initialSettings = {
   ADDITIONAL_HEADER: "",
   /** "1" development, "2" test, "5" staging, "7" production. */
   ENVIRONMENT_PRIORITY: "7",
+  /** Makes a build for testers, with a page of panels to try the app with. */
   ENABLE_TEST_HOOKS: false,
   ENABLE_DEV_TOOLS: false,
 

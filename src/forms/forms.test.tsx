@@ -192,4 +192,23 @@ describe("a form in the store", () => {
     });
     expect(onSubmit).toHaveBeenCalledOnce();
   });
+
+  it("is sent although its field is left, or changed before another press, while it is checked", async () => {
+    const onSubmit = vi.fn();
+    // One that a newer check overtakes is never answered.
+    let answer = (_errors: Record<string, unknown>) => {};
+    const asyncValidate = () => new Promise<Record<string, unknown>>((resolve) => (answer = resolve));
+    const names = ["name"];
+    const { press } = openForm({ onSubmit, asyncValidate, asyncChangeFields: names, asyncBlurFields: names });
+    await press("Send");
+    fireEvent.blur(screen.getByLabelText("Name"));
+    await act(async () => answer({}));
+    expect(onSubmit).toHaveBeenCalledTimes(1);
+
+    await press("Send");
+    fireEvent.change(screen.getByLabelText("Name"), { target: { value: "Ann" } });
+    await press("Send");
+    await act(async () => answer({}));
+    expect(onSubmit.mock.calls.map(([{ name }]) => name)).toEqual([undefined, "Ann"]);
+  });
 });

@@ -65,6 +65,8 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
   const { form, initialValues, enableReinitialize = false } = options;
   const latest = useRef(options);
   latest.current = options;
+  /** The values that a submit has checked at the moment. */
+  const checking = useRef<Values>(undefined);
 
   const { handle, runAsync } = useMemo(() => {
     const fields = new Map<string, number>();
@@ -80,6 +82,8 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
       const { validate, asyncValidate, props = noProps } = latest.current;
       const values = selectFormValues(store.getState(), form) as Values;
       const isFine = valueAt(validate?.(values, props), name) === undefined;
+      // A newer check may leave an older one without an answer, and the submit waits for its own.
+      if (values === checking.current) return;
       if (asyncValidate && names.includes(name) && isFine) void runAsync(asyncValidate);
     };
     const handle: Handle = {
@@ -128,14 +132,13 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     [form, store, handle],
   );
 
-  const isChecking = useRef(false);
   const handleSubmit = async (event?: SyntheticEvent): Promise<ErrorsByField | undefined> => {
     event?.preventDefault();
     // A form in a dialog that another form has opened would submit that one too.
     event?.stopPropagation();
-    if (isChecking.current) return;
     const { validate, asyncValidate, onSubmit, onSubmitFail, onSubmitSuccess, props = noProps } = latest.current;
     const values = selectFormValues(store.getState(), form) as Values;
+    if (values === checking.current) return;
     const names = [...handle.fields.keys()];
     const fail = (errors: ErrorsByField) => {
       store.dispatch(formActions.setSubmitFailed(form, ...names));
@@ -146,10 +149,13 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     if (!isValid(errors, names)) return fail(errors);
     store.dispatch(formActions.touch(form, ...names));
     if (asyncValidate) {
-      isChecking.current = true;
+      checking.current = values;
+      let isLatest = true;
       const asyncErrors = await runAsync(asyncValidate).finally(() => {
-        isChecking.current = false;
+        isLatest = checking.current === values;
+        if (isLatest) checking.current = undefined;
       });
+      if (!isLatest) return;
       if (hasErrors(asyncErrors)) return fail(asyncErrors);
     }
     store.dispatch(formActions.clearSubmitErrors(form));

@@ -126,18 +126,23 @@ test.each([
 });
 
 test.each([
-  ["ios", 0.3],
+  ["ios", 0.5],
   ["android", -1],
-] as const)("the screen is bright while a barcode shows, then as before: %s", async (platform, before) => {
+] as const)("the screen is bright while barcodes show, then as before: %s", async (platform, before) => {
   const phone = takePhone(platform);
-  phone.answer("ScreenBrightness", "getBrightness", { brightness: 0.3 });
-  const { unmount } = renderHook(useMaxBrightness);
-  unmount();
+  const first = renderHook(useMaxBrightness);
+  await vi.advanceTimersByTimeAsync(0);
+  const second = renderHook(useMaxBrightness);
+  first.unmount();
+  await vi.advanceTimersByTimeAsync(0);
+  second.unmount();
+  // The next page has one, too.
+  renderHook(useMaxBrightness).unmount();
   await vi.advanceTimersByTimeAsync(0);
   const levels = phone.calls
     .filter(({ method }) => method === "setBrightness")
     .map(({ options }) => options?.brightness);
-  expect(levels).toEqual([1, before]);
+  expect(levels).toEqual([1, before, 1, before]);
   expect(phone.calls.at(-1)?.options).toEqual({ keepScreenOn: false });
 });
 

@@ -417,6 +417,39 @@ interface Openable {
   isOpen: boolean;
 }
 
+/** A place in the line for a table, as the server tells it. */
+export interface WaitlistBooking {
+  id?: string | number;
+  restaurantKey?: string;
+  passengers?: string[];
+  status?: string;
+  tableNumbers?: (string | number)[] | null;
+  tableNumbersString?: string;
+}
+export interface WaitlistStatus {
+  queuePosition?: string | number;
+  /** Minutes */
+  queueRemaining?: number;
+}
+/** What the queue's dialog shows of it. */
+export interface WaitlistData {
+  action: {
+    restaurantKey?: string;
+    /** The first is the lead guest. */
+    selectedGuests: string[];
+    tablePreference?: string;
+    wheelchairs?: number;
+  };
+  response: {
+    bookingId?: string | number;
+    waitlistPosition?: string | number;
+    /** Minutes, or a text. */
+    estimatedWaitTime?: string | number;
+    tableNumbers?: (string | number)[];
+    tableNumber?: string | number | null;
+  };
+}
+
 /** Dialogs and drawers that more than one screen or epic opens, closes or fills. */
 export interface ModalsState {
   appUpdate: { displayAlert: boolean };
@@ -432,10 +465,10 @@ export interface ModalsState {
   olci: Openable & { error: { message: MessageDescriptor | Record<string, never> }; formName: string };
   venueHours: Openable;
   virtualQueue: Openable & {
-    waitlistData: Record<string, unknown> | null;
+    waitlistData: WaitlistData | null;
     eventId: string | number | null;
-    userBooking: Record<string, unknown> | null;
-    bookingStatus: Record<string, unknown> | null;
+    userBooking: WaitlistBooking | null;
+    bookingStatus: WaitlistStatus | null;
     isLoadingBooking: boolean;
   };
   wifi: Openable;

@@ -36,3 +36,79 @@ test("before the voyage a guest finds a restaurant, looks at it and puts a table
   const [, added] = await app.requests("/shopping/v1.0.0/companyCode/QMR/cart/addItems/");
   expect(added?.body).toMatchObject([{ quantity: 2, restaurantCode: "BRENVALE", promos: [{}] }]);
 });
+
+/** What a ship whose tables are listed by size answers; this one tells of none. */
+const tables = {
+  type: "dining/getXDiningAvailabilitySuccess",
+  payload: {
+    diningRestaurants: [
+      {
+        ...{ restaurantCode: "SELVANTO", eventCode: "UPPER", allowWaitlist: true },
+        diningDays: ["2026-03-10", "2026-03-12"].map((diningDate) => ({
+          ...{ diningDate, available: true, eventId: 77 },
+          diningAvailabilities: [
+            { diningTime: "18:00", mealPeriod: "DINNER", available: true, diningCapacity: [2, 4] },
+            { diningTime: "19:30", mealPeriod: "DINNER", available: true, diningCapacity: [2] },
+          ],
+        })),
+      },
+    ],
+  },
+};
+
+test("on board a family follows its place in the line, leaves it, waits anew and reserves for another day", async ({
+  app,
+  page,
+}) => {
+  test.slow();
+  await app.open({ scenario: "onboard", flags: { X_DINING: true } });
+  await app.signIn();
+  await page.goto("/dining/SELVANTO");
+  await expect(page.getByText("You are currently 3rd in line.")).toBeVisible();
+  await app.answer({ path: "/waitlistStatus/", patch: { queuePosition: 2, queueRemaining: 20 } });
+  await expect(async () => {
+    await app.pass(20_000);
+    await expect(page.getByText("You are currently 2nd in line.")).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await app.release();
+  await page.getByRole("button", { name: "View Details" }).click();
+  await page.getByRole("button", { name: "Leave waitlist" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Leave waitlist" }).click();
+  await page.getByRole("button", { name: "Go to Dining page" }).click();
+
+  await page.evaluate(
+    (told) =>
+      (window as unknown as { testHooks: { store: { dispatch(action: object): void } } }).testHooks.store.dispatch(
+        told,
+      ),
+    tables,
+  );
+  await page.getByRole("button", { name: "Join waitlist" }).click();
+  const join = page.getByRole("button", { name: "Add to waitlist" });
+  await expect(join).toBeDisabled();
+  await page.getByRole("checkbox", { name: "Orvan Tessaly" }).check();
+  await page.getByRole("button", { name: "Add guests from another room" }).click();
+  await page.getByLabel("Room Number").fill("7044");
+  await page.getByLabel("Last Name").fill("Tessaly");
+  await page.getByLabel("Last Name").press("Enter");
+  await expect(page.getByRole("checkbox", { name: "Wenna Tessaly" })).toHaveCount(2);
+  await page.getByRole("button", { name: /^Table preference/ }).click();
+  await page.getByRole("option", { name: /^Private/ }).click();
+  await app.checkAccess();
+  await join.click();
+  await expect(page.getByRole("dialog").getByText("You are currently 4th in line.")).toBeVisible();
+  await page.getByRole("button", { name: "Close" }).click();
+
+  await page.getByRole("button", { name: "Reserve Now: Selvanto" }).click();
+  // Four find no table at half past seven, and have one elsewhere that evening.
+  await expect(page.getByRole("button", { name: "7:30 PM" })).toBeHidden();
+  const confirm = page.getByRole("button", { name: "Confirm Reservation" });
+  await confirm.click();
+  await expect(page.locator("#formerror")).toHaveText("You already have a dinner reservation this evening.");
+  await page.getByRole("button", { name: "Day 5", exact: true }).click();
+  await confirm.click();
+  await app.pass(5000);
+  await expect(page.getByRole("heading", { name: "Your booking has been confirmed!" })).toBeVisible();
+  await expect(page.getByText("Thursday, March 12, 2026")).toBeVisible();
+  await expect(page.getByRole("listitem").filter({ hasText: "Tessaly" })).toHaveCount(4);
+});

@@ -28,14 +28,35 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
 
   await page.getByRole("tab", { name: "My Itinerary" }).click();
   const options = page.getByRole("button", { name: "view Salmon Three Ways options" });
-  await options.click();
-  await page.getByRole("button", { name: "Remove from itinerary" }).click();
-  await page.getByRole("button", { name: "Remove from My Itinerary" }).click();
-  await expect(options).toBeHidden();
+  const remove = async () => {
+    await options.click();
+    await page.getByRole("button", { name: "Remove from itinerary" }).dblclick();
+    await page.getByRole("button", { name: "Remove from My Itinerary" }).click();
+    await expect(options).toBeHidden();
+  };
+  const undo = page.getByRole("button", { name: "Undo" });
+  await app.answer({ path: "/myEvent", method: "DELETE", status: 500, times: 1 });
+  await remove();
+  await expect(undo).toBeVisible();
   await app.pass(2500);
-  await expect.poll(async () => (await app.requests("/myEvents")).length).toBe(2);
-  await page.getByRole("button", { name: "Undo" }).click();
+  await expect(page.getByText("There was a problem removing event in your itinerary")).toBeVisible();
+  await expect(undo).toBeHidden();
   await expect(options).toBeVisible();
+
+  await app.pass(5000);
+  await remove();
+  await app.pass(2500);
+  await expect.poll(async () => (await app.requests("/myEvents")).length).toBe(3);
+  await undo.click();
+  await expect(options).toBeVisible();
+
+  // What the toast says doesn't hide the choices of a sheet.
+  await remove();
+  await page.getByRole("tab", { name: "The Osprelle" }).click();
+  await page.getByRole("button", { name: "filter: show all" }).click();
+  await page.getByRole("radio", { name: "spa" }).click();
+  await page.getByRole("button", { name: "Close", exact: true }).click();
+  await page.getByRole("tab", { name: "My Itinerary" }).click();
 
   // The calendar offers the days of the voyage alone.
   await page.getByRole("button", { name: "Select Date" }).click();
@@ -43,7 +64,8 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await page.getByRole("button", { name: "March 11, 2026" }).click();
   await expect(page.getByText("Day 4 - Wed Mar 11 2026")).toBeVisible();
   await app.checkAccess();
-  await page.getByRole("button", { name: "Select & close" }).click();
+  // The second tap doesn't reach the footer below.
+  await page.getByRole("button", { name: "Select & close" }).dblclick();
   await expect(page.getByText("Wed, Mar 11, 2026 - In Port")).toBeVisible();
 
   await page.getByRole("button", { name: "View port info" }).click();

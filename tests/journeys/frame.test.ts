@@ -19,7 +19,7 @@ test("the classic footer opens its groups, the second one the side menu", async 
   await page.reload();
   await app.signIn();
   const more = footer.getByRole("button", { name: "More" });
-  await more.click();
+  await more.dblclick();
   await expect(more).toHaveAttribute("aria-expanded", "true");
   await page.getByRole("button", { name: "Free Resources" }).click();
   await expect(page.getByRole("button", { name: "News & magazines" })).toBeInViewport();

@@ -96,6 +96,8 @@ test("a guest finds, adds, blocks and unblocks others, and deletes what was said
 
   await page.getByRole("link", { name: "Contacts" }).click();
   const search = async (text: string) => {
+    // Two at once count as one.
+    await app.pass(300);
     await page.getByRole("searchbox").fill(text);
     await page.getByRole("searchbox").press("Enter");
   };

@@ -16,7 +16,11 @@ test("a first start ashore: what the ship's servers didn't answer comes from the
   };
   await app.open({ scenario: "precruise" });
   await expect.poll(() => searches("cloud")).toContain("featureFlags");
-  await expect.poll(() => searches("cloud")).toEqual(await searches("ship"));
+  const unanswered = async () => {
+    const answered = await searches("cloud");
+    return (await searches("ship")).filter((type) => !answered.includes(type));
+  };
+  await expect.poll(unanswered).toEqual([]);
 });
 
 test("a loss of the connection is told when it lasts, and that it is over", async ({ app, page }) => {

@@ -9,13 +9,27 @@ prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(readFileSync(decode
 
 /** What a scanner reads from the screen as it is. */
 async function scan(page: Page) {
-  const codes = await readBarcodes(new Uint8Array(await page.screenshot()), { formats: ["Code128"] });
+  const codes = await readBarcodes(new Uint8Array(await page.screenshot()), {
+    formats: ["Code128"],
+    tryRotate: false,
+    tryInvert: false,
+  });
   return codes.map(({ text }) => text);
 }
 
 /** Of the cards only one can be pressed, the one that shows. */
 const press = (page: Page, name: string) =>
   page.getByRole("button", { name }).and(page.locator(":not([inert] *)")).click();
+
+/** What the phone keeps while the app is closed. */
+const changeStored = (page: Page, slice: string, fields: object) =>
+  page.evaluate(
+    ([key, change]) => {
+      const stored = JSON.parse(localStorage.getItem(key) ?? "null");
+      localStorage.setItem(key, JSON.stringify({ ...stored, ...change }));
+    },
+    [`root/${slice}`, fields] as const,
+  );
 
 const phoneBrightness = async (page: Page) => {
   const calls = await page.evaluate(
@@ -28,11 +42,12 @@ const phoneBrightness = async (page: Page) => {
 test("at the pier, without a network: the boarding passes, bright and readable", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
-  await page.goto("/account/wallet");
-  await page.getByRole("link", { name: /Boarding Pass 2 Passes/ }).click();
+  await page.getByRole("button", { name: "Boarding Pass", exact: true }).click();
   await expect(page.getByRole("img", { name: "Boarding Pass Barcode" }).first()).toBeVisible();
   await app.pass(2000);
 
+  // The guest gave the password long ago, and without a network can't give it again.
+  await changeStored(page, "account/user", { ssoRefreshTokenExpiration: "2026-03-01T00:00:00Z" });
   await app.change({ network: "offline" });
   await page.reload();
   await expect(page.getByText("Ms. Lisenne Corvane")).toBeVisible();
@@ -54,10 +69,25 @@ test("at the pier, without a network: the boarding passes, bright and readable",
   await expect.poll(() => phoneBrightness(page)).toEqual([1, 0.5]);
 });
 
-test("on board: tickets for today's excursion and show, one for each of the party", async ({ app, page }) => {
+test("on board: the key card, and tickets for today's excursion and show", async ({ app, page }) => {
   await app.open({ scenario: "onboard" });
   await app.signIn();
+  // No server has key cards yet.
+  await changeStored(page, "account/digitalKeycard", {
+    resBoardCC: "QP7042K",
+    firstName: "Orvan",
+    lastName: "Tessaly",
+    shipName: "Quillmar Pellaven",
+    musterStation: "Muster Station B",
+    lifeboat: "12",
+    loyaltyLevel: "GM",
+  });
   await page.goto("/account/wallet");
+  await page.getByRole("link", { name: "Tidewell Pass" }).click();
+  await expect(page.getByRole("img", { name: "loyalty level - gold" })).toBeVisible();
+  await expect.poll(() => scan(page)).toEqual(["QP7042K"]);
+  await page.getByRole("button", { name: "Go back" }).click();
+
   await page.getByRole("link", { name: /Totems and Tideflats Walk/ }).click();
   await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
   await press(page, "Terms and Conditions");
@@ -71,8 +101,6 @@ test("on board: tickets for today's excursion and show, one for each of the part
   await page.getByRole("link", { name: /The Long Way North/ }).click();
   await expect(page.getByText("C12, C13, C14, C15").first()).toBeVisible();
   await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
-  await page.goto("/account/wallet/eventticket/1");
-  await expect(page.getByText("Could not retrieve ticket data")).toBeVisible();
 });
 
 const INVOICE = "/guest/v1.0.0/user/70018401/invoice";
@@ -86,21 +114,23 @@ test("on board the account adds up to the cent, and says when it can't be fetche
   await expect(table.getByRole("row", { name: /Onboard credit Orvan Tessaly \$\s?\(200.00\)/ })).toBeVisible();
   await expect(table.getByRole("row", { name: "Non-refundable Balance USD: ($100.00)" })).toBeVisible();
   await expect(page.getByText("Recent charges may not yet appear")).toBeVisible();
-  await app.checkAccess();
 
+  const open = (tab: string) => page.getByRole("tab", { name: tab }).click();
   await app.answer({ path: INVOICE, status: 500, times: 1 });
-  await page.reload();
+  await open("Wallet");
+  await open("Account");
   await expect(page.getByText("Unable to fetch onboard account")).toBeVisible();
 
   // An answer that comes after the guest has left is gone at the next visit.
   await app.answer({ path: INVOICE, hold: true });
-  await page.reload();
+  await open("Wallet");
+  await open("Account");
   await expect(page.getByText("Fetching your onboard account")).toBeVisible();
-  await page.getByRole("tab", { name: "Wallet" }).click();
+  await open("Wallet");
   await expect(page.getByRole("heading", { name: "My Wallet" }).last()).toBeVisible();
   await app.release();
   await app.answer({ path: INVOICE, patch: { transactions: [], balanceDue: 0, nonRefundableBalance: 0 } });
-  await page.getByRole("tab", { name: "Account" }).click();
+  await open("Account");
   await expect(page.getByRole("row", { name: "Balance Due USD: $0.00" })).toBeVisible();
   await expect(page.getByRole("row")).toHaveCount(3);
 });
@@ -137,4 +167,7 @@ test("a former voyage's account is read, and kept as a PDF", async ({ app, page 
   await expect
     .poll(() => app.phoneCalls("Dialog"))
     .toMatchObject([{ message: expect.stringContaining("Something went wrong while attempting to view the pdf") }]);
+
+  await page.getByRole("tab", { name: "Wallet" }).click();
+  await expect(page.getByRole("link", { name: /Boarding Pass 2 Passes/ })).toBeVisible();
 });

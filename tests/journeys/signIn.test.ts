@@ -39,7 +39,8 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   await page.goto("/logout");
   await Promise.all([signingOut, started]);
   await page.evaluate(() => dispatchEvent(new Event("pagehide")));
-  expect(await page.evaluate(() => localStorage.getItem("root/account/user"))).toBeNull();
+  // The other tab starts anew meanwhile, with nobody signed in.
+  expect(await page.evaluate(() => localStorage.getItem("root/account/user") ?? "")).not.toContain('"token"');
   await app.release();
   await expect(page).toHaveURL("/landing");
   await expect(otherTab.getByRole("link", { name: "Sign in" })).toBeVisible();
@@ -140,6 +141,10 @@ test("a guest with a passkey needs no password", async ({ app, page }) => {
 test("a guest without a voyage finds the booking and claims a place on it", async ({ app, page }) => {
   await app.open({ scenario: "nocruise" });
   await app.signIn();
+  await page.goto("/itinerary");
+  await page.getByText("Your bookings").click();
+  await expect(page).toHaveURL("/account/bookings/missing");
+  await page.goto("/");
   await page.getByRole("button", { name: "Add a booking" }).first().click();
   await page.getByRole("button", { name: "Find my booking" }).click();
   const booking = page.getByRole("textbox", { name: "Booking ID" });

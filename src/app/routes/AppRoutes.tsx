@@ -1,11 +1,11 @@
 import { useSelector } from "react-redux";
-import { Route, Routes } from "react-router";
+import { Outlet, Route, Routes } from "react-router";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
 import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
 import { routes as diningRoutes } from "#features/dining/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
-import { routes as excursionAndSpaRoutes } from "#features/excursions-spa/routes";
+import { crewRoutes as crewExcursionRoutes, routes as excursionAndSpaRoutes } from "#features/excursions-spa/routes";
 import {
   AccountArea,
   accountRoutes as identityAccountRoutes,
@@ -18,8 +18,12 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
+import { CrewRoute } from "#ui/guards/CrewRoute";
+import { lazyScreen } from "#ui/navigation/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { UnknownRoute } from "./UnknownRoute";
+
+const GuestPicker = lazyScreen(() => import("#features/identity/components/GuestPicker"), "GuestPicker", true);
 
 /**
  * Every path of the app and its screen, from the features' `routes` and, for the guest's own area, `accountRoutes`.
@@ -41,6 +45,16 @@ export const routeTable = (conditions: RouteConditions) => (
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
     {excursionAndSpaRoutes(conditions)}
+    <Route
+      path="/crew"
+      element={
+        <CrewRoute>
+          <Outlet />
+        </CrewRoute>
+      }
+    >
+      {crewExcursionRoutes(<GuestPicker />)}
+    </Route>
     {onboardRoutes(conditions)}
     {diagnosticsRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />

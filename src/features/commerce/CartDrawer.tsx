@@ -17,6 +17,7 @@ import { CutoffNotice } from "#ui/cards/CutoffNotice";
 import { AppForm } from "#ui/forms/AppForm";
 import { focusPageTitle } from "#ui/hooks/focusPageTitle";
 import { useFormValues } from "#ui/hooks/useFormValues";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { Body2 } from "#ui/text/Typography";
@@ -64,7 +65,8 @@ function OfferedCart() {
   const itemList = useSelector(selectCartItemList);
   const details = useSelector(selectCartDetails);
   const isLate = useSelector(selectIsInShorex72HourWindow);
-  const isBusy = useSelector((state: RootState) => selectIsWaitingForAny(state, BUSY_WITH));
+  const { send, isHeldBack } = usePatientDispatch(cartActions.purchaseCartItems.type);
+  const isBusy = useSelector((state: RootState) => selectIsWaitingForAny(state, BUSY_WITH)) || isHeldBack;
   const hint = useRef<HTMLElement>(null);
   const count = itemList.length;
 
@@ -109,7 +111,9 @@ function OfferedCart() {
     const { name } = getAnalyticsPageInfo("/cart");
     const component = { componentName: `${name}:complete-transaction`, cartItemCount: count };
     dispatch(trackLinkClickAction("complete-transaction", "/purchase", name, component));
-    dispatch(completeTransaction(store.getState()));
+    const next = completeTransaction(store.getState());
+    if (cartActions.purchaseCartItems.match(next)) send(next);
+    else dispatch(next);
   };
   return (
     <>
@@ -117,7 +121,8 @@ function OfferedCart() {
       <Sheet
         open={isOpen}
         position="bottom"
-        title={<Title>{formatMessage(appMessages.myCart)}</Title>}
+        title={formatMessage(appMessages.myCart)}
+        titleAlign="left"
         onButtonPress={close}
         stickyButton={isBusy ? undefined : { label: formatMessage(appMessages.completeTransaction), onClick: complete }}
       >
@@ -146,11 +151,7 @@ function OfferedCart() {
   );
 }
 
-const column = { width: "100%", maxWidth: "40rem", margin: "0 auto" };
-
-const Title = styled.span({ ...column, display: "block", textAlign: "left" });
-
-const Column = styled.div({ ...column, display: "grid", gap: "1rem", gridTemplateColumns: "minmax(0, 1fr)" });
+const Column = styled.div({ display: "grid", gap: "1rem", gridTemplateColumns: "minmax(0, 1fr)" });
 
 /** The page stays in sight above it, and so does the cart's button. */
 const Sheet = styled(DrawerModal)({

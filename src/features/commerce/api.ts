@@ -268,6 +268,8 @@ const getOfferData = createApiEpic({
   options: {
     filter: ({ payload }, state) =>
       !selectOffers(state).some(({ offerId, offerTitle }) => offerTitle && offerId === payload),
+    // The guest may open the next one at once.
+    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
   },
   successActionCreator: (offer: SurpriseOffer) => offersActions.fetchOfferSuccess(offer),
   failureActionCreator: (error, _state, { payload }) => offersActions.fetchOfferFailure({ error, offerId: payload }),

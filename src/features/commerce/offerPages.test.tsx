@@ -64,7 +64,14 @@ test("the package is bought for everybody who doesn't have it yet", () => {
     { fidelioId: "2", firstName: "Bo", lastName: "Lee", bvzAlreadyPurchased: true },
     { fidelioId: "3", firstName: "Cy", lastName: "Lee" },
   ];
-  const content = { name: "", expirationTime: "21:00", daysFromActive: 2, rate: 39, priceLabel: null, info: null };
+  const content = {
+    name: "",
+    expirationTime: "21:00",
+    daysFromActive: 2,
+    rate: 39,
+    priceLabel: null,
+    info: "Drinks and Wi-Fi",
+  };
   const { modals } = initialState.app;
   const opened = { ...modals, bvz: { ...modals.bvz, buyNow: { isOpen: true } } };
   const actions = open(<PackagePage />, onBoard({ status, app: { bountiva: [content], modals: opened } }));
@@ -72,6 +79,7 @@ test("the package is bought for everybody who doesn't have it yet", () => {
   expect(screen.getAllByTestId("bountiva-heading")[0]?.textContent).toBe("Bountiva Package – 7 Days");
   expect(screen.getAllByText(/Ann Lee/)).toHaveLength(2);
   expect(screen.queryByText(/Cy Lee/)).toBeNull();
+  expect(screen.getByText("Drinks and Wi-Fi")).toBeTruthy();
   expect(screen.getByRole("dialog").textContent).toContain("Total$273.00");
   fireEvent.click(screen.getByTestId("bountiva-purchase-cta"));
   expect(actions).toContainEqual(bvzStatusActions.purchaseBvz());

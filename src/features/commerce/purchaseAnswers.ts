@@ -19,10 +19,9 @@ import type { ConfirmedPurchase, PurchaseAnswer } from "#state/shapes/purchases"
 import { trackCheckoutFailure } from "./trackFailure";
 
 export type Checkout = ReturnType<typeof cartActions.purchaseCartItems>;
-export type ExcursionPurchase = ReturnType<typeof purchasePreCruiseExcursionAction>;
-export type ItemPurchase =
-  ReturnType<typeof purchasePreCruiseCartItem> | ReturnType<typeof purchasePreCruiseDiningCart>;
-export type ALaCartePurchase = ReturnType<typeof aLaCartePurchaseAction>;
+type ExcursionPurchase = ReturnType<typeof purchasePreCruiseExcursionAction>;
+type ItemPurchase = ReturnType<typeof purchasePreCruiseCartItem> | ReturnType<typeof purchasePreCruiseDiningCart>;
+type ALaCartePurchase = ReturnType<typeof aLaCartePurchaseAction>;
 export type Purchase = Checkout | ExcursionPurchase | ItemPurchase | ALaCartePurchase;
 
 /** In the payment page's own place: going back must not lead to a card form with what is paid. */

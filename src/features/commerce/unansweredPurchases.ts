@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { AppEpic } from "#net/EpicDependencies";
-import { logout } from "#state/actions/account";
+import { signsOut } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import {
   aLaCartePurchaseAction,
@@ -87,7 +87,7 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) =>
           return from(refusePurchase(error.status ? error : appMessages.purchaseFailed, state$.value, purchase));
         }),
         catchError(() => from(refusePurchase(error, state$.value, purchase))),
-        takeUntil(action$.pipe(filter(logout.match))),
+        takeUntil(action$.pipe(filter(signsOut))),
       );
       return concat(of(startWaitingFor(purchaseUnanswered.type)), answer$, of(doneWaitingFor(purchaseUnanswered.type)));
     }),

@@ -58,6 +58,8 @@ test("what begins first is next; of several at once what was booked", () => {
   const flight = item("Flight", "19:15", "TOUR_EVENT");
   expect(nextActivityOf([dinner, flight, { title: "Sometime" }])?.title).toBe("Flight");
   expect(nextActivityOf([item("Show", "19:45"), dinner])?.title).toBe("Dinner");
+  const calledOff = { ...item("Massage", "18:00"), event: { active: false } };
+  expect(nextActivityOf([calledOff, dinner])?.title).toBe("Dinner");
   expect(nextActivityOf([])).toBeUndefined();
 });
 

@@ -5,7 +5,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { populateShipsForRestaurant, updateRestaurantAvailabilityPreCruiseSuccess } from "#state/actions/dining";
 import { populateMenus, populateRestaurants } from "#state/actions/ship";
 import type { ContentRecord } from "#state/shapes/content";
-import type { DiningSlot, Restaurant } from "#state/shapes/venues";
+import type { DiningSlot, Restaurant, RestaurantMeal } from "#state/shapes/venues";
 import { diningErrorMessage } from "./diningErrorMessage";
 import { diningPriceText } from "./diningPriceText";
 import { fromXDining } from "./model/availability";
@@ -85,7 +85,7 @@ test("a ship's restaurants, their meals and menus; what can't be read is left ou
       "content/q/dining/KELVO": record("Kelvo", { meals: [{ meal: "Dinner" }], additionalLocationCodes: ["UPPER"] }),
     },
   } as unknown as ContentRecord;
-  const hidden = { KELVO: { display: false } as Restaurant };
+  const hidden = { KELVO: { display: false, meals: [] as RestaurantMeal[] } as Restaurant };
   const ship = restaurants(hidden, populateRestaurants(location));
   expect(ship).toMatchObject({
     MAIN: { location: "", isDiningRoom: true, display: true, meals: [{ sampleMenuUrl: "files/sample.pdf" }, {}] },
@@ -98,7 +98,9 @@ test("a ship's restaurants, their meals and menus; what can't be read is left ou
     files: menuFile("d.pdf"),
   });
   const menus = [menu("GONE"), menu("KELVO")] as unknown as ContentRecord[];
-  expect(restaurants(ship, populateMenus(menus)).KELVO?.meals).toMatchObject([
+  const complete = restaurants(ship, populateMenus(menus));
+  // Its restaurants are told anew, and the menus not yet.
+  expect(restaurants(complete, populateRestaurants(location)).KELVO?.meals).toMatchObject([
     { menuUrl: "files/d.pdf", accessibleMenuUrl: null },
   ]);
   expect(Object.keys(restaurants(ship, populateRestaurants([], true)))).toEqual([]);

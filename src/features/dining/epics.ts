@@ -1,4 +1,5 @@
 import type { AppEpic } from "#net/EpicDependencies";
 import { calls } from "./api";
+import { startWaitlistSubmissionEpic, calls as waitlistCalls } from "./waitlist/api";
 
-export const epics: readonly AppEpic[] = calls;
+export const epics: readonly AppEpic[] = [...calls, ...waitlistCalls, startWaitlistSubmissionEpic];

@@ -23,6 +23,7 @@ import type { RestaurantAvailability } from "#state/shapes/venues";
 import { diningErrorMessage } from "./diningErrorMessage";
 import { fromCatalog, fromShop, fromXDining } from "./model/availability";
 import { restaurantsReducer } from "./restaurants";
+import { waitlistReducer } from "./waitlist/waitlistSlice";
 
 /** An answer without restaurants says nothing of the tables. */
 const orFormer = (former: RestaurantAvailability[], answered: RestaurantAvailability[]) =>
@@ -140,6 +141,7 @@ const winelist = createSlice({
 export const wineListActions = winelist.actions;
 
 export const reducers = {
+  account: { waitlist: waitlistReducer },
   app: { dining, diningAndDrinks: diningAndDrinks.reducer, winelist: winelist.reducer },
   cruise: { restaurants: restaurantsReducer, restaurantAvailability, shipsForRestaurant },
 } satisfies Slices;

@@ -72,6 +72,13 @@ function readRestaurants({ restaurants, noCruise }: ReturnType<typeof populateRe
   );
 }
 
+/** The menus come by an answer of their own, which may be a while: until then those of before stay. */
+const withFormerMenus = (meals: RestaurantMeal[], former?: Restaurant) =>
+  meals.map((meal) => {
+    const { menuUrl, accessibleMenuUrl } = former?.meals.find((other) => other.meal === meal.meal) ?? {};
+    return { ...meal, menuUrl, accessibleMenuUrl };
+  });
+
 export const restaurantsReducer = createReducer(initialState.cruise.restaurants, (builder) =>
   builder
     .addCase(populateRestaurants, (former, action) => {
@@ -79,8 +86,12 @@ export const restaurantsReducer = createReducer(initialState.cruise.restaurants,
       for (const read of readRestaurants(action)) {
         try {
           const restaurant = read();
-          const { restaurantKey } = restaurant;
-          restaurants[restaurantKey] = { ...restaurant, display: former[restaurantKey]?.display ?? true };
+          const known = former[restaurant.restaurantKey];
+          restaurants[restaurant.restaurantKey] = {
+            ...restaurant,
+            meals: withFormerMenus(restaurant.meals, known),
+            display: known?.display ?? true,
+          };
         } catch (error) {
           logApp("error processing restaurant", error);
         }

@@ -46,6 +46,7 @@ import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes
 import type { ContentRecord, OpeningHours } from "#state/shapes/content";
 import type { CruiseEvent } from "#state/shapes/ship";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
+import { removalMark } from "./eventIds";
 import { eventsWindow } from "./model/eventsWindow";
 import { eventActivitiesActions, fetchActivityChipsSuccess, openingHoursActions } from "./reducers";
 
@@ -191,7 +192,8 @@ const removeUserEventFromItinerary = createApiEpic({
   failureActionCreator: (error, _state, { eventId: id = "" }) => [
     dailyPlannerActions.setIdToRemove(null),
     removeEventFailure(error),
-    openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary)),
+    // In place of the one that says it is done, Undo included.
+    openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), { subject: removalMark(id) }),
     setEventActivityActionFailure({ id, error }),
   ],
 });

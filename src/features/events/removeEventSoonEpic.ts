@@ -1,8 +1,8 @@
-import { createAction, isAnyOf } from "@reduxjs/toolkit";
+import { createAction } from "@reduxjs/toolkit";
 import { concat, filter, ignoreElements, map, merge, mergeMap, of, take, takeUntil, timer } from "rxjs";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { AppEpic } from "#net/EpicDependencies";
-import { clearToken, logout } from "#state/actions/account";
+import { signsOut } from "#state/actions/account";
 import { addUserEvent, removeUserEvent } from "#state/actions/events";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
@@ -30,7 +30,7 @@ const isBeingRemoved = (state: RootState, entry: SavedEvent) =>
 const REMOVAL_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS;
 
 export const removeEventSoonEpic: AppEpic = (action$, state$) => {
-  const signedOut$ = action$.pipe(filter(isAnyOf(logout, clearToken)));
+  const signedOut$ = action$.pipe(filter(signsOut));
   /** Those that haven't left yet. */
   const held = new Set<string>();
   let lastDeparture = 0;

@@ -1,9 +1,8 @@
-import { isAnyOf } from "@reduxjs/toolkit";
 import { catchError, concat, concatMap, defer, filter, from, mergeMap, takeUntil } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import type { AppEpic } from "#net/EpicDependencies";
-import { clearToken, logout } from "#state/actions/account";
+import { signsOut } from "#state/actions/account";
 import { epicError } from "#state/actions/errors";
 import { addEventFailure, removeEventFailure, updateUserEvent, updateUserEventRemove } from "#state/actions/events";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
@@ -24,7 +23,7 @@ const ADD = "ADD_EVENT_FROM_ITINERARY";
 
 /** Saves an event anew, with the details that the ship has changed: removes it and adds it again. */
 export const updateItineraryEventEpic: AppEpic = (action$, state$, { deleteJson, postJson }) => {
-  const signedOut$ = action$.pipe(filter(isAnyOf(logout, clearToken)));
+  const signedOut$ = action$.pipe(filter(signsOut));
 
   const update = (action: ReturnType<typeof updateUserEvent>) => {
     const { eventId: id = "", userEventId } = action;

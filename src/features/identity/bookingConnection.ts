@@ -19,7 +19,7 @@ import {
   linkBookingFailure,
   linkBookingSuccess,
   loginSuccess,
-  logout,
+  signsOut,
   updateMissingBookingResults,
 } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
@@ -96,7 +96,7 @@ const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
         );
       }),
       // A late answer would bring the former guest's voyages back.
-      takeUntil(action$.pipe(filter(logout.match))),
+      takeUntil(action$.pipe(filter(signsOut))),
     );
   return action$.pipe(
     filter(connectMissingBooking.match),

@@ -4,7 +4,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
-import { logout } from "#state/actions/account";
+import { signsOut } from "#state/actions/account";
 import {
   crewGetPartySuccess,
   crewGuestPasswordReset,
@@ -30,7 +30,7 @@ const crewLoginEpic: AppEpic = (action$, state$, { getJson }) =>
       return defer(() => getJson("/crew/v1.0.0/users")).pipe(
         map((users) => crewLoadUsersSuccess(users as PartyMember[])),
         catchError((error) => of(crewLoadUsersFailure(error))),
-        takeUntil(action$.pipe(filter(logout.match))),
+        takeUntil(action$.pipe(filter(signsOut))),
       );
     }),
   );

@@ -95,6 +95,7 @@ export const routes = (_conditions: RouteConditions) => (
     />
     <Route path="/termsOfUse" element={<TermsOfUsePage />} />
     <Route path="/forgotPassword">
+      <Route index element={<Navigate to="email" replace />} />
       <Route path="email" element={<ForgotPasswordEmailPage />} />
       <Route path="resetOptions" element={<ResetOptionsPage />} />
       <Route path="questions" element={<SecurityQuestionsPage />} />

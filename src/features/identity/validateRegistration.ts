@@ -3,6 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { hasText, isValidEmail, passwordRuleFailures } from "#core/fieldChecks";
 import type { ErrorsByField } from "#forms/formState";
 import { passwordRequirementMessages } from "#ui/forms/passwordRequirementMessages";
+import { birthDateErrors } from "./birthDateErrors";
 import type { RegistrationValues } from "./model/registrationBody";
 
 const YOUNGEST = 13;
@@ -40,16 +41,14 @@ function isTooYoung({ year, month, day }: RegistrationValues) {
 }
 
 export function validateRegistration(values: RegistrationValues, props: AccountStepProps = {}): ErrorsByField {
-  const { username, firstName, lastName, month, day, year, cabinNumber } = values;
+  const { username, firstName, lastName, cabinNumber } = values;
   return {
     ...(!username && { username: appMessages.emailValidation }),
     ...(username && !isValidEmail(username) && { username: appMessages.incorrectEmail }),
     ...passwordErrors(values, props),
     ...(!hasText(firstName) && { firstName: appMessages.firstNameValidation }),
     ...(!hasText(lastName) && { lastName: appMessages.lastNameValidation }),
-    ...(!month && { month: appMessages.birthMonthValidation }),
-    ...(!day && { day: appMessages.birthDateValidation }),
-    ...(!year && { year: appMessages.birthYearValidation }),
+    ...birthDateErrors(values),
     ...(isTooYoung(values) && { _error: appMessages.ageUnauth }),
     ...(props.onboard && !hasText(cabinNumber) && { cabinNumber: appMessages.stateroomValidation }),
   };

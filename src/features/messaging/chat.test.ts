@@ -221,6 +221,15 @@ test("who goes on to another conversation while a page loads gets that one's mes
   expect(requests.slice(-3)).toEqual(["messages", "messages before=36", "messages before=11"]);
 });
 
+test("a list of conversations that comes after the sign-out isn't shown to the next guest", async () => {
+  const { open, dispatch, types } = drive({ history: hours(60) });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(50);
+  dispatch(logout());
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(types()).not.toContain(getAllConversationsSuccess.type);
+});
+
 test("a message that comes while the history loads waits for it; one missed while the line was down shows with the list", async () => {
   const history = hours(30);
   const { open, requests, dispatch, newestShown } = drive({ history });

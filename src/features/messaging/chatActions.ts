@@ -1,4 +1,6 @@
-import { createAction } from "@reduxjs/toolkit";
+import { type Action, createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import type { chatWebsocketMessageReceived } from "#state/actions/chat";
 
 interface Text {
   /** The other guest's id. */
@@ -14,3 +16,7 @@ export const keepUnsentMessage = createAction<Text>("chat/keepUnsentMessage");
 
 /** Busy while a text to this guest is on its way. */
 export const sendingTo = (conversationPartner: string) => `SEND_MESSAGE ${conversationPartner}`;
+
+/** The ship tells of messages that the guest hasn't read. */
+export const isUnreadFrame = (action: Action): action is ReturnType<typeof chatWebsocketMessageReceived> =>
+  action.type === ACTION_TYPES.UPDATE_UNREAD_MESSAGE_COUNT;

@@ -23,18 +23,16 @@ import {
 } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
-import { ACTION_TYPES } from "#core/actionTypes";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
-import { clearToken, logout } from "#state/actions/account";
+import { signsOut } from "#state/actions/account";
 import {
   addContactFailure,
   addContactSuccess,
   atEndOfMessages,
   blockContactFailure,
   chatRegisterSuccess,
-  type chatWebsocketMessageReceived,
   createConversationFailure,
   getAllConversationsSuccess,
   getContactsFailure,
@@ -65,14 +63,12 @@ import {
 } from "#state/selectors/chat";
 import { selectCrewHasStatus } from "#state/selectors/crew";
 import type { ChatMessage } from "#state/shapes/chat";
-import { sendingTo, submitMessage } from "./chatActions";
+import { isUnreadFrame, sendingTo, submitMessage } from "./chatActions";
 import { chatCalls, conversationsPath, messagesPath, sendMessage } from "./chatApi";
 
 /** A page with fewer messages is the last one. */
 const CHAT_MESSAGES_PAGE_SIZE = 25;
 const MAX_MESSAGES_RETRIEVED = 2000;
-
-const signsOut = isAnyOf(logout, clearToken);
 
 /** Fetches the conversation on the screen page by page, the newest first, as far as it isn't known yet. */
 const chatMessagesPagingEpic: AppEpic = (action$, state$, { getJson }) => {
@@ -102,6 +98,7 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$, { getJson }) => {
         ];
       }),
       catchError((error) => of(epicError("chatMessagesPagingEpic", error))),
+      takeUntil(action$.pipe(filter(signsOut))),
     );
   };
   return action$.pipe(
@@ -114,9 +111,6 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$, { getJson }) => {
     switchMap(nextStep),
   );
 };
-
-const isUnreadFrame = (action: Action): action is ReturnType<typeof chatWebsocketMessageReceived> =>
-  action.type === ACTION_TYPES.UPDATE_UNREAD_MESSAGE_COUNT;
 
 /**
  * When the other guest last wrote, as far as it is known. The guest's own newest message says nothing of that: it may

@@ -1,5 +1,4 @@
 import { type Action, createReducer, isAnyOf } from "@reduxjs/toolkit";
-import { ACTION_TYPES } from "#core/actionTypes";
 import { locationChanged } from "#state/actions/app";
 import {
   addContactSuccess,
@@ -10,7 +9,6 @@ import {
   chatContactActionConfirmed,
   chatContactSelected,
   chatInputBoxCleared,
-  type chatWebsocketMessageReceived,
   clearChatSearch,
   createConversationFailure,
   createConversationSuccess,
@@ -38,7 +36,7 @@ import { reduceOn } from "#state/reduceOn";
 import { mergeConversationMessages } from "#state/rules/chat";
 import type { Slices } from "#state/Slices";
 import { CHAT_MODES, type ChatMode } from "#state/shapes/chat";
-import { keepUnsentMessage } from "./chatActions";
+import { isUnreadFrame, keepUnsentMessage } from "./chatActions";
 
 const initial = initialState.chat;
 
@@ -62,9 +60,6 @@ const chatMode = createReducer<ChatMode>(initial.chatMode, (builder) =>
     .addCase(blockContactFailure, () => CHAT_MODES.BLOCK_CONTACT_FAILURE)
     .addMatcher(endsChatMode, () => CHAT_MODES.SELECT),
 );
-
-const isUnreadFrame = (action: Action): action is ReturnType<typeof chatWebsocketMessageReceived> =>
-  action.type === ACTION_TYPES.UPDATE_UNREAD_MESSAGE_COUNT;
 
 const conversations = createReducer(initial.conversations, (builder) =>
   builder

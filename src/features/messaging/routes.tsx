@@ -1,4 +1,5 @@
 import { Outlet, Route } from "react-router";
+import type { FeatureState } from "#core/states";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
@@ -10,7 +11,14 @@ const ChatPage = lazyScreen(() => import("./screens/ChatPage"), "ChatPage");
 const InboxMessagePage = lazyScreen(() => import("./screens/InboxMessagePage"), "InboxMessagePage");
 const InboxPage = lazyScreen(() => import("./screens/InboxPage"), "InboxPage");
 
-export const routes = ({ flags: { CHAT, INBOX } }: RouteConditions) => (
+/** Nobody is there to write to yet; the chat's first page says what is missing. */
+const STATES_WITHOUT_CHAT: readonly (FeatureState | undefined)[] = [
+  "AUTHENTICATED",
+  "PRE_BOARDING",
+  "ON_SHIP_NO_MATCH",
+];
+
+export const routes = ({ flags: { CHAT, INBOX }, featureState }: RouteConditions) => (
   <>
     {CHAT && (
       <Route path="/chat">
@@ -22,8 +30,12 @@ export const routes = ({ flags: { CHAT, INBOX } }: RouteConditions) => (
           }
         >
           <Route path="info" element={<ChatInformationPage />} />
-          <Route path="contacts" element={<ChatContacts />} />
-          <Route path="conversation/:conversationId" element={<ChatConversation />} />
+          {!STATES_WITHOUT_CHAT.includes(featureState) && (
+            <>
+              <Route path="contacts" element={<ChatContacts />} />
+              <Route path="conversation/:conversationId" element={<ChatConversation />} />
+            </>
+          )}
         </Route>
         <Route index element={<ChatPage />} />
         <Route path="*" element={<ChatPage />} />

@@ -3,6 +3,8 @@ import { joinKey } from "#core/text";
 import { logoutComplete } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import { fetchAnchorPageSuccess, fetchPreloadAnchorPagesSuccess } from "#state/actions/content";
+import { medalliaActions } from "#state/actions/surveys";
+import { initialState } from "#state/initialState";
 import { mapAnchorPage } from "#state/rules/content";
 import type { Slices } from "#state/Slices";
 import type { ContentPage, PageRecord } from "#state/shapes/content";
@@ -34,4 +36,23 @@ const pageCollectionReducer = createReducer<Pages>({}, (builder) =>
     ),
 );
 
-export const reducers = { app: { pageCollection: pageCollectionReducer } } satisfies Slices;
+const { initializeMedalliaSuccess, initializeMedalliaFailure, setLogLevel } = medalliaActions;
+
+const medallia = createReducer(initialState.cruise.medallia, (builder) =>
+  builder
+    .addCase(initializeMedalliaSuccess, (state, { payload }) => ({
+      ...state,
+      initialized: true,
+      success: payload,
+      error: null,
+    }))
+    .addCase(initializeMedalliaFailure, (state, { payload }) => ({
+      ...state,
+      initialized: false,
+      success: null,
+      error: payload,
+    }))
+    .addCase(setLogLevel, (state, { payload }) => ({ ...state, logLevel: payload })),
+);
+
+export const reducers = { app: { pageCollection: pageCollectionReducer }, cruise: { medallia } } satisfies Slices;

@@ -1,4 +1,4 @@
-import { createAction } from "@reduxjs/toolkit";
+import { createAction, isAnyOf } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { pick } from "#core/records";
 import { TIME_CONSTANTS } from "#core/timeConstants";
@@ -59,6 +59,8 @@ export const logoutSuccess = createAction(ACTION_TYPES.LOGOUT_SUCCESS);
 export const logoutComplete = createAction("logout/complete");
 
 export const clearToken = plainCreator(ACTION_TYPES.CLEAR_TOKEN);
+/** From the first of these to the last the guest is leaving: what was asked for him or her must not be answered any more. */
+export const signsOut = isAnyOf(logout, logoutSuccess, clearToken);
 export const invalidAuthTokenDetected = plainCreator(ACTION_TYPES.INVALID_AUTH_TOKEN_DETECTED);
 export const verifyTokenAndRefetchUserData = plainCreator(
   ACTION_TYPES.VERIFY_TOKEN_AND_REFETCH_USER_DATA,

@@ -111,9 +111,11 @@ export interface WaitlistRequest {
   /** "guest_" and the guest's id, true when ticked. */
   selectedGuests?: Record<string, boolean>;
   tablePreference?: string;
-  eventId?: string | number;
+  adaTable?: boolean;
+  eventId?: string | number | null;
   form?: string;
-  [field: string]: unknown;
+  bookingId?: string | number;
+  tableNumbers?: (string | number)[];
 }
 export const startWaitlistSubmission = createAction<WaitlistRequest>("dining/startWaitlistSubmission");
 export const createWaitlistReservationAction = createAction<WaitlistRequest>("dining/createWaitlistReservation");

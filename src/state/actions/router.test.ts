@@ -20,4 +20,6 @@ test.each<[Target, string, unknown?]>([
 test("the open page doesn't come into the history again, unless it is to show something else", () => {
   expect(routerPush("/account/bookings?a=1").payload.method).toBe("replace");
   expect(routerPush("/account/bookings?a=1", { step: 2 }).payload.method).toBe("push");
+  window.history.replaceState({ usr: { step: 2 } }, "");
+  expect(routerPush("/account/bookings?a=1", { step: 2 }).payload.method).toBe("replace");
 });

@@ -24,7 +24,8 @@ export function routerPush(target: Target, state?: unknown) {
   const { pathname, search, hash } = window.location;
   const address = toAddress(target);
   const pageState = stateOf(target, state);
-  const isOpen = address === pathname + search + hash && pageState === undefined;
+  const isSameState = pageState === undefined || JSON.stringify(pageState) === JSON.stringify(history.state?.usr);
+  const isOpen = address === pathname + search + hash && isSameState;
   return (isOpen ? replace : push)(address, pageState);
 }
 export const routerReplace = (target: Target, state?: unknown) => replace(toAddress(target), stateOf(target, state));

@@ -8,6 +8,8 @@ export interface ToastOptions {
   showUndo?: boolean;
   onUndo?: (undoData?: unknown) => void;
   undoData?: unknown;
+  /** What it is about: a newer toast about the same takes its place. */
+  subject?: string;
   /** Milliseconds. */
   autoClose?: number;
   /** The page has no footer, so that the toast can stand at the very bottom. */

@@ -57,9 +57,9 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
     "a saved event stands where the ship has moved it",
     {
       ...{ type: "EVENT", title: "Quiz", location: "Bar", startTime: at("15:00"), description: "<i>Fun</i>" },
-      event: { id: "E", title: "Quiz Night", location: "Atrium", startTime: at("16:00") },
+      event: { id: "E", title: "Quiz Night", location: "Atrium", startTime: at("16:00"), duration: 45 },
     },
-    "Quiz Night|16:00|||Atrium",
+    "Quiz Night|16:00|45||Atrium",
     "<i>Fun</i>",
   ],
 ])("%s", (_name, reservation, card, text) => {

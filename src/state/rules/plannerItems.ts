@@ -187,6 +187,9 @@ function mapReservation(item: Reservation, party: readonly PartyMember[]): Plann
         location: event?.location ?? item.location,
         deck: event?.deck ?? item.deck,
         startTime: event?.startTime ?? item.startTime,
+        // Only the ship's own record has them.
+        duration: event?.duration ?? duration,
+        inhouseCode: event?.inhouseCode,
       };
   }
 }

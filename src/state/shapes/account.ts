@@ -332,6 +332,9 @@ export interface ScheduleItem {
     deck?: string;
     startTime?: string;
     endTime?: string;
+    /** Minutes */
+    duration?: number;
+    inhouseCode?: string;
     active?: boolean;
   };
   startTime?: string;

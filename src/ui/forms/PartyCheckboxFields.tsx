@@ -1,3 +1,4 @@
+import styled from "@emotion/styled";
 import type { RefObject } from "react";
 import { shallowEqual, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
@@ -21,6 +22,9 @@ interface PartyCheckboxFieldsProps extends FieldArrayRenderProps {
   /** Gets the weights as they are typed, by entry. */
   partyWeightsRef?: RefObject<string[]>;
 }
+
+/** Under the guest's name. */
+const Weight = styled.div({ maxWidth: "16rem", margin: "-0.25rem 0 1rem 36px" });
 
 /** Renders the guests of a party to choose from, and asks for the weight of those chosen where it matters. */
 export function PartyCheckboxFields({
@@ -49,17 +53,20 @@ export function PartyCheckboxFields({
             {...partyCheckboxValues[index]}
           />
           {asksForWeight && checked.includes(name) && (
-            <Field
-              name={`${name}.weight`}
-              component={TextField}
-              id={`${name}.weight`}
-              inputMode="numeric"
-              placeholder={formatMessage(appMessages.weight)}
-              aria-label={`${partyCheckboxValues[index]?.label}, ${formatMessage(appMessages.weight)}`}
-              onChange={(weight: unknown) => {
-                if (partyWeightsRef) partyWeightsRef.current[index] = String(weight);
-              }}
-            />
+            <Weight>
+              <Field
+                name={`${name}.weight`}
+                displayMargin={false}
+                component={TextField}
+                id={`${name}.weight`}
+                inputMode="numeric"
+                placeholder={formatMessage(appMessages.weight)}
+                aria-label={`${partyCheckboxValues[index]?.label}, ${formatMessage(appMessages.weight)}`}
+                onChange={(weight: unknown) => {
+                  if (partyWeightsRef) partyWeightsRef.current[index] = String(weight);
+                }}
+              />
+            </Weight>
           )}
         </div>
       ))}

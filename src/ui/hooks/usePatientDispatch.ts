@@ -1,15 +1,18 @@
 import type { Action } from "@reduxjs/toolkit";
 import { useCallback, useEffect, useState } from "react";
 import { useStore } from "react-redux";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 
 const RETRY_MS = 250;
+/** What isn't taken on by then is refused for another reason. */
+const PATIENCE_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 1.5 * RETRY_MS;
 
 /**
- * For a form whose call isn't taken on within 5 s of the last one. Who corrects what was refused faster than that
- * needn't press again: the action goes out when its time has come, and until then `isHeldBack` is true. `waitingFor` is
- * what `app.waiting` holds while the call runs.
+ * For a press whose call isn't taken on within 5 s of the last one. Who corrects what was refused, or removes the next
+ * thing, faster than that needn't press again: the action goes out when its time has come, and until then `isHeldBack`
+ * is true. `waitingFor` is what `app.waiting` holds while the call runs.
  */
 export function usePatientDispatch(waitingFor: string) {
   const store = useStore<RootState>();
@@ -23,8 +26,12 @@ export function usePatientDispatch(waitingFor: string) {
   );
   useEffect(() => {
     if (!heldBack) return;
-    const timer = setInterval(send, RETRY_MS, heldBack);
-    return () => clearInterval(timer);
+    const retry = setInterval(send, RETRY_MS, heldBack);
+    const end = setTimeout(setHeldBack, PATIENCE_MS, undefined);
+    return () => {
+      clearInterval(retry);
+      clearTimeout(end);
+    };
   }, [heldBack, send]);
   return { send, isHeldBack: !!heldBack };
 }

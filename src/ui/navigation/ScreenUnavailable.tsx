@@ -1,14 +1,16 @@
 import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "../buttons/Button";
 import { PageMessage } from "../layout/PageMessage";
 
 interface Props {
+  text?: MessageDescriptor;
   onRetry: () => void;
 }
 
-/** Stands where a screen's script didn't arrive. */
-export function ScreenUnavailable({ onRetry }: Props) {
+/** Stands where a screen's script, or all that it shows, didn't arrive. */
+export function ScreenUnavailable({ text = appMessages.screenUnavailable, onRetry }: Props) {
   const { formatMessage } = useIntl();
   return (
     <PageMessage
@@ -20,7 +22,7 @@ export function ScreenUnavailable({ onRetry }: Props) {
         </Button>
       }
     >
-      {formatMessage(appMessages.screenUnavailable)}
+      {formatMessage(text)}
     </PageMessage>
   );
 }

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { type MouseEvent, memo, useEffect, useRef, useState } from "react";
+import { type MouseEvent, memo, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
@@ -17,6 +17,7 @@ import { CloseIcon } from "../icons/CloseIcon";
 import { Divider } from "../layout/boxes";
 import { noSpacing } from "../layout/spacingMixin";
 import { safeAreaInsets } from "../media/safeAreaInsets";
+import { coverChanged } from "../overlays/strayTaps";
 import { Body1 } from "../text/Typography";
 import { SideMenuDrawer } from "./SideMenuDrawer";
 import { SideMenuItem } from "./SideMenuItem";
@@ -107,6 +108,8 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
   });
 
   useCoveredPage(isInForce && isOpen);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever a list comes or goes
+  useLayoutEffect(coverChanged, [isOpen, openEntry]);
 
   if (!isInForce) return null;
 

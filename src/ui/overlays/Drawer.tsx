@@ -99,7 +99,14 @@ export function Drawer({ anchor, isOpen, onRequestClose, label, labelledBy, pane
   // Content that nobody has asked for yet costs nothing.
   if (!wasOpened.current) return null;
   return createPortal(
-    <Layer ref={layer} className={className} data-closed={isOpen ? undefined : ""} inert={!isOpen} {...closeRequests}>
+    <Layer
+      ref={layer}
+      className={className}
+      data-anchor={anchor}
+      data-closed={isOpen ? undefined : ""}
+      inert={!isOpen}
+      {...closeRequests}
+    >
       <Panel
         anchor={anchor}
         role="dialog"

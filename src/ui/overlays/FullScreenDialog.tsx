@@ -16,6 +16,7 @@ interface FullScreenDialogProps {
   closeButtonRef?: Ref<HTMLButtonElement>;
   /** What screen readers call the dialog. */
   label?: string;
+  className?: string;
   children: ReactNode;
 }
 
@@ -49,11 +50,19 @@ const Frame = styled(BaseModal)({
 const Bar = styled.div({ display: "flex", flex: "none", justifyContent: "flex-end", padding: "8px" });
 
 /** A dialog that fills a phone's screen. */
-export function FullScreenDialog({ open, onClose, noPadding, closeButtonRef, label, children }: FullScreenDialogProps) {
+export function FullScreenDialog({
+  open,
+  onClose,
+  noPadding,
+  closeButtonRef,
+  label,
+  className,
+  children,
+}: FullScreenDialogProps) {
   const { formatMessage } = useIntl();
   return (
-    <Frame isOpen={open} onRequestClose={onClose} contentLabel={label}>
-      <Bar>
+    <Frame isOpen={open} onRequestClose={onClose} contentLabel={label} className={className}>
+      <Bar className="Bar">
         <CloseButton label={formatMessage(appMessages.close)} ref={closeButtonRef} onClick={onClose} />
       </Bar>
       <FocusableScrollArea style={{ padding: noPadding ? 0 : "0 24px 24px" }}>{children}</FocusableScrollArea>

@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
+import { coverChanged } from "./strayTaps";
 
 /** The open dialogs and drawers, the last opened on top. */
 const openLayers: HTMLElement[] = [];
@@ -9,6 +10,7 @@ const appRoot = () => document.getElementById("root");
 
 /** Only the topmost layer can be used, heard and scrolled. */
 function arrange() {
+  coverChanged();
   const top = openLayers.at(-1);
   for (const element of [appRoot(), ...openLayers]) element?.toggleAttribute("inert", !!top && element !== top);
   if (top) document.body.style.overflow = "hidden";

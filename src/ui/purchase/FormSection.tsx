@@ -10,7 +10,7 @@ export const FormSection = ({ label, children }: Record<"label" | "children", Re
     <Inner>
       <CTA>{label}</CTA>
       <Divider />
-      {children}
+      <div style={{ paddingTop: "1rem" }}>{children}</div>
     </Inner>
   </Section>
 );

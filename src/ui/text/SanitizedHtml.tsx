@@ -11,7 +11,9 @@ import { useLinkHandler } from "../hooks/useLinkHandler";
 import { lazyScript } from "../navigation/lazyScript";
 import type { TextProps } from "./Text";
 
-interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLElement>>, HTMLAttributes<HTMLElement> {
+type Attributes = Omit<HTMLAttributes<HTMLElement>, "children" | "dangerouslySetInnerHTML">;
+
+interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLElement>>, Attributes {
   /** Whatever a server or the catalogue gives; nothing shows for an empty value. */
   html?: unknown;
   /** Often a text of the kit, whose look the markup then takes. */

@@ -54,7 +54,7 @@ export const waitlist = {
   waitlistErrorNoGuestsSelected: "Please select at least one guest",
   waitlistErrorTooManyGuests: "Maximum of 8 guests allowed",
   waitlistErrorNoTablePreference: "Please select a table preference",
-  waitlistCardJoinSelvantoTitle: "Join selvanto waitlist",
+  waitlistCardJoinSelvantoTitle: "Join Selvanto waitlist",
   waitlistCardCurrentWait: "Current wait",
   waitlistCardJoinWaitlistButton: "Join waitlist",
   waitlistCardUnavailable: "Unavailable",

@@ -31,7 +31,7 @@ const bookedShip = (state: RootState) =>
   state.fleet.shipData[selectNextBooking(state)?.shipCode ?? state.ship.code ?? ""];
 
 /** Who applies, and for which offer. */
-export function applicationBody(state: RootState, offerId: string) {
+function applicationBody(state: RootState, offerId: string) {
   const { firstName, lastName } = selectUserDetails(state);
   const {
     addressLine1,

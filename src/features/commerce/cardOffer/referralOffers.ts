@@ -4,7 +4,7 @@ interface ReferralOffer {
   offerId: string;
 }
 
-export type ReferralOffers = Record<string, ReferralOffer>;
+type ReferralOffers = Record<string, ReferralOffer>;
 
 /** The partner's offers by the place that advertises them, until the content server gives others. */
 export const DEFAULT_INSTANT_CREDIT_OFFERS: ReferralOffers = {

@@ -17,6 +17,7 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -70,7 +71,10 @@ function Payment({ order }: { order: PurchaseOrder }) {
   const hasPromotions = !!useSelector(selectFeatureFlags).PROMOTIONS;
   const contact = useSelector(selectContactInfo);
   const values: PaymentValues = useFormValues(MASTERCARD_PAYMENT);
-  const isPaying = useSelector((state: RootState) => selectIsWaitingForAny(state, PURCHASES));
+  const { send, isHeldBack } = usePatientDispatch(
+    order.type === "cart" ? cartActions.purchaseCartItems.type : WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
+  );
+  const isPaying = useSelector((state: RootState) => selectIsWaitingForAny(state, PURCHASES)) || isHeldBack;
 
   const copyHomeAddress = () => {
     const { firstName, lastName, addressLine1, addressLine2, city, country, state, zip, phoneNumber } = contact;
@@ -90,8 +94,8 @@ function Payment({ order }: { order: PurchaseOrder }) {
   };
   const pay = (billing: PaymentValues) => {
     const state = store.getState();
-    if (!readyToPurchase || selectIsWaitingForAny(state, PURCHASES)) return;
-    dispatch(purchaseAction(order, currentSessionInfo, billing, state));
+    if (!readyToPurchase || isHeldBack || selectIsWaitingForAny(state, PURCHASES)) return;
+    send(purchaseAction(order, currentSessionInfo, billing, state));
   };
   return (
     <PageContainer header footer>

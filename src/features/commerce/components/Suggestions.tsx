@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { anchorAssetUrl, anchorImageByKey } from "#core/contentUrls";
 import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
 import { stringHash } from "#core/text";
+import { fillPath } from "#net/fillPath";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectShorexFallbackImages, selectShorexImageSources } from "#state/selectors/app";
@@ -53,7 +54,7 @@ export function Suggestions({ title, onChoose }: Props) {
         const { name, id, serviceGroup, treatmentImageUrl } = suggestion.treatment;
         return [
           name,
-          `/spa/${serviceGroup}/${id}`,
+          fillPath("/spa/:serviceGroup/:id", { serviceGroup, id }),
           [anchorAssetUrl(treatmentImageUrl), spaCategoryTileImage(serviceGroup)],
         ];
       }

@@ -70,4 +70,4 @@ export function TermsOfUseField({ form }: { form: string }) {
   );
 }
 
-const Column = styled.div({ display: "grid", gap: "1rem", width: "100%", maxWidth: "40rem", margin: "0 auto" });
+const Column = styled.div({ display: "grid", gap: "1rem" });

@@ -56,6 +56,8 @@ export function suggestionsFor({ details, itemList }: Cart, offered: Offered): S
     shorex: () =>
       offered.excursions
         .filter(({ departure }) => departure.okToBook && !busyDays.includes(dayOf(departure.dateDprt)))
+        // Each tour once, not each of its departures.
+        .filter(({ nbrTour }, index, all) => all.findIndex((other) => other.nbrTour === nbrTour) === index)
         .slice(2, 4)
         .map((excursion) => ({ type: "shorex" as const, excursion })),
     spa: () =>

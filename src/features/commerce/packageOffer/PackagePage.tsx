@@ -143,11 +143,11 @@ export function PackagePage() {
           <PackagePriceHeader packageName={packageName} {...price} />
           {content?.info && (
             <div data-testid="bountiva-infoBox">
-              <SanitizedHtml>{content.info}</SanitizedHtml>
+              <SanitizedHtml html={content.info} />
             </div>
           )}
           <PackageGuestList />
-          {content?.body && <SanitizedHtml>{content.body}</SanitizedHtml>}
+          {content?.body && <SanitizedHtml html={content.body} />}
         </PageColumn>
       </HeroPage>
       <PackagePurchaseDrawer

@@ -38,7 +38,7 @@ export function PackagePriceHeader({ packageName, priceLabel, rateFormatted, tot
       {!totalRate && (label || rateFormatted) && (
         <Body1 component="div" data-testid="bountiva-perDayPrice">
           {label?.includes("<") ? (
-            <SanitizedHtml>{label}</SanitizedHtml>
+            <SanitizedHtml html={label} />
           ) : (
             (label ?? (
               <>

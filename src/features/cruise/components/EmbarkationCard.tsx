@@ -3,6 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCaseKeepAbbreviations } from "#core/text";
+import { copyText } from "#native/clipboard";
 import { Button } from "#ui/buttons/Button";
 import { focusRing } from "#ui/buttons/focusRing";
 import { BaseCard } from "#ui/cards/BaseCard";
@@ -31,11 +32,8 @@ export function EmbarkationCard(props: Props) {
   const places = [embarkPort, embarkPier].map((text) => text.trim());
   const knowsWay = places.every(Boolean);
   const guaranteed = formatMessage(appMessages.embarkationCardGuaranteedStateroomTooltip);
-  const copyPlace = () => {
-    navigator.clipboard
-      ?.writeText(`${embarkPort} ${embarkPier}`)
-      .catch((error) => console.error("Error copying address:", error));
-  };
+  const copyPlace = () =>
+    copyText(`${embarkPort} ${embarkPier}`).catch((error) => console.error("Error copying address:", error));
   return (
     <Card>
       {!knowsWay && <Problem color="error">{formatMessage(appMessages.embarkationCardErrorMessage)}</Problem>}

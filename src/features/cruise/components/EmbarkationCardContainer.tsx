@@ -1,48 +1,37 @@
 import styled from "@emotion/styled";
 import { DateTime } from "luxon";
-import { useEffect, useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useState } from "react";
+import { useSelector } from "react-redux";
 import { useDirectionApps } from "#native/directions";
-import { getBoardingPassAction } from "#state/actions/account";
-import type { RootState } from "#state/RootState";
 import { selectBookingVoyage } from "#state/selectors/account";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
-import { selectNextBoardingPasses, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectDayStart } from "#state/selectors/device";
 import { selectShipDate } from "#state/selectors/ship";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { useNextBoardingPasses } from "../useNextBoardingPasses";
 import { DirectionsSheet } from "./DirectionsSheet";
 import { EmbarkationCard } from "./EmbarkationCard";
 
-const LOADING = [getBoardingPassAction.type];
-
 /** Before the voyage and on its first day: where to go, and the way there. */
 export function EmbarkationCardContainer() {
-  const dispatch = useDispatch();
   const openLink = useLinkHandler();
   const { EMBARKATION_CARD } = useSelector(selectFeatureFlags);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const booking = useSelector(selectNextBooking);
   const shipDate = useSelector(selectShipDate);
   const dayStart = useSelector(selectDayStart);
-  const [pass] = useSelector(selectNextBoardingPasses);
   const voyage = useSelector(selectBookingVoyage);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
-  const [hasAsked, setHasAsked] = useState(false);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
   const { bookingNumber, sailDate } = booking ?? {};
   const today = shipDate ?? (dayStart ? DateTime.fromMillis(dayStart).toISODate() : null);
   const hasNotSailed = !!sailDate && (!today || today.replaceAll("-", "") <= sailDate);
   const isShown = !!EMBARKATION_CARD && (isPreCruise || hasNotSailed);
-
-  useEffect(() => {
-    if (!isShown || !bookingNumber || pass || isLoading || hasAsked) return;
-    setHasAsked(true);
-    dispatch(getBoardingPassAction(bookingNumber));
-  }, [isShown, bookingNumber, pass, isLoading, hasAsked, dispatch]);
+  const { passes, isLoading } = useNextBoardingPasses(isShown ? bookingNumber : undefined);
+  const [pass] = passes;
 
   const { embarkPort = "", embarkPier = "" } = pass ?? {};
   const location = [embarkPort, embarkPier].filter(Boolean).join(" ");

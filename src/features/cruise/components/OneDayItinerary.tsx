@@ -53,6 +53,8 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
   if (!firstDay) return null;
 
   const boarding = boardingWindow(pass?.sailDateTime, now);
+  // Before the voyage, the day on which the ship is boarded: the first ones may be spent on land.
+  const date = day?.date ?? boarding?.date;
   const allAboard = day?.allAboardTime?.toFormat("h:mm a") ?? (day?.embarkDay ? "12:00 PM" : undefined);
   const badge = allAboard
     ? { label: appMessages.allAboard, time: allAboard }
@@ -77,10 +79,10 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
       </Picture>
       <Column>
         <div>
-          <Body2 bold>{(day?.date ?? firstDay.date).toLocaleString(DateTime.DATE_HUGE)}</Body2>
+          <Body2 bold>{(date ?? firstDay.date).toLocaleString(DateTime.DATE_HUGE)}</Body2>
           <TitleRow>
             <H2 margin="0" fontSize="1.5rem" style={{ flex: "1 1 10rem" }}>
-              {formatMessage(appMessages.day)} {dayNumberOf(days, day?.date)} - {place}
+              {formatMessage(appMessages.day)} {dayNumberOf(days, date)} - {place}
             </H2>
             {hasPortInfo && (
               <PortButton

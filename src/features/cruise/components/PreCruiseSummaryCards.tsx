@@ -1,22 +1,21 @@
 import { DateTime } from "luxon";
-import { useEffect, useReducer, useState } from "react";
+import { useEffect, useReducer } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { portDayImage } from "#brand/images/dayImages";
 import { anchorImageSrc, brandSiteUrl } from "#core/contentUrls";
 import { formatDateRange } from "#core/time";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
-import { getBoardingPassAction } from "#state/actions/account";
 import { fetchBookingItinerary, fetchPorts } from "#state/actions/ship";
-import type { RootState } from "#state/RootState";
 import { getCruiseBookingInterval } from "#state/rules/bookings";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectBookingsByTime, selectNextBoardingPasses, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectBookingItineraries, selectPorts } from "#state/selectors/cruise";
 import { selectFleetShipData } from "#state/selectors/fleet";
 import type { CruiseBooking } from "#state/shapes/account";
 import { useInterval } from "#ui/hooks/useInterval";
 import { checkInDeadline, daysToSailing } from "../model/summaryCard";
+import { useNextBoardingPasses } from "../useNextBoardingPasses";
 import { CruiseSummaryCarousel } from "./CruiseSummaryCarousel";
 import { PreCruiseSummaryCard } from "./PreCruiseSummaryCard";
 
@@ -27,8 +26,6 @@ export function PreCruiseSummaryCards() {
   const { future } = useSelector(selectBookingsByTime);
   return isPreCruise && PRE_NO_CRUISE_V2 && future.length > 0 ? <Cards bookings={future} /> : null;
 }
-
-const LOADING = [getBoardingPassAction.type];
 
 function Cards({ bookings }: { bookings: readonly CruiseBooking[] }) {
   const [, countAgain] = useReducer((count: number) => count + 1, 0);
@@ -48,9 +45,7 @@ function useMissingDetails(bookings: readonly CruiseBooking[]) {
   const dispatch = useDispatch();
   const itineraries = useSelector(selectBookingItineraries);
   const ports = useSelector(selectPorts);
-  const hasPass = useSelector(selectNextBoardingPasses).length > 0;
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
-  const [hasAskedForPass, setHasAskedForPass] = useState(false);
+  useNextBoardingPasses(bookings[0]?.bookingNumber);
 
   useEffect(() => {
     for (const { bookingNumber } of bookings) {
@@ -64,12 +59,6 @@ function useMissingDetails(bookings: readonly CruiseBooking[]) {
     ]);
     for (const code of new Set(codes)) if (code && !ports.some(({ id }) => id === code)) dispatch(fetchPorts(code));
   }, [itineraries, ports, dispatch]);
-  const first = bookings[0]?.bookingNumber;
-  useEffect(() => {
-    if (!first || hasPass || isLoading || hasAskedForPass) return;
-    setHasAskedForPass(true);
-    dispatch(getBoardingPassAction(first));
-  }, [first, hasPass, isLoading, hasAskedForPass, dispatch]);
 }
 
 function datesOf(booking: CruiseBooking) {

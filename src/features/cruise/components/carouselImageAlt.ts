@@ -8,7 +8,7 @@ const fallbacks = {
   offers: appMessages.carouselAltTextOffers,
   default: appMessages.carouselAltTextDefault,
 };
-export type CarouselCategory = keyof typeof fallbacks;
+type CarouselCategory = keyof typeof fallbacks;
 
 /** What editors write when they have nothing to say. */
 const SAYS_NOTHING = ["image", "photo", "picture", "vovodiv", "promotion", "offer"];

@@ -43,15 +43,15 @@ export function boardingWindow(sailDateTime: string | number | undefined, now: D
   const sailing = sailDateTime ? toDateTime(sailDateTime) : undefined;
   if (!sailing?.isValid || (now && now > sailing)) return undefined;
   const before = (minutes: number) => sailing.minus({ minutes }).toFormat("h:mm a");
-  return { from: before(BOARDING_STARTS_MIN), until: before(BOARDING_ENDS_MIN) };
+  return { date: sailing, from: before(BOARDING_STARTS_MIN), until: before(BOARDING_ENDS_MIN) };
 }
 
 const { DINING, DINING_EVENT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
 const BOOKED: readonly (string | undefined)[] = [SHOREX, DINING_EVENT, DINING, XDINING, XDINING_EVENT, SPA];
 
-/** What comes first of what is still to come; of several at the same time what was booked. */
+/** What comes first of what still takes place; of several at the same time what was booked. */
 export function nextActivityOf(items: readonly PlannerItem[]): PlannerItem | undefined {
-  const timed = items.filter(({ startTime }) => startTime?.isValid);
+  const timed = items.filter(({ startTime, event }) => startTime?.isValid && event?.active !== false);
   const first = Math.min(...timed.map(({ startTime }) => Number(startTime)));
   const atOnce = timed.filter(({ startTime }) => Number(startTime) === first);
   return atOnce.find(({ type }) => BOOKED.includes(type)) ?? atOnce[0];

@@ -69,4 +69,5 @@ export const CopyToClipboardButton = ({ copyText, text = "" }: CopyControls) => 
 );
 
 /** For `onCopy`. */
-export const alertOnCopy = (message: string) => () => window.alert(message);
+export const alertOnCopy = (message: string) => (result: unknown) =>
+  window.alert(result === false ? "Failed to copy" : message);

@@ -1,11 +1,11 @@
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from "react";
 import { useDispatch } from "react-redux";
 import { logNotifications } from "#core/loggers";
-import { applyNotificationChanges } from "#native/applyNotificationChanges";
 import { type HeldNotification, parseNotificationData } from "#native/HeldNotification";
 import { getPendingNotifications } from "#native/localNotifications";
 import { addNotificationDestination } from "#state/actions/notifications";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
+import { scheduleTestNotification } from "../scheduleTestNotification";
 
 interface NotificationsDebug {
   /** All that the phone has shown or will show. */
@@ -40,7 +40,7 @@ export function DebugNotificationsProvider({ children }: { children: ReactNode }
     async (notification: HeldNotification) => {
       logNotifications("Testing notification", notification);
       try {
-        await applyNotificationChanges([], [notification], []);
+        await scheduleTestNotification(notification);
         await syncNotifications();
         dispatch(addNotificationDestination(notification.id, notification.data?.destination ?? ""));
         dispatch(openSuccessToastMessage(`Test Notification ${notification.id} scheduled`));

@@ -36,20 +36,24 @@ export const TestNotificationBuilder = ({ initialValues, onSubmit, isOpen, toggl
   <ResponsiveModal isOpen={isOpen} onButtonPress={toggleIsOpen} contentLabel="Build Notification">
     <AppForm form={FORM} initialValues={initialValues} validate={validate} onSubmit={onSubmit}>
       <H3 margin="0">Build Notification</H3>
-      <Field name="title" component={TextField} labelWithin label="Title" />
-      <Field name="text" component={TextField} labelWithin label="Text" />
-      <Field name="destination" component={TextField} labelWithin label="Destination" autoCapitalize="none" />
+      <Field name="title" component={TextField} labeled label="Title" />
+      <Field name="text" component={TextField} labeled label="Text" />
+      <Field name="destination" component={TextField} labeled label="Destination" autoCapitalize="none" />
       <Field
         name="triggerIn"
         component={TextField}
-        labelWithin
+        labeled
         label="Trigger in"
         type="number"
         min={0}
         max={60}
         step={1}
         normalize={toNumber}
-        companion={<Body3 component="span">Minutes</Body3>}
+        companion={
+          <Body3 component="span" margin="0 1rem">
+            Minutes
+          </Body3>
+        }
       />
       <SubmitButton>Schedule</SubmitButton>
     </AppForm>

@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import type { ComponentProps } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "#ui/buttons/Button";
 import { FocusableScrollArea } from "#ui/layout/scrollAreas";
 
@@ -11,11 +12,24 @@ export const PanelContent = styled.div({
   padding: "1rem",
   overflowWrap: "anywhere",
   "& ul": { margin: 0, padding: 0, listStyle: "none" },
+  "& > button": { justifySelf: "start" },
+  // Names of flags and traits as they are written
+  "&& span": { textTransform: "none" },
+});
+
+/** Rows of a `LabelValue` with a `DebugToggleControl`: the switches stand in a column. */
+export const SwitchList = styled.ul({
+  "& li > div": { display: "flex", flexWrap: "wrap", alignItems: "center", justifyContent: "end", columnGap: "1rem" },
+  "& li > div > :first-of-type": { flex: "1 1 9rem", overflowWrap: "anywhere" },
+  "& li + li": { borderTop: `1px solid ${brandTheme.dividerColorBlue}` },
+  "& label": { flexDirection: "row-reverse", overflowWrap: "normal" },
 });
 
 export const DebugButton = (props: ComponentProps<typeof Button>) => (
-  <Button type="button" kind="secondary_subdued" buttonWidth="fit-content" normalCase {...props} />
+  <SmallButton type="button" kind="secondary_subdued" buttonWidth="fit-content" normalCase {...props} />
 );
+
+const SmallButton = styled(Button)({ "&&": { minHeight: "2.75rem", padding: "4px 1rem", fontSize: "1rem" } });
 
 export const DebugButtonRow = styled.div({ display: "flex", flexWrap: "wrap", gap: "0.5rem" });
 

@@ -36,8 +36,8 @@ export function DebugLoggerPanel() {
   };
   return (
     <>
-      <form id={CHOICE_FORM} onSubmit={apply} />
-      <form id={NEW_FLAG_FORM} onSubmit={add} />
+      <form id={CHOICE_FORM} onSubmit={apply} hidden />
+      <form id={NEW_FLAG_FORM} onSubmit={add} hidden />
       <ul>
         {Object.entries(flags).map(([flag, { builtIn, defaultChecked }]) => (
           <li key={flag}>

@@ -11,7 +11,7 @@ import { selectShipCode } from "#state/selectors/ship";
 import { LabelValue } from "#ui/text/LabelValue";
 import { Body2, H3 } from "#ui/text/Typography";
 import { DebugToggleControl } from "../components/DebugToggleControl";
-import { DebugButton } from "../components/panelParts";
+import { DebugButton, SwitchList } from "../components/panelParts";
 import { getFlagStatus } from "../model/flagStatus";
 import { FeatureFlagsByShipTable } from "./FeatureFlagsByShipTable";
 
@@ -46,7 +46,7 @@ export function FeatureFlagsPanel() {
       {GROUPS.map(({ title, keys }) => (
         <section key={title}>
           <H3>{title}</H3>
-          <ul>
+          <SwitchList>
             {keys.map((key) => (
               <li key={key}>
                 <LabelValue
@@ -61,7 +61,7 @@ export function FeatureFlagsPanel() {
                 />
               </li>
             ))}
-          </ul>
+          </SwitchList>
         </section>
       ))}
       <DebugButton onClick={() => dispatch(refreshFeatureFlags())}>Reset Flags</DebugButton>

@@ -12,7 +12,7 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { LabelValue } from "#ui/text/LabelValue";
 import { Body2 } from "#ui/text/Typography";
 import { DebugToggleControl } from "../components/DebugToggleControl";
-import { DebugButton } from "../components/panelParts";
+import { DebugButton, SwitchList } from "../components/panelParts";
 import { networkHooks } from "../networkHooks";
 
 declare global {
@@ -84,7 +84,7 @@ export function NetworkDebugPanel() {
         <LabelValue label="Ship API Root" value={shipNetworkApiRoot} />
         <LabelValue label="Cloud API Root" value={cloudNetworkApiRoot} />
       </div>
-      <ul>
+      <SwitchList>
         {switches.map(({ label, isOn, change, disabled }) => (
           <li key={label}>
             <LabelValue
@@ -99,7 +99,7 @@ export function NetworkDebugPanel() {
             />
           </li>
         ))}
-      </ul>
+      </SwitchList>
       <Divider />
       <Body2>Set up precruise: force network to cloud, then app reset and app start</Body2>
       <DebugButton disabled={isPrecruiseRunning || isRefreshingTime} onClick={setUpPrecruise}>

@@ -19,7 +19,7 @@ export function RoutesDebugPanel() {
         If the route is not found, you will be redirected to the the application's home page.
         <br /> Remember to add '/' at the beginning of the route.
       </Body2>
-      <form id="routes-form" onSubmit={open}>
+      <form id="routes-form" onSubmit={open} style={{ display: "flex", flexWrap: "wrap", alignItems: "center" }}>
         <label htmlFor="newRoute">Route:&nbsp;</label>
         <input
           id="newRoute"
@@ -28,7 +28,7 @@ export function RoutesDebugPanel() {
           autoCapitalize="none"
           autoComplete="off"
           spellCheck={false}
-          style={{ font: "inherit", minHeight: "2.75rem", marginRight: "1rem" }}
+          style={{ flex: "0 1 20rem", minWidth: 0, font: "inherit", minHeight: "2.75rem", marginRight: "1rem" }}
         />
         <DebugButton type="submit">Go to page</DebugButton>
       </form>

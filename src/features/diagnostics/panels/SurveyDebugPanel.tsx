@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useIntl } from "#brand/useIntl";
 import { logApp } from "#core/loggers";
-import { applyNotificationChanges } from "#native/applyNotificationChanges";
+import { parseIsoUtc } from "#core/time";
 import { surveyAccount, surveySdk } from "#native/surveySdk";
 import { addNotificationDestination } from "#state/actions/notifications";
 import { medalliaActions } from "#state/actions/surveys";
@@ -18,6 +18,7 @@ import { Body2, H3, H5 } from "#ui/text/Typography";
 import { DebugSelect } from "../components/DebugSelect";
 import { DebugButton } from "../components/panelParts";
 import { testNotificationId, testNotificationTime } from "../model/testNotification";
+import { scheduleTestNotification } from "../scheduleTestNotification";
 
 /** Tries the survey service: its part of the phone's shell, its forms, and the reminder that leads to one. */
 export function SurveyDebugPanel() {
@@ -45,7 +46,7 @@ export function SurveyDebugPanel() {
     );
   };
 
-  const setNotification = () => {
+  const setNotification = async () => {
     const [id, excursion] = departures.find(([key]) => key === departureId.trim()) ?? [];
     if (!id) return;
     logApp("Selected excursion", excursion);
@@ -54,7 +55,10 @@ export function SurveyDebugPanel() {
       const now = selectShipDateTime(state) ?? undefined;
       const base = buildShorexSurveyNotification(
         {
-          ...{ idTourDprt: id, dateDprt: now?.toISODate() ?? undefined, timeDprt: now, duration: -0.2 },
+          idTourDprt: id,
+          dateDprt: now?.toISODate() ?? undefined,
+          timeDprt: now,
+          duration: -0.2,
           bookedUsers: [selectPrincipal(state) ?? ""],
         },
         state,
@@ -65,7 +69,7 @@ export function SurveyDebugPanel() {
       const { notifyTime, ...timing } = testNotificationTime(1);
       const notification = { ...base, ...timing, id: testNotificationId(), data: { ...base.data, notifyTime } };
       logApp("Setting notification:", notification);
-      void applyNotificationChanges([], [notification], []);
+      await scheduleTestNotification(notification);
       dispatch(addNotificationDestination(notification.id, base.data.destination ?? ""));
       dispatch(openSuccessToastMessage(`Notification for survey for excursion ${id} scheduled`));
     } catch (error) {
@@ -124,7 +128,7 @@ export function SurveyDebugPanel() {
         value={departureId}
         options={departures.map(([id, { nameExcursion, departure }]) => ({
           value: id,
-          title: `${id} - ${nameExcursion} - ${departure.dateDprt} ${departureTimeText(intl)(departure)}`,
+          title: `${id} - ${nameExcursion} - ${parseIsoUtc(departure.dateDprt).toFormat("M/d/yyyy")} ${departureTimeText(intl)(departure)}`,
         }))}
         onChoose={setDepartureId}
       />

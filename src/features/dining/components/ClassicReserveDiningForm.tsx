@@ -10,7 +10,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { FieldArray } from "#forms/FieldArray";
 import { formActions } from "#forms/formActions";
-import { selectIsFormInvalid } from "#forms/formSelectors";
+import { useFormState } from "#forms/useFormState";
 import { startDiningReservation } from "#state/actions/dining";
 import type { RootState } from "#state/RootState";
 import { selectParty } from "#state/selectors/account";
@@ -25,6 +25,7 @@ import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { ImageMessage } from "#ui/media/ImageMessage";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { LabelValue } from "#ui/text/LabelValue";
 import { Body1, H3 } from "#ui/text/Typography";
 import { diningPriceText } from "../diningPriceText";
@@ -62,7 +63,8 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
     selectSpecificRestaurantAvailabilityForUserParty(state, restaurantKey),
   );
   const { availability } = useSelector((state: RootState) => selectBookableRestaurant(state, restaurantKey));
-  const isInvalid = useSelector((state: RootState) => selectIsFormInvalid(state, FORM));
+  // After a refusal or without a connection the guest may try again.
+  const isValid = useFormState(FORM, ({ valid }) => valid);
   const { time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
   // Another guest can shorten the list.
   const slot = slots[time] ?? slots[0];
@@ -87,6 +89,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
     <PageContainer header footer={useHasFooter()}>
       <LoadingOverlay display={isHeldBack} />
       <BackgroundPage>
+        <HiddenPageHeading>{formatMessage(appMessages.reserveNow)}</HiddenPageHeading>
         <ImageMessage
           src={anchorImageByKey(restaurant, "logo") ?? ""}
           alt={name}
@@ -144,7 +147,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
             value={diningPriceText(slots, meal, guests, intl)}
             bold
           />
-          <SubmitButton disabled={isInvalid}>{formatMessage(appMessages.confirmReservation)}</SubmitButton>
+          <SubmitButton disabled={!isValid}>{formatMessage(appMessages.confirmReservation)}</SubmitButton>
         </Form>
       </BackgroundPage>
     </PageContainer>

@@ -13,11 +13,11 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
-import { startDiningReservation } from "#state/actions/dining";
+import { refreshRestaurantAvailability, startDiningReservation } from "#state/actions/dining";
 import { aLaCartePurchaseAction } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectPrecruiseParty } from "#state/selectors/account";
-import { selectFeatureFlags } from "#state/selectors/app";
+import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { PartyMember } from "#state/shapes/account";
@@ -125,12 +125,15 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
     change("selectedPromos", selectedPromos.includes(id) ? others : [...others, id]);
   };
 
+  const isLoading = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, [refreshRestaurantAvailability.type]),
+  );
   const { submit, isHeldBack } = useSubmit(restaurant, availability, party);
   const buyer = party.find(({ userID }) => userID === activeGuest);
   const seatsTitle = formatMessage(appMessages.precruiseReservationFor);
   return (
     <PageContainer header footer={hasFooter}>
-      <LoadingOverlay display={isHeldBack} />
+      <LoadingOverlay display={isHeldBack || (isLoading && day < 0)} />
       <ActionLayout
         action={
           <>
@@ -173,7 +176,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
                   isSelected={({ item }) => item === buyer}
                   onSelection={(_, { item }) => change("activeGuest", item.userID)}
                   renderItem={({ item }) => nameOf(item)}
-                  buttonProps={{ buttonWidth: "150px" }}
+                  buttonProps={{ buttonWidth: "9.375rem" }}
                 />
               </Choice>
               <Choice title={seatsTitle}>
@@ -210,7 +213,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
                       }
                       onSelection={(_, { item }) => toggleCredit(item.guest.userID)}
                       renderItem={({ item }) => nameOf(item.guest)}
-                      buttonProps={{ buttonWidth: "150px" }}
+                      buttonProps={{ buttonWidth: "9.375rem" }}
                     />
                   )}
                 </Choice>

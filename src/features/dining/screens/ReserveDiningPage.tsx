@@ -8,7 +8,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { startDiningReservation } from "#state/actions/dining";
 import { selectParty } from "#state/selectors/account";
-import { selectUserItineraryShipDays } from "#state/selectors/itinerary";
+import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { Restaurant } from "#state/shapes/venues";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
@@ -43,7 +43,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const goBack = useGoBack();
   const hasFooter = useHasFooter();
   const party = useSelector(selectParty);
-  const days = useSelector(selectUserItineraryShipDays);
+  const days = useSelector(selectItineraryShipDays);
   const now = useSelector(selectShipDateTime);
   const availability = mergeAvailability(
     useSelector(selectAvailabilityByEventCode),
@@ -125,7 +125,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
                   isSelected={({ item }) => !left.includes(item.userID)}
                   onSelection={(_, { item }) => toggle(item.userID)}
                   renderItem={({ item }) => toTitleCase(`${item.firstName} ${item.lastName}`)}
-                  buttonProps={{ buttonWidth: "150px" }}
+                  buttonProps={{ buttonWidth: "9.375rem" }}
                 />
               </Choice>
               <DayAndTimeChoice

@@ -10,11 +10,11 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { anchorImageByKey } from "#core/contentUrls";
-import { FEATURE_STATES } from "#core/states";
+import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { refreshRestaurantsAction, updateShipsForRestaurant } from "#state/actions/dining";
 import { trackLinkClickAction, trackProductDetailViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
@@ -35,6 +35,8 @@ import { RestaurantInfoSection } from "../components/RestaurantInfoSection";
 import { RestaurantLoading } from "../components/RestaurantLoading";
 import { selectRestaurantsHaveAvailability } from "../selectors";
 import { useHasFooter } from "../useHasFooter";
+import { RestaurantWaitlistCard } from "../waitlist/RestaurantWaitlistCard";
+import { VirtualQueueModal } from "../waitlist/VirtualQueueModal";
 
 const selectRestaurantPageLoading = (state: RootState) =>
   selectIsWaitingForAny(state, [refreshRestaurantsAction.type, updateShipsForRestaurant.type]);
@@ -51,7 +53,12 @@ export function RestaurantPage() {
 
   if (!restaurant) return <RestaurantLoading />;
   const Layout = DINING_PURCHASE_PRECRUISE ? SheetLayout : ClassicLayout;
-  return <Layout key={restaurantKey} restaurant={restaurant} />;
+  return (
+    <>
+      <Layout key={restaurantKey} restaurant={restaurant} />
+      <VirtualQueueModal />
+    </>
+  );
 }
 
 const priceOf = ({ meals }: Restaurant) => meals.find(({ pricing }) => pricing)?.pricing ?? null;
@@ -100,7 +107,8 @@ function useSituation(restaurant: Restaurant) {
 
 function SheetLayout({ restaurant }: LayoutProps) {
   const { canReserve, hasCruise, showLocation, showReservationInfo } = useSituation(restaurant);
-  const { X_DINING } = useSelector(selectFeatureFlags);
+  const { X_DINING, VIRTUAL_DINING_QUEUE } = useSelector(selectFeatureFlags);
+  const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
   const isInTime = useSelector(selectIsInPreBookingWindow);
   const isAhead = useSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
   const hasFooter = useHasFooter();
@@ -132,7 +140,12 @@ function SheetLayout({ restaurant }: LayoutProps) {
           <H1 margin="0">{name}</H1>
           {shortDescription && <SanitizedHtml component={Body1} as="div" html={shortDescription} />}
         </div>
-        <RestaurantInfoSection {...{ restaurant, hasCruise, showLocation, showReservationInfo }} />
+        <RestaurantInfoSection
+          {...{ restaurant, hasCruise, showLocation, showReservationInfo }}
+          waitlistComponent={
+            VIRTUAL_DINING_QUEUE && isDiningRoom && isOnShip && <RestaurantWaitlistCard restaurant={restaurant} />
+          }
+        />
       </PageColumn>
     </HeroPage>
   );

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { setScrollToIndex } from "#state/actions/screen";
 import { selectScrollToIndex } from "#state/selectors/app";
 import { VirtualizedList } from "#ui/lists/VirtualizedList";
+import { pageGround } from "../pageGround";
 
 interface Props<Item> {
   /** Under this name the list remembers the row at which the guest left it. */
@@ -46,7 +47,7 @@ export function DayEventsList<Item>({ page, items, keyOf, renderItem, scrollToAl
   );
 }
 
-const Page = styled.div({ position: "absolute", inset: 0, background: "#F2F5F7" });
+const Page = styled.div({ position: "absolute", inset: 0, background: pageGround });
 
 const Row = styled.div({
   boxSizing: "border-box",

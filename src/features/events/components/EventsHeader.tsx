@@ -6,17 +6,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { pageHappeningOnBoard, pageMyItinerary } from "#core/constants";
 import { FEATURE_STATES } from "#core/states";
-import { startRefreshAllEvents, tapEventMyItinerary } from "#state/actions/events";
-import { fetchPurchasesAction } from "#state/actions/purchases";
+import { tapEventMyItinerary } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
 import { clearScrollToIndex } from "#state/actions/screen";
-import {
-  refreshCruiseItinerary,
-  setSelectedDate,
-  toggleItinerary,
-  toggleItineraryView,
-  updateAppItinerary,
-} from "#state/actions/ship";
+import { setSelectedDate, toggleItinerary, toggleItineraryView, updateAppItinerary } from "#state/actions/ship";
 import {
   selectItineraryActiveToggle,
   selectItineraryIsDefaultView,
@@ -31,6 +24,7 @@ import { ItineraryIcon } from "#ui/icons/ItineraryIcon";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
 import { DayBand } from "#ui/planner/DayBand";
 import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
+import { useDayChoice } from "../useDayChoice";
 import { DressCodeNote } from "./DressCodeNote";
 import { dayTitle } from "./dayTitle";
 
@@ -104,6 +98,7 @@ function ItineraryDateSelector() {
   const days = useSelector(selectEventDatePickerOptions);
   const selected = useSelector(selectSelectedItineraryDate)?.toISODate();
   const isItinerary = pathname === "/itinerary";
+  const chooseDay = useDayChoice();
 
   const day = days.find(({ date }) => date.toISODate() === selected);
   const firstDate = days[0]?.date.toISODate();
@@ -114,12 +109,9 @@ function ItineraryDateSelector() {
 
   const choose = (isoDate: string) => {
     document.getElementById("scroll-container")?.scrollTo(0, 0);
-    dispatch(refreshCruiseItinerary());
     if (isItinerary) dispatch(tapEventMyItinerary());
     dispatch(clearScrollToIndex(isItinerary ? pageMyItinerary : pageHappeningOnBoard));
-    dispatch(fetchPurchasesAction());
-    dispatch(startRefreshAllEvents({ force: false }));
-    dispatch(setSelectedDate(isoDate));
+    chooseDay(isoDate);
   };
   const timelineLabel = formatMessage(appMessages.goItineraryTimeline);
   return (

@@ -15,6 +15,7 @@ import { ItineraryStarIcon } from "#ui/icons/ItineraryStarIcon";
 import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1, H3 } from "#ui/text/Typography";
+import { pageGround } from "../pageGround";
 import { NearScreen } from "../planner/NearScreen";
 import { DressCodeNote } from "./DressCodeNote";
 import { dayTitle } from "./dayTitle";
@@ -72,7 +73,7 @@ export function ItineraryDayList(handlers: MyEventHandlers) {
 
 const { background, white } = brandTheme;
 
-const Page = styled.div({ minHeight: "100%", background: "#F2F5F7" });
+const Page = styled.div({ minHeight: "100%", background: pageGround });
 
 const DayHeader = styled.div({
   position: "sticky",

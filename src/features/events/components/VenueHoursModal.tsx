@@ -3,14 +3,13 @@ import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { startRefreshAllEvents } from "#state/actions/events";
-import { fetchPurchasesAction } from "#state/actions/purchases";
-import { refreshCruiseItinerary, setSelectedDate } from "#state/actions/ship";
+import { setSelectedDate } from "#state/actions/ship";
 import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
 import { FilledSelect } from "#ui/forms/FilledSelect";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { Body2, H1 } from "#ui/text/Typography";
 import { openingHoursActions } from "../reducers";
+import { useDayChoice } from "../useDayChoice";
 import { VenueHours } from "./VenueHours";
 
 /** The venues' hours on a day of the guest's choice. */
@@ -18,6 +17,7 @@ export function VenueHoursModal({ onClose }: { onClose: () => void }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   usePageTitle(formatMessage(appMessages.hoursForDiningAndDrinks));
+  const chooseDay = useDayChoice();
   useEffect(() => void dispatch(openingHoursActions.getOpeningHours()), [dispatch]);
 
   const days = useSelector(selectEventDatePickerOptions);
@@ -35,12 +35,6 @@ export function VenueHoursModal({ onClose }: { onClose: () => void }) {
   }, [shown, selected, dispatch]);
 
   if (!shown) return null;
-  const choose = (date: string) => {
-    dispatch(refreshCruiseItinerary());
-    dispatch(fetchPurchasesAction());
-    dispatch(startRefreshAllEvents({ force: false }));
-    dispatch(setSelectedDate(date));
-  };
   return (
     <Column>
       <H1 margin="0">{formatMessage(appMessages.venueHours)}</H1>
@@ -51,7 +45,7 @@ export function VenueHoursModal({ onClose }: { onClose: () => void }) {
         displayMargin={false}
         options={options}
         value={shown}
-        onChange={({ target }) => choose(target.value)}
+        onChange={({ target }) => chooseDay(target.value)}
       />
       <VenueHours
         onLeave={onClose}

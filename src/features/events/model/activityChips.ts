@@ -1,3 +1,4 @@
+import { toTitleCase } from "#core/text";
 import type { ActivityChipRecord, ContentRecord } from "#state/shapes/content";
 
 interface ChipData {
@@ -15,12 +16,10 @@ interface ChipData {
   sort?: number;
 }
 
-const capitalized = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
-
 /** Where a chip is shown, and at which place there. */
 const placesOf = ({ pages, page = "Homepage", ...data }: ChipData) =>
   pages
-    ? pages.map((place) => ({ page: capitalized(place.page ?? "HOMEPAGE"), sortOrder: place.sortOrder ?? 0 }))
+    ? pages.map((place) => ({ page: toTitleCase(place.page ?? "HOMEPAGE"), sortOrder: place.sortOrder ?? 0 }))
     : [{ page, sortOrder: data.sortOrder ?? data.order ?? data.sort_order ?? data.sort ?? 0 }];
 
 /** One chip for each page that shows it, in the order of their places. */

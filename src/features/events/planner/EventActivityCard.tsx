@@ -157,6 +157,8 @@ const card = {
   gridTemplateColumns: "1.5rem minmax(0, 1fr) auto",
   gap: "0 0.75rem",
   alignItems: "center",
+  // A short card has its glyph beside its title, not above it.
+  alignContent: "center",
   minHeight: "4.75rem",
   padding: "0.75rem 1rem",
   border: "1px solid transparent",

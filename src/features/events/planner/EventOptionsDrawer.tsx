@@ -14,6 +14,7 @@ import { drawerModalActions } from "#state/slices/modals";
 import { RemoveIcon } from "#ui/icons/RemoveIcon";
 import { ListRow } from "#ui/lists/ListRow";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
+import { removalMark } from "../eventIds";
 import { plainTitle } from "../plainTitle";
 import { removeEventSoon, type SavedEvent, undoEventRemoval } from "../removeEventSoonEpic";
 import type { Dialogs } from "../useDialogs";
@@ -52,7 +53,8 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
     if (!hasUndo) return;
     const onUndo = () => dispatch(undoEventRemoval(entry));
     const message = formatMessage(appMessages.removedFromYourItinerary);
-    dispatch(openSuccessToastMessage(message, { showUndo: true, autoClose: UNDO_TIME_MS, onUndo }));
+    const subject = removalMark(entry.event?.id ?? "");
+    dispatch(openSuccessToastMessage(message, { showUndo: true, autoClose: UNDO_TIME_MS, onUndo, subject }));
   };
 
   const cancelExcursion = () => {

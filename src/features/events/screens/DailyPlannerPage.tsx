@@ -11,7 +11,8 @@ import { plannerTabItinerary, plannerTabPlanner } from "#core/constants";
 import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
-import { startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
+import { cancelXDiningReservation } from "#state/actions/dining";
+import { cancelXDiningEvent, startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { fetchPurchasesAction } from "#state/actions/purchases";
 import { routerPush, routerReplace } from "#state/actions/router";
@@ -28,6 +29,7 @@ import { type TabOption, TabSelector } from "#ui/navigation/TabSelector";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { pageGround } from "../pageGround";
 import { DailyPlannerTab } from "../planner/DailyPlannerTab";
 import { DaySelector, type SelectableDay } from "../planner/DaySelector";
 import { MyItineraryTab } from "../planner/MyItineraryTab";
@@ -43,7 +45,7 @@ const FILLING = [
   getPreCruiseItineraryAction.type,
   WAITING_FOR.UPDATE_SHIP_CRUISE_ITINERARY,
 ];
-const CANCELLING = ["events/cancelXDiningEvent", "dining/cancelXDiningReservation"];
+const CANCELLING = [cancelXDiningEvent.type, cancelXDiningReservation.type];
 
 /** One entry for each date: a day may have two ports. */
 function selectableDays(itinerary: readonly ItineraryDay[]): SelectableDay[] {
@@ -183,16 +185,13 @@ function PlannerPrompt({ isItinerary }: { isItinerary: boolean }) {
   );
 }
 
-/** White cards stand out from it. */
-const PLANNER_V2_BACKGROUND = "#F2F5F7";
-
 const Page = styled.div({
   minHeight: "100%",
   // Where the names of the hours stop.
   "--planner-top": "calc(3.125rem + 48px)",
   "--planner-ground": brandTheme.white,
   background: vrxPalette.duskFog,
-  "&[data-latest]": { "--planner-ground": PLANNER_V2_BACKGROUND, background: PLANNER_V2_BACKGROUND },
+  "&[data-latest]": { "--planner-ground": pageGround, background: pageGround },
   "&[data-scrolled]": { "--planner-top": "0px" },
 });
 

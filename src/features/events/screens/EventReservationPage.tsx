@@ -24,8 +24,10 @@ import { Checkbox } from "#ui/forms/Checkbox";
 import { OptionLabel } from "#ui/forms/OptionLabel";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { AccessibleIcon } from "#ui/icons/AccessibleIcon";
 import { ActionLayout } from "#ui/layout/ActionLayout";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
@@ -59,6 +61,7 @@ export function EventReservationPage() {
 function Reservation({ event, party }: { event: ReservableEvent; party: readonly PartyMember[] }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
+  const { send, isHeldBack } = usePatientDispatch(reserveXDiningEvent.type);
   const title = plainTitle(event.title);
   usePageTitle(formatMessage(appMessages.eventReservation), title);
   const { startTime, endTime, location } = event;
@@ -66,7 +69,7 @@ function Reservation({ event, party }: { event: ReservableEvent; party: readonly
 
   const reserve = ({ activeGuests, isAccessible, accessibleSeats }: Values) => {
     const guestInfo = party.filter(({ userID }) => activeGuests.includes(userID));
-    dispatch(
+    send(
       reserveXDiningEvent({
         eventId: event.id,
         partySize: Math.max(guestInfo.length, 1),
@@ -81,6 +84,7 @@ function Reservation({ event, party }: { event: ReservableEvent; party: readonly
   };
   return (
     <PageContainer header footer>
+      <LoadingOverlay display={isHeldBack} />
       <ActionLayout action={<SubmitButton form={FORM}>{formatMessage(appMessages.reserve)}</SubmitButton>}>
         <PageColumn>
           <H1 margin="0" textTransform="capitalize">

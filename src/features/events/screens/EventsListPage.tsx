@@ -32,9 +32,11 @@ import type { EventButton } from "#ui/cards/EventActionButton";
 import type { EventTag } from "#ui/cards/EventTags";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { REMOVE_EVENT_FROM_ITINERARY } from "../api";
 import { DayEventsList } from "../components/DayEventsList";
 import { EventAccordion } from "../components/EventAccordion";
 import { EventListItem } from "../components/EventListItem";
@@ -129,6 +131,8 @@ const tagsOf = ({ allowReservation, isSoldOut }: ListedEvent): EventTag[] =>
 function useEventButton(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
+  const { send: sendRemoval } = usePatientDispatch(REMOVE_EVENT_FROM_ITINERARY);
+  const { send: sendCancellation } = usePatientDispatch(cancelXDiningEvent.type);
   const { isKnownGuest, askRemoval } = useDialogs(nativeModal);
   const track = useTrackEvent();
   const saved = useSelector(selectMyItineraryMapForSelectedDate);
@@ -151,11 +155,11 @@ function useEventButton(nativeModal: NativeModalController) {
       if (!isKnownGuest()) return;
       const entry = saved[id];
       if (isAdded && isTicketed) {
-        askRemoval(title, () => bookingId && dispatch(cancelXDiningEvent({ bookingId })));
+        askRemoval(title, () => bookingId && sendCancellation(cancelXDiningEvent({ bookingId })));
       } else if (isTicketed) {
         dispatch(routerPush(`/events/${encodeURIComponent(id)}/reserve`));
       } else if (entry) {
-        askRemoval(title, () => dispatch(removeUserEvent(entry as SavedEntry)));
+        askRemoval(title, () => sendRemoval(removeUserEvent(entry as SavedEntry)));
       } else {
         dispatch(addUserEvent({ event, force: true }));
       }

@@ -29,11 +29,13 @@ import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featur
 import { selectMyItineraryForSelectedDate } from "#state/selectors/schedule";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { REMOVE_EVENT_FROM_ITINERARY } from "../api";
 import { DayEventsList } from "../components/DayEventsList";
 import { eventName } from "../components/EventListItem";
 import { ItineraryDayList } from "../components/ItineraryDayList";
@@ -136,12 +138,14 @@ function NothingPlanned() {
 function useMyEventHandlers(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
+  const { send: sendRemoval } = usePatientDispatch(REMOVE_EVENT_FROM_ITINERARY);
+  const { send: sendCancellation } = usePatientDispatch(cancelXDiningEvent.type);
   const { ask, askRemoval, tell } = useDialogs(nativeModal);
   const track = useTrackEvent();
   const isPreBooking = useSelector(selectIsInPreBookingWindow);
   const isSailing = useSelector(selectIsSailing);
 
-  const remove = (item: Reservation) => dispatch(removeUserEvent(item as SavedEntry));
+  const remove = (item: Reservation) => sendRemoval(removeUserEvent(item as SavedEntry));
 
   const onRemove = (item: Reservation) => {
     const title = eventName(item);
@@ -152,7 +156,10 @@ function useMyEventHandlers(nativeModal: NativeModalController) {
       case EVENT:
         return askRemoval(title, () => remove(item));
       case XDINING_EVENT:
-        return askRemoval(title, () => item.id !== undefined && dispatch(cancelXDiningEvent({ bookingId: item.id })));
+        return askRemoval(
+          title,
+          () => item.id !== undefined && sendCancellation(cancelXDiningEvent({ bookingId: item.id })),
+        );
       case SHOREX: {
         const { shorexCantBeCancelled, preCruiseThreeDayCancellation } = appMessages;
         const message = isPreBooking || isSailing ? shorexCantBeCancelled : preCruiseThreeDayCancellation;

@@ -114,13 +114,16 @@ const getShorexByDateRangeEpic = createApiEpic({
   failureActionCreator: refreshShorexFailure,
 });
 
+/** In `app.waiting`. */
+export const SHOREX_BY_DEPARTURE_ID = "SHOREX_BY_DEPARTURE_ID";
+
 /** Tells on which day a departure is, whose excursions are then fetched. */
 const getShorexByDepartureEpic = createApiEpic({
   name: "getShorexByDepartureEpic",
   triggeringActions: [getShorexByDepartureId],
   apiPath: ({ departureID }) => fillPath("/excursions/v1.0.0/departure/:departureID", { departureID }),
   options: { throttle: { throttleUrlTime: true } },
-  waitingIdentifier: "SHOREX_BY_DEPARTURE_ID",
+  waitingIdentifier: SHOREX_BY_DEPARTURE_ID,
   successActionCreator: ({ excursionDepartures = [] }: { excursionDepartures?: ExcursionDeparture[] }) =>
     excursionDepartures[0] && refreshShorexByDate({ date: excursionDepartures[0].dateDprt }),
 });

@@ -17,7 +17,7 @@ import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { ContentRecord } from "#state/shapes/content";
 import { bookingErrorMessage } from "./bookingErrorMessage";
-import { normalizeExcursionsByDate } from "./model/normalizeExcursions";
+import { normalizeExcursionsByDate } from "./normalizeExcursions";
 
 export const allCruiseShorex = createReducer(initialState.cruise.allCruiseShorex, (builder) =>
   builder

@@ -1,7 +1,5 @@
-import styled from "@emotion/styled";
 import { useState } from "react";
 import { useSelector } from "react-redux";
-import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { hasText, hasValue, isValidCity, isValidEmail, isValidPhoneNumber } from "#core/fieldChecks";
@@ -13,8 +11,6 @@ import { type ContactValues, editContactInfo } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectContactInfo, selectUserDetails } from "#state/selectors/account";
 import { selectIsWaitingForAny } from "#state/selectors/app";
-import { SubmitButton } from "#ui/buttons/SubmitButton";
-import { AppForm } from "#ui/forms/AppForm";
 import { countryOptions } from "#ui/forms/options/countryOptions";
 import { GENDER_OPTIONS } from "#ui/forms/options/genderOptions";
 import { titleOptions } from "#ui/forms/options/titleOptions";
@@ -25,7 +21,8 @@ import { type MyCruiseVerification, withMyCruiseVerification } from "#ui/overlay
 import { formatAddressLines } from "../model/formatAddressLines";
 import { newEmailAddress } from "../model/newEmailAddress";
 import { ContactEditButton } from "./ContactEditButton";
-import { type ContactField, ContactInfoFields, FIELD_VIEWS, initialValuesOf } from "./ContactInfoFields";
+import { type ContactField, ContactInfoFields, FIELD_VIEWS } from "./ContactInfoFields";
+import { ContactInfoForm } from "./ContactInfoForm";
 import { NestedListItem } from "./NestedListItem";
 
 const validateContactInfo = (values: ContactValues): ErrorsByField => {
@@ -167,19 +164,12 @@ export const ContactInfoAccordion = withMyCruiseVerification(
         <NestedListItem title={formatMessage(appMessages.contactInfo)} open={isOpen} onClick={() => setIsOpen(!isOpen)}>
           <ContactEditButton isEditing={isEditing} onClick={toggleEditing} />
           {isEditing ? (
-            <AppForm<ContactValues>
+            <ContactInfoForm
               form={FORM_NAMES.EDIT_CONTACT_INFO}
-              initialValues={initialValuesOf(fields)}
+              fields={fields}
               validate={validateContactInfo}
               onSubmit={save}
-            >
-              <ContactInfoFields edit fields={fields} />
-              <Actions>
-                <SubmitButton>
-                  <FormattedMessage {...appMessages.saveChanges} />
-                </SubmitButton>
-              </Actions>
-            </AppForm>
+            />
           ) : (
             <ContactInfoFields edit={false} fields={fields} />
           )}
@@ -200,5 +190,3 @@ export const ContactInfoAccordion = withMyCruiseVerification(
     );
   },
 );
-
-const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });

@@ -1,19 +1,16 @@
-import styled from "@emotion/styled";
 import { useState } from "react";
 import { useDispatch } from "react-redux";
-import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { formatUsPhone } from "#core/text";
 import { editEmergencyContactInfo } from "#state/actions/account";
-import { SubmitButton } from "#ui/buttons/SubmitButton";
-import { AppForm } from "#ui/forms/AppForm";
 import { countryOptions } from "#ui/forms/options/countryOptions";
 import { formatAddressLines } from "../model/formatAddressLines";
 import { ContactEditButton } from "./ContactEditButton";
-import { type ContactField, ContactInfoFields, FIELD_VIEWS, initialValuesOf } from "./ContactInfoFields";
+import { type ContactField, ContactInfoFields, FIELD_VIEWS } from "./ContactInfoFields";
+import { ContactInfoForm } from "./ContactInfoForm";
 import { NestedListItem } from "./NestedListItem";
 
 interface EmergencyContact {
@@ -76,26 +73,17 @@ export function EmergencyContactAccordion({ contact }: { contact: EmergencyConta
     >
       <ContactEditButton isEditing={isEditing} onClick={() => setIsEditing(!isEditing)} />
       {isEditing ? (
-        <AppForm<Record<string, unknown>>
+        <ContactInfoForm<Record<string, unknown>>
           form={FORM_NAMES.EMERGENCY_CONTACT}
-          initialValues={initialValuesOf(fields)}
+          fields={fields}
           onSubmit={(values) => {
             dispatch(editEmergencyContactInfo(values));
             setIsEditing(false);
           }}
-        >
-          <ContactInfoFields edit fields={fields} />
-          <Actions>
-            <SubmitButton>
-              <FormattedMessage {...appMessages.saveChanges} />
-            </SubmitButton>
-          </Actions>
-        </AppForm>
+        />
       ) : (
         <ContactInfoFields edit={false} fields={fields} />
       )}
     </NestedListItem>
   );
 }
-
-const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });

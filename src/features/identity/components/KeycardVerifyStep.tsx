@@ -13,7 +13,9 @@ import { TextField } from "#ui/forms/TextField";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { LabelValue } from "#ui/text/LabelValue";
+import { birthDateErrors } from "../birthDateErrors";
 import { BirthDateFields } from "./BirthDateFields";
+import { FormActions } from "./FormActions";
 
 const form = FORM_NAMES.SIMPLE_LOGIN_VERIFY_DETAILS;
 
@@ -27,10 +29,8 @@ const KEYCARD_VERIFY_INITIAL_VALUES = {
 };
 type Values = typeof KEYCARD_VERIFY_INITIAL_VALUES;
 
-const validateKeycardVerifyDetails = ({ month, day, year, cabinNumber }: Values): ErrorsByField => ({
-  ...(!month && { month: appMessages.birthMonthValidation }),
-  ...(!day && { day: appMessages.birthDateValidation }),
-  ...(!year && { year: appMessages.birthYearValidation }),
+const validateKeycardVerifyDetails = ({ cabinNumber, ...birthDate }: Values): ErrorsByField => ({
+  ...birthDateErrors(birthDate),
   ...(!cabinNumber && { cabinNumber: appMessages.stateroomValidation }),
 });
 
@@ -62,15 +62,13 @@ export function KeycardVerifyStep() {
         autoComplete="off"
         label={<FormattedMessage {...appMessages.stateroom} />}
       />
-      <Actions>
+      <FormActions>
         <SubmitButton>
           <FormattedMessage {...appMessages.logIn} />
         </SubmitButton>
-      </Actions>
+      </FormActions>
     </AppForm>
   );
 }
 
 const Holder = styled.div({ margin: "0 0 1rem" });
-
-const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });

@@ -1,4 +1,3 @@
-import styled from "@emotion/styled";
 import { useDispatch } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -19,6 +18,7 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { Body1, H1 } from "#ui/text/Typography";
+import { FormActions } from "../components/FormActions";
 
 const form = FORM_NAMES.CREW_GUEST_PASSWORD_RESET;
 const CONFIRMATION = "confirmation";
@@ -68,14 +68,14 @@ export function CrewGuestPasswordReset() {
             onChange={hideCode}
           />
           <Field name={`${CONFIRMATION}.resetCode`} component={ResetCode} />
-          <Actions>
+          <FormActions>
             <SubmitButton>
               <FormattedMessage {...appMessages.resetPassword} />
             </SubmitButton>
             <Button kind="SECONDARY_CTA" type="button" onClick={goBack}>
               <FormattedMessage {...appMessages.goBack} />
             </Button>
-          </Actions>
+          </FormActions>
         </AppForm>
       </PageColumn>
     </PageContainer>
@@ -102,5 +102,3 @@ function ResetCode({ input }: FieldRenderProps) {
     </div>
   );
 }
-
-const Actions = styled.div({ display: "grid", justifyItems: "center", gap: "1rem", marginTop: "1.5rem" });

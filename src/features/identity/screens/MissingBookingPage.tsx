@@ -1,6 +1,4 @@
-import styled from "@emotion/styled";
 import { useState } from "react";
-import { useDispatch } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -13,20 +11,22 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { TextField } from "#ui/forms/TextField";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { FormColumn } from "#ui/layout/columns";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageHeading } from "#ui/text/PageHeading";
 import { Body1 } from "#ui/text/Typography";
+import { birthDateErrors } from "../birthDateErrors";
 import { BirthDateFields } from "../components/BirthDateFields";
+import { FormActions } from "../components/FormActions";
 
 type Values = Partial<Record<"bookingID" | "month" | "day" | "year", string>>;
 
-const validateConnectBooking = ({ bookingID, month, day, year }: Values): ErrorsByField => ({
+const validateConnectBooking = ({ bookingID, ...birthDate }: Values): ErrorsByField => ({
   ...(!bookingID?.trim() && { bookingID: appMessages.enterBookingID }),
-  ...(!month && { month: appMessages.birthMonthValidation }),
-  ...(!day && { day: appMessages.birthDateValidation }),
-  ...(!year && { year: appMessages.birthYearValidation }),
+  ...birthDateErrors(birthDate),
 });
 
 const FIELD_IDS = { bookingID: "booking-id", month: "bday-month", day: "bday-day", year: "bday-year" };
@@ -35,7 +35,7 @@ const FIELD_IDS = { bookingID: "booking-id", month: "bday-month", day: "bday-day
 export function MissingBookingPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.missingABooking), formatMessage(appMessages.myAccount));
-  const dispatch = useDispatch();
+  const { send, isHeldBack } = usePatientDispatch(ACTION_TYPES.FIND_MISSING_BOOKING);
   const [hasFailed, setHasFailed] = useState(false);
 
   const refuse = (errors: ErrorsByField) => {
@@ -45,6 +45,7 @@ export function MissingBookingPage() {
   };
   return (
     <PageContainer header footer tabs>
+      <LoadingOverlay display={isHeldBack} />
       <BackgroundPage>
         <PageHeading title={<FormattedMessage {...appMessages.missingABooking} />} />
         <Body1 align="center" margin="0 0 1.5rem">
@@ -55,7 +56,7 @@ export function MissingBookingPage() {
           form={FORM_NAMES.MISSING_BOOKING}
           isSubmittingAction={[ACTION_TYPES.FIND_MISSING_BOOKING, ACTION_TYPES.CONNECT_MISSING_BOOKING]}
           validate={validateConnectBooking}
-          onSubmit={(values) => dispatch(findMissingBookingAction({ ...values, form: FORM_NAMES.MISSING_BOOKING }))}
+          onSubmit={(values) => send(findMissingBookingAction({ ...values, form: FORM_NAMES.MISSING_BOOKING }))}
           onSubmitFail={refuse}
         >
           <FormColumn>
@@ -69,16 +70,14 @@ export function MissingBookingPage() {
               aria-invalid={hasFailed}
             />
             <BirthDateFields idPrefix="bday-" aria-invalid={hasFailed} />
-            <Actions>
+            <FormActions>
               <SubmitButton>
                 <FormattedMessage {...appMessages.findMyBooking} />
               </SubmitButton>
-            </Actions>
+            </FormActions>
           </FormColumn>
         </AppForm>
       </BackgroundPage>
     </PageContainer>
   );
 }
-
-const Actions = styled.div({ display: "grid", justifyItems: "center", marginTop: "1.5rem" });

@@ -9,13 +9,12 @@ import { selectIsWaitingForAny } from "#state/selectors/app";
 import { type ListedConversation, selectConvoListWithName } from "#state/selectors/chat";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { ActionLink } from "#ui/buttons/ActionLink";
-import { Button } from "#ui/buttons/Button";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { AboutIconQMR } from "#ui/icons/AboutIconQMR";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
-import { PageMessage } from "#ui/layout/PageMessage";
+import { ScreenUnavailable } from "#ui/navigation/ScreenUnavailable";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1 } from "#ui/text/Typography";
 import { ChatConversationListItem, conversationValues } from "./ChatConversationListItem";
@@ -98,7 +97,6 @@ function ConversationList({ conversations }: { conversations: ListedConversation
 
 /** The first visit, without an answer from the ship. */
 function NothingLoaded() {
-  const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isOnShip = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
   const retry = () => {
@@ -106,17 +104,5 @@ function NothingLoaded() {
     dispatch(startGetContacts());
   };
   if (!isOnShip) return <WifiConnectInstructions />;
-  return (
-    <PageMessage
-      role="alert"
-      title={formatMessage(appMessages.wereSorry)}
-      action={
-        <Button kind="PRIMARY_CTA" type="button" onClick={retry}>
-          {formatMessage(appMessages.tryAgain)}
-        </Button>
-      }
-    >
-      {formatMessage(appMessages.defaultChatError)}
-    </PageMessage>
-  );
+  return <ScreenUnavailable text={appMessages.defaultChatError} onRetry={retry} />;
 }

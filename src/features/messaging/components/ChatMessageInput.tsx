@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -58,13 +58,17 @@ function Composer({ partner }: { partner: string }) {
 
   const bar = useRef<HTMLDivElement>(null);
   // Toasts keep clear of it.
-  useLayoutEffect(() => {
+  useEffect(() => {
+    const { current: element } = bar;
+    if (!element) return;
     const { style } = document.documentElement;
-    style.setProperty("--above-footer", `${bar.current?.offsetHeight ?? 0}px`);
+    const observer = new ResizeObserver(() => style.setProperty("--above-footer", `${element.offsetHeight}px`));
+    observer.observe(element);
     return () => {
+      observer.disconnect();
       style.removeProperty("--above-footer");
     };
-  });
+  }, []);
 
   return (
     <Bar ref={bar}>

@@ -5,6 +5,8 @@ import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import { toDateTime } from "#core/time";
 import type { BoardingPass } from "#state/shapes/account";
+import { ActionLink } from "#ui/buttons/ActionLink";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body3 } from "#ui/text/Typography";
 import { formatPassDateTime } from "../model/formatPassDateTime";
@@ -17,6 +19,7 @@ interface Props {
 
 export function BoardingPassBackFace({ boardingPass: pass, altLayout }: Props) {
   const { formatMessage } = useIntl();
+  const openLink = useLinkHandler();
   const field = (label: MessageDescriptor, value: PassField["value"], more?: Partial<PassField>): PassField => ({
     label: formatMessage(label),
     value,
@@ -71,9 +74,9 @@ export function BoardingPassBackFace({ boardingPass: pass, altLayout }: Props) {
       formatMessage(appMessages.checkInProcessValue3),
       formatMessage(appMessages.checkInProcessValue4, {
         url1: (
-          <a key="site" href={site} target="_blank" rel="noreferrer">
+          <SiteLink key="site" callback={() => openLink(site)}>
             {site}
-          </a>
+          </SiteLink>
         ),
       }),
     ];
@@ -120,3 +123,5 @@ const FinePrint = styled(Body3)({
   "& p, & li": { margin: "0.5rem 0" },
   "& ol, & ul": { margin: 0, paddingLeft: "1.25rem" },
 });
+
+const SiteLink = styled(ActionLink)({ textDecoration: "underline", overflowWrap: "anywhere", cursor: "pointer" });

@@ -103,6 +103,7 @@ const Ticket = styled.div({
   alignContent: "center",
   justifyContent: "center",
   gap: "0.25rem",
+  minHeight: "200px",
   padding: `1rem 1rem calc(1rem + ${NOTCH})`,
   background: "top center / cover",
   color: white,

@@ -64,6 +64,6 @@ export function BoardingPassList({ isEmptyResponse = false }: Props) {
 const Rows = styled.div({
   display: "grid",
   gridTemplateColumns: "minmax(0, 1fr)",
-  gridTemplateRows: "minmax(200px, max-content) minmax(27rem, 1fr)",
+  gridTemplateRows: "max-content minmax(27rem, 1fr)",
   height: "100%",
 });

@@ -99,7 +99,7 @@ const PdfDownloadButton = styled(ButtonBase)({
   ...insideRing,
 });
 
-const SmallSpinner = styled(Spinner)({ width: "40px", height: "40px", zoom: 0.2 });
+const SmallSpinner = styled(Spinner)({ zoom: 0.2 });
 
 const StatementListButton = styled(ButtonBase)({
   display: "grid",

@@ -37,13 +37,22 @@ export function StatementTable({
   const transactions = Array.isArray(invoice?.transactions) ? invoice.transactions : [];
   if (messageIfNoCharges && !transactions.length) return <Body1 component="div">{messageIfNoCharges}</Body1>;
 
-  const { date, location, guest, charge, balanceDueUSD, nonRefundableBalanceDueUSD } = appMessages;
-  const titles = [date, location, ...(includeBuyer ? [guest] : []), charge];
+  const titles = [
+    appMessages.date,
+    appMessages.location,
+    ...(includeBuyer ? [appMessages.guest] : []),
+    appMessages.charge,
+  ];
   const sums = [
-    { label: balanceDueUSD, amount: invoice?.balanceDue },
+    { label: appMessages.balanceDueUSD, amount: invoice?.balanceDue },
     ...(showNonrefundableBalance
       ? // Counted by the ship as what the guest has, not as what the guest owes.
-        [{ label: nonRefundableBalanceDueUSD, amount: -toFiniteNumber(invoice?.nonRefundableBalance) }]
+        [
+          {
+            label: appMessages.nonRefundableBalanceDueUSD,
+            amount: -toFiniteNumber(invoice?.nonRefundableBalance),
+          },
+        ]
       : []),
   ];
   return (

@@ -1,11 +1,12 @@
 import styled from "@emotion/styled";
-import type { ReactNode } from "react";
+import { Children, type ReactNode } from "react";
 import { ticketBackground } from "#brand/images/walletImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "#ui/buttons/Button";
 import { BackArrowIcon } from "#ui/icons/BackArrowIcon";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { cssUrl } from "#ui/media/cssUrl";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { BaseModal } from "#ui/overlays/BaseModal";
@@ -15,16 +16,17 @@ import { TicketPager } from "./TicketPager";
 
 interface Props {
   label: string;
-  /** Nothing is known of the ticket that was asked for. */
-  isMissing: boolean;
+  /** The tickets may still come. */
+  isLoading?: boolean;
   /** One card for each guest. */
   children?: ReactNode;
 }
 
 /** The whole screen for what is shown at the door. */
-export function TicketScreen({ label, isMissing, children }: Props) {
+export function TicketScreen({ label, isLoading = false, children }: Props) {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
+  const hasTickets = Children.count(children) > 0;
   return (
     <BaseModal
       isOpen
@@ -37,12 +39,13 @@ export function TicketScreen({ label, isMissing, children }: Props) {
         <BackButton kind="icon" type="button" aria-label={formatMessage(appMessages.goBack)} onClick={goBack}>
           <BackArrowIcon width="32" height="32" />
         </BackButton>
-        {isMissing && (
+        <LoadingOverlay display={isLoading && !hasTickets} />
+        {!isLoading && !hasTickets && (
           <Message align="center" color="secondary" role="alert">
             {formatMessage(appMessages.noTicketData)}
           </Message>
         )}
-        {children && <TicketPager>{children}</TicketPager>}
+        {hasTickets && <TicketPager>{children}</TicketPager>}
       </Background>
     </BaseModal>
   );
@@ -54,7 +57,7 @@ const Background = styled.div({
   boxSizing: "border-box",
   display: "grid",
   gridTemplateColumns: "minmax(0, 1fr)",
-  gridTemplateRows: "auto minmax(0, 1fr)",
+  gridTemplateRows: "auto auto minmax(0, 1fr)",
   justifyItems: "center",
   height: "100%",
   padding: `${top} ${right} ${bottom} ${left}`,

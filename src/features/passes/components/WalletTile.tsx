@@ -1,5 +1,4 @@
 import styled from "@emotion/styled";
-import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { toTitleCase } from "#core/text";
@@ -18,7 +17,6 @@ interface Props {
   /** Below the title, one at the left and one at the right. */
   details?: readonly (string | undefined)[];
   onClick?: () => void;
-  children?: ReactNode;
 }
 
 /** A pass or a ticket in the wallet. */

@@ -24,7 +24,7 @@ export function EventTicketPage() {
   usePageTitle(label);
 
   return (
-    <TicketScreen label={label} isMissing={!event}>
+    <TicketScreen label={label}>
       {event?.guests.map(({ userID, firstName, lastName, cabin, onBoardCC }, index, { length }) => (
         <TicketCard
           key={userID}

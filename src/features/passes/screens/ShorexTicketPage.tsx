@@ -8,7 +8,6 @@ import { getShorexTicket } from "#state/actions/excursions";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny, selectShorexTicket } from "#state/selectors/app";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { ShorexTicketTerms } from "../components/ShorexTicketTerms";
 import { TicketCard } from "../components/TicketCard";
@@ -40,7 +39,7 @@ export function ShorexTicketPage() {
 
   return (
     <>
-      <TicketScreen label={label} isMissing={!ticket && !isWaiting}>
+      <TicketScreen label={label} isLoading={isWaiting}>
         {ticket?.guests.map(({ firstName, lastName, cabin, resBoardCC }, index) => (
           <TicketCard
             key={resBoardCC ?? index}
@@ -71,7 +70,6 @@ export function ShorexTicketPage() {
           />
         ))}
       </TicketScreen>
-      <LoadingOverlay display={isWaiting && !ticket} />
       <DrawerModal
         open={isDrawerOpen}
         position="bottom"

@@ -41,6 +41,12 @@ const Stack = styled.section(
     "& > :last-child:not(.toast_margin-none)": {
       marginBottom: `calc(${brandTheme.footer.height} + var(--above-footer, 0px))`,
     },
+    // A sheet from below is to be used while a toast shows.
+    "body:has(> [data-anchor=bottom]:not([data-closed])) &": {
+      top: `calc(1rem + ${safeAreaInsets.top})`,
+      bottom: "auto",
+      "& > :last-child": { marginBottom: 0 },
+    },
     ".toast_body": { display: "flex", alignItems: "center", alignSelf: "center", flex: 1, gap: "1rem" },
     ".message": { flex: 1 },
   },

@@ -4,7 +4,7 @@ import { toastList } from "./toastList";
 
 /** Shows a message in the planner's style, with an Undo if asked for. Answers with the toast's id. */
 export function showToast(message: string, options: ToastOptions) {
-  const { variant, color = "info", isExcludedrouteMatch, autoClose = 5000, ...body } = options;
+  const { variant, color = "info", isExcludedrouteMatch, autoClose = 5000, subject, ...body } = options;
   const isStyled = variant === "filled" || variant === "standard";
   const look = isStyled ? `toast_${variant}_${color}` : `outlined${color[0]?.toUpperCase()}${color.slice(1)}`;
   const textClass = `toast_text_${color}`;
@@ -20,6 +20,7 @@ export function showToast(message: string, options: ToastOptions) {
     className: `toast_common toast_margin-${isExcludedrouteMatch ? "none" : "bottom"} toast_${color} ${look}`,
     progressClassName: `toast_progress_${color}`,
     autoClose,
+    subject,
     canBeClosed: false,
   });
 }

@@ -3,6 +3,8 @@ import type { ReactNode } from "react";
 export interface ShownToast {
   id: number;
   content: ReactNode;
+  /** A newer toast with the same subject takes its place. */
+  subject?: string;
   className: string;
   progressClassName: string;
   /** Milliseconds */
@@ -32,7 +34,8 @@ export const toastList = {
   /** Answers with the toast's id. */
   add(toast: Omit<ShownToast, "id">) {
     lastId += 1;
-    update([...shown, { ...toast, id: lastId }]);
+    const others = shown.filter(({ subject }) => !subject || subject !== toast.subject);
+    update([...others, { ...toast, id: lastId }]);
     return lastId;
   },
   close: (id: number) => update(shown.filter((toast) => toast.id !== id)),

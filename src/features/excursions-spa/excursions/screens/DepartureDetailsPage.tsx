@@ -4,6 +4,7 @@ import { useDispatch, useSelector, useStore } from "react-redux";
 import { useLocation, useParams } from "react-router";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { activityLevelText } from "#brand/activityLevelText";
+import { featureImages } from "#brand/images/featureImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES } from "#core/states";
@@ -17,12 +18,14 @@ import { selectIsInPreBookingWindow } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
+import { Button } from "#ui/buttons/Button";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRouteProps } from "#ui/hooks/useRouteProps";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
+import { PageMessage } from "#ui/layout/PageMessage";
 import { TabSelector } from "#ui/navigation/TabSelector";
 import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
@@ -33,6 +36,7 @@ import { hasOpenDeparture } from "../model/bookable";
 import { shorexImagesActions } from "../reducers";
 import { type DatedExcursion, selectIsRouteExcursionBooked, selectShorexImage } from "../selectors";
 import { useBookClick } from "../useBookClick";
+import { useFetchedExcursion } from "../useFetchedExcursion";
 import { useRouteExcursion } from "../useRouteExcursion";
 
 const LOADING = [WAITING_FOR.SHOREX_REFRESH, shorexImagesActions.fetchShorexImageUrls.type];
@@ -42,22 +46,29 @@ export function DepartureDetailsPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { departureID = "" } = useParams();
-  const excursion = useRouteExcursion();
+  const { excursion, isSearching } = useFetchedExcursion();
   const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
   usePageTitle(
     excursion?.nameExcursion,
     excursion?.departure.dateDprt.toFormat("MMM d, yyyy"),
     formatMessage(appMessages.shoreExcursion),
   );
-  const isMissing = !excursion;
-  useEffect(() => {
-    if (isMissing) dispatch(getShorexByDepartureId(departureID));
-  }, [dispatch, isMissing, departureID]);
+  if (excursion) return <ExcursionDetailsView key={departureID} excursion={excursion} isLoading={isLoading} />;
+  if (isSearching) return <LoadingOverlay display />;
+  const search = () => dispatch({ ...getShorexByDepartureId(departureID), force: true });
   return (
-    <>
-      <LoadingOverlay display={isLoading && isMissing} />
-      {excursion && <ExcursionDetailsView key={departureID} excursion={excursion} isLoading={isLoading} />}
-    </>
+    <PageMessage
+      role="alert"
+      picture={<img src={featureImages.shorex} alt="" />}
+      title={formatMessage(appMessages.shoreExcursion)}
+      action={
+        <Button kind="SECONDARY_CTA" type="button" onClick={search}>
+          {formatMessage(appMessages.tryAgain)}
+        </Button>
+      }
+    >
+      {formatMessage(appMessages.shorexFetchingError)}
+    </PageMessage>
   );
 }
 

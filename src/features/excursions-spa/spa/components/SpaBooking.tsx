@@ -35,6 +35,7 @@ import { AppForm } from "#ui/forms/AppForm";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { useImageWithFallback } from "#ui/hooks/useImageWithFallback";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -134,6 +135,7 @@ export function SpaBooking({ isPreCruise }: Props) {
   const shownPicture = useImageWithFallback(picture ?? undefined, tile ?? cardImages.fallback);
   const duration = durationText(treatment?.duration, formatMessage, appMessages);
 
+  const addition = usePatientDispatch(cartActions.addItemToCart.type);
   const submit = () => {
     if (!guest || !treatment || !slot || !start || conflict) return;
     trackLinkClickWithReset("confirm-reservation", hasCart ? "/spa" : "/purchase", page, product());
@@ -147,7 +149,7 @@ export function SpaBooking({ isPreCruise }: Props) {
         categoryId: serviceGroup,
         serviceDate: start.toFormat("yyyy-MM-dd'T'HH:mm"),
       };
-      dispatch(cartActions.addItemToCart([item], BOOK_TREATMENT, "/spa"));
+      addition.send(cartActions.addItemToCart([item], BOOK_TREATMENT, "/spa"));
       return;
     }
     const order: PurchaseOrder = {
@@ -167,7 +169,7 @@ export function SpaBooking({ isPreCruise }: Props) {
 
   return (
     <PageContainer header>
-      <LoadingOverlay display={isLoading} />
+      <LoadingOverlay display={isLoading || addition.isHeldBack} />
       <ActionLayout
         action={
           week.length > 0 && (

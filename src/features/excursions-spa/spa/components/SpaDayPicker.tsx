@@ -155,5 +155,12 @@ const Legend = styled(Body2)({ "&&&": { display: "inline-flex", alignItems: "cen
 const WeekBar = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between" });
 
 const Day = styled(Button)({
-  "&&": { display: "grid", placeContent: "center", width: "60px", height: "60px", fontSize: "min(0.875rem, 18px)" },
+  "&&": {
+    display: "grid",
+    placeContent: "center",
+    width: "60px",
+    minWidth: 0,
+    height: "60px",
+    fontSize: "min(0.875rem, 18px)",
+  },
 });

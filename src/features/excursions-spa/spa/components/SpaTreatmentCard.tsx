@@ -37,13 +37,13 @@ export function SpaTreatmentCard({ treatment, serviceGroup, canBook }: Props) {
           <H5 component="h2" margin="0 0 0.25rem">
             {name}
           </H5>
-          <Line>
+          <Body3>
             {formatMessage(appMessages.price)}: <b>{price}</b>
-          </Line>
+          </Body3>
           {duration && (
-            <Line>
+            <Body3>
               {formatMessage(appMessages.duration)}: <b>{duration}</b>
-            </Line>
+            </Body3>
           )}
         </Facts>
       </Overview>
@@ -80,7 +80,5 @@ const Overview = styled(Link)({
 });
 
 const Facts = styled.div({ padding: "0.75rem" });
-
-const Line = styled(Body3)({ overflow: "hidden", textOverflow: "ellipsis", whiteSpace: "nowrap" });
 
 const Action = styled(ButtonLink)({ "&&": { width: "auto", margin: "1rem" } });

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { Body1, Body3, H3 } from "#ui/text/Typography";
@@ -9,8 +10,13 @@ interface Props {
 
 export function TreatmentConflictNotice({ treatmentConflict }: Props) {
   const { formatMessage } = useIntl();
+  const notice = useRef<HTMLDivElement>(null);
+  // The times above it fill more than a screen.
+  useEffect(() => {
+    if (treatmentConflict) notice.current?.scrollIntoView({ block: "center", behavior: "smooth" });
+  }, [treatmentConflict]);
   return (
-    <div role="status">
+    <div role="status" ref={notice}>
       {treatmentConflict && (
         <>
           <H3 component="h2" color="error" textTransform="uppercase" margin="0 0 0.5rem">

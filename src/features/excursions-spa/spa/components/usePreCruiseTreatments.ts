@@ -1,5 +1,5 @@
-import { useLayoutEffect, useRef } from "react";
-import { useSelector } from "react-redux";
+import { useLayoutEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectSpaServices } from "#state/selectors/cruise";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
@@ -16,12 +16,14 @@ export function usePreCruiseTreatments(serviceGroup: string) {
   const services = useSelector(selectSpaServices);
   const treatments = services.find((service) => service.serviceGroup === serviceGroup)?.treatments;
   const isBookable = !!treatments?.some(({ shipCodeSF }) => shipCodeSF);
+  const dispatch = useDispatch();
   const { send } = usePatientDispatch(getPreCruiseSpaTreatments.type);
-  const asked = useRef<string>(undefined);
   // Before the first paint, so that the page opens as busy.
   useLayoutEffect(() => {
-    if (!isPreCruise || (isBookable && asked.current === serviceGroup)) return;
-    asked.current = serviceGroup;
-    send(getPreCruiseSpaTreatments(serviceGroup));
-  }, [send, isPreCruise, isBookable, serviceGroup]);
+    if (isPreCruise) dispatch(getPreCruiseSpaTreatments(serviceGroup));
+  }, [dispatch, isPreCruise, serviceGroup]);
+  const isReplaced = isPreCruise && !isBookable;
+  useLayoutEffect(() => {
+    if (isReplaced) send(getPreCruiseSpaTreatments(serviceGroup));
+  }, [send, isReplaced, serviceGroup]);
 }

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from "react";
+import { useLayoutEffect, useRef } from "react";
 import { useDispatch } from "react-redux";
 import type { SpaTreatment } from "#state/shapes/excursions";
 import type { SpaBookingDay } from "../model/daySlots";
@@ -19,7 +19,8 @@ export function useWeekAvailability(treatment: SpaTreatment | undefined, week: r
       spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId, shipCodeSF, startDate, endDate, force: true }),
     );
   }, [dispatch, treatmentId, shipCodeSF, startDate, endDate]);
-  useEffect(
+  // Before the next treatment asks for its own.
+  useLayoutEffect(
     () => () => {
       dispatch(spaActions.clearTreatmentAvailability());
     },

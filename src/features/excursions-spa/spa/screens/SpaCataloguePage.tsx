@@ -41,8 +41,10 @@ export function SpaCataloguePage() {
     <PageContainer header footer>
       <SpaHeaderBanner image={spaHeader} />
       <PaddedSection>
-        <H1 margin="0 0 1.5rem">{formatMessage(appMessages.categoryCatalogHeader)}</H1>
         <Grid>
+          <H1 margin="0" style={{ gridColumn: "1 / -1" }}>
+            {formatMessage(appMessages.categoryCatalogHeader)}
+          </H1>
           {isLoading ? (
             <PlaceholderCards />
           ) : (

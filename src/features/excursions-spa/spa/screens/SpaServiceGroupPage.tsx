@@ -19,6 +19,8 @@ import { SpaTreatmentCard } from "../components/SpaTreatmentCard";
 import { usePreCruiseTreatments } from "../components/usePreCruiseTreatments";
 import { spaActions } from "../reducers";
 
+const wholeRow = { gridColumn: "1 / -1" };
+
 /** The treatments of a category. */
 export function SpaServiceGroupPage() {
   const { formatMessage } = useIntl();
@@ -42,20 +44,23 @@ export function SpaServiceGroupPage() {
     <PageContainer header footer>
       <SpaHeaderBanner image={anchorAssetUrl(serviceImageUrl)} />
       <PaddedSection>
-        <H1 margin="0 0 1.5rem">{title}</H1>
-        {isLoading || treatments.length > 0 ? (
-          <AutoFitGrid>
-            {isLoading ? (
-              <PlaceholderCards />
-            ) : (
-              treatments.map((treatment) => (
-                <SpaTreatmentCard key={treatment.id} {...{ treatment, serviceGroup, canBook }} />
-              ))
-            )}
-          </AutoFitGrid>
-        ) : (
-          <H3 component="h2">{formatMessage(appMessages.noTreatmentsAvailable)}</H3>
-        )}
+        <AutoFitGrid>
+          <H1 margin="0" style={wholeRow}>
+            {title}
+          </H1>
+          {isLoading ? (
+            <PlaceholderCards />
+          ) : (
+            treatments.map((treatment) => (
+              <SpaTreatmentCard key={treatment.id} {...{ treatment, serviceGroup, canBook }} />
+            ))
+          )}
+          {!isLoading && !treatments.length && (
+            <H3 component="h2" style={wholeRow}>
+              {formatMessage(appMessages.noTreatmentsAvailable)}
+            </H3>
+          )}
+        </AutoFitGrid>
       </PaddedSection>
     </PageContainer>
   );

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { type ReactNode, useEffect, useMemo, useState } from "react";
+import { type ReactNode, useEffect, useMemo, useRef, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { cardImages } from "#brand/images/cardImages";
@@ -48,18 +48,22 @@ export function SpaTreatmentDetailPage() {
       ...(treatment ? [] : [WAITING_FOR.SPA_DATA_LOAD]),
     ]),
   );
-  const isShown = !!treatment && !isLoading;
+  const isReady = !!treatment && !isLoading;
 
+  const viewed = useRef<string>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: one view for each treatment that the page shows
   useEffect(() => {
-    if (isShown) dispatch(trackProductDetailViewAction(treatmentProduct(treatment)));
-  }, [isShown, serviceGroup, treatmentID]);
+    const key = `${serviceGroup}:${treatmentID}`;
+    if (!isReady || viewed.current === key) return;
+    viewed.current = key;
+    dispatch(trackProductDetailViewAction(treatmentProduct(treatment)));
+  }, [isReady, serviceGroup, treatmentID]);
 
-  if (isShown) return <TreatmentView {...{ treatment, serviceGroup }} />;
   return (
-    <PageContainer header>
+    <>
       <LoadingOverlay display={isLoading} />
-    </PageContainer>
+      {treatment ? <TreatmentView {...{ treatment, serviceGroup }} /> : <PageContainer header />}
+    </>
   );
 }
 

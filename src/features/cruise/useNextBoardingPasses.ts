@@ -1,0 +1,23 @@
+import { useEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { getBoardingPassAction } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectNextBoardingPasses } from "#state/selectors/bookings";
+
+const LOADING = [getBoardingPassAction.type];
+
+/** The passes of the next voyage. Given its booking number, those that aren't there are asked for, once. */
+export function useNextBoardingPasses(bookingNumber?: string) {
+  const dispatch = useDispatch();
+  const passes = useSelector(selectNextBoardingPasses);
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const hasAsked = useRef(false);
+  const isMissing = !!bookingNumber && !passes.length && !isLoading;
+  useEffect(() => {
+    if (!isMissing || hasAsked.current) return;
+    hasAsked.current = true;
+    dispatch(getBoardingPassAction(bookingNumber));
+  }, [isMissing, bookingNumber, dispatch]);
+  return { passes, isLoading };
+}

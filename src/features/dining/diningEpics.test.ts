@@ -1,0 +1,175 @@
+import type { Action } from "@reduxjs/toolkit";
+import { delay, of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { driveEpic } from "#net/driveEpic";
+import type { RequestOptions } from "#net/RequestOptions";
+import {
+  cancelXDiningReservation,
+  fetchUserBookingsAction,
+  startDiningReservation,
+  startWaitlistSubmission,
+} from "#state/actions/dining";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { epics } from "./epics";
+import { groupGuestsByCabin } from "./model/waitlist";
+import { formatEstimate, formatOrdinal, formatWaitTime } from "./model/waitTimes";
+import { validateWaitlistForm } from "./waitlist/validateWaitlistForm";
+import { waitlistActions, waitlistReducer } from "./waitlist/waitlistSlice";
+
+beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") }));
+afterEach(() => void vi.useRealTimers());
+
+const page = (pathname: string) => ({ location: { pathname, search: "", hash: "" }, previousLocations: [] });
+
+/** A guest on board; the servers answer after half a second. */
+async function run(action: Action, answers: Record<string, unknown>, pathname = "/dining/KELVO/reserve") {
+  const bodies: unknown[] = [];
+  const request = (path: string, options?: RequestOptions) => {
+    if (options?.body) bodies.push(options.body);
+    const [, answer] = Object.entries(answers).find(([part]) => path.includes(part)) ?? [];
+    return answer instanceof Error ? throwError(() => answer) : of(answer).pipe(delay(500));
+  };
+  const { dispatch, emitted, setState } = driveEpic(epics, {
+    getJson: request,
+    postJson: request,
+    deleteJson: request,
+  });
+  setState(
+    (state) =>
+      ({
+        ...state,
+        account: { ...initialState.account, user: { ...initialState.account.user, principal: "1" } },
+        router: page(pathname),
+      }) as unknown as RootState,
+  );
+  dispatch(action);
+  await vi.advanceTimersByTimeAsync(2000);
+  const isQuiet = ({ type }: Action) => /WAITING/.test(type);
+  return { bodies, emitted: emitted.map(([, action]) => action).filter((action) => !isQuiet(action)) };
+}
+const typesOf = (emitted: Action[]) =>
+  emitted.map((action) => {
+    const { args } = ((action as { payload?: { args?: [unknown] } }).payload ?? {}) as { args?: [unknown] };
+    return args ? JSON.stringify(args[0]) : action.type;
+  });
+
+const table = startDiningReservation({
+  ...{
+    date: "2026-03-05T00:00:00.000Z",
+    time: "2026-03-05T19:05:00.000Z",
+    mealPeriod: "DINNER",
+    form: "RESERVE_DINING",
+  },
+  ...{ restaurantCode: "K", restaurantKey: "KELVO", selectedGuests: ["1", "2"] },
+});
+
+test.each([
+  [
+    "at once",
+    { reservationID: 7 },
+    "/dining/KELVO/reserve",
+    ["DINING_RESERVATION_SUCCESS_ONSHIP", '"/dining/KELVO/confirm"'],
+  ],
+  [
+    "later",
+    { id: "t", type: "DINING" },
+    "/dining/KELVO/reserve",
+    ["MAKE_RESERVATION_PENDING", '"/dining/KELVO/confirm"'],
+  ],
+  ["when the guest is elsewhere", { reservationID: 7 }, "/spa", ["DINING_RESERVATION_SUCCESS_ONSHIP"]],
+  [
+    "with a refusal",
+    new Error("full"),
+    "/dining/KELVO/reserve",
+    ["error/epicError", "form/stopSubmit", "DINING_RESERVATION_FAILURE"],
+  ],
+])("a table is answered %s", async (_, answer, pathname, expected) => {
+  const { bodies, emitted } = await run(table, { "/reservation": answer }, pathname);
+  expect(bodies).toEqual([
+    { additionalGuests: ["2"], date: "20260305", mealPeriod: "DINNER", restaurant: "K", time: "19:05" },
+  ]);
+  expect(typesOf(emitted)).toEqual(expected);
+});
+
+const waiting = {
+  restaurantKey: "MAIN",
+  selectedGuests: { guest_1: true, guest_2: false },
+  form: "WAITLIST",
+  eventId: 5,
+};
+
+test("a party joins the line, and sees its place", async () => {
+  const answers = { waitlistStatus: { queuePosition: 3, queueRemaining: 45 }, reservation: { bookingId: "b" } };
+  const { bodies, emitted } = await run(
+    startWaitlistSubmission({ ...waiting, tablePreference: "shared" }),
+    answers,
+    "/dining/MAIN",
+  );
+  expect(bodies).toMatchObject([{ guests: ["1"], partySize: 1, seatingPreference: "SHARED", wheelchairs: 0 }]);
+  expect(typesOf(emitted).at(-1)).toBe('"/dining/MAIN?virtualQueue=ADDED_TO_WAITLIST"');
+  expect(emitted).toContainEqual(
+    expect.objectContaining({
+      payload: {
+        action: { restaurantKey: "MAIN", selectedGuests: ["1"], tablePreference: "SHARED", wheelchairs: 0 },
+        response: { bookingId: "b", tableNumbers: [], waitlistPosition: 3, estimatedWaitTime: 45 },
+      },
+    }),
+  );
+});
+
+test.each([
+  ["without an event", { ...waiting, eventId: null }, {}],
+  ["without a booking in the answer", waiting, { reservation: {} }],
+])("nobody is put into the line %s", async (_, payload, answers) => {
+  const { emitted } = await run(startWaitlistSubmission(payload), answers);
+  expect(typesOf(emitted).slice(-2)).toEqual(["form/stopSubmit", "OPEN_ERROR_TOAST_MESSAGE"]);
+});
+
+test("of the guest's bookings the one that waits counts; who leaves the line from another page stays there", async () => {
+  const bookings = [
+    { id: "a", status: "PAST" },
+    { id: "b", status: "WAITLIST" },
+  ];
+  const { emitted } = await run(fetchUserBookingsAction(), {
+    reservation: bookings,
+    waitlistStatus: { queuePosition: 1 },
+  });
+  expect(emitted).toContainEqual({ type: "modalVirtualQueue/setUserBooking", payload: bookings[1] });
+  const left = await run(cancelXDiningReservation({ bookingId: "b" }), { bookingId: undefined }, "/itinerary");
+  expect(typesOf(left.emitted)).toEqual(["START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"]);
+});
+
+test("how long, and at which place", () => {
+  expect([0, 1, 59, 60, 61, 125].map(formatWaitTime)).toEqual([
+    ...["0 mins", "1 min", "59 mins", "1 hour", "1 hour 1 min", "2 hours 5 mins"],
+  ]);
+  expect([75, "15", "1", "20 min", "soon", 0].map(formatEstimate)).toEqual([
+    ...["1 hour 15 mins", "15 mins", "1 min", "20 min", "soon", "0 mins"],
+  ]);
+  expect([0, 1, 2, 3, 4, 11, 12, 13, 21, "22", 111, "next"].map(formatOrdinal)).toEqual([
+    ...["", "1st", "2nd", "3rd", "4th", "11th", "12th", "13th", "21st", "22nd", "111th", "next"],
+  ]);
+});
+
+test("the waitlist takes one to eight guests, each once, from any cabin", () => {
+  const ticked = (count: number) => Object.fromEntries(Array.from({ length: count }, (_, id) => [`guest_${id}`, true]));
+  const fields = (count: number, tablePreference = "shared") =>
+    Object.keys(validateWaitlistForm({ selectedGuests: ticked(count), tablePreference }));
+  expect([fields(0), fields(1), fields(8), fields(9), fields(1, "")]).toEqual([
+    ...[["_error"], [], [], ["_error"], ["tablePreference"]],
+  ]);
+
+  const guest = (userID: string, cabin?: string) => ({ userID, firstName: "A", lastName: "B", cabin });
+  const { successGuestValidation, removeGuestsByRoom } = waitlistActions;
+  const found = [
+    successGuestValidation([guest("1", "7"), guest("2")]),
+    successGuestValidation([guest("2"), guest("3", "7")]),
+  ];
+  const state = found.reduce(waitlistReducer, undefined) ?? initialState.account.waitlist;
+  expect(groupGuestsByCabin(state.guests).map(({ roomNumber, guests }) => [roomNumber, guests.length])).toEqual([
+    ["7", 2],
+    ["Unknown", 1],
+  ]);
+  expect(waitlistReducer(state, removeGuestsByRoom("Unknown")).guests).toHaveLength(2);
+});

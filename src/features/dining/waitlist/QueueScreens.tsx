@@ -1,0 +1,167 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef, useState } from "react";
+import { useDispatch } from "react-redux";
+import { generatePath } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { WAITLIST_STATES } from "#core/states";
+import { formatFullName, toTitleCase } from "#core/text";
+import { cancelXDiningReservation, getWaitlistStatusAction } from "#state/actions/dining";
+import { routerPush } from "#state/actions/router";
+import { Button } from "#ui/buttons/Button";
+import { Divider } from "#ui/layout/boxes";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { Body1, Body2, H1 } from "#ui/text/Typography";
+import { guestKey, PREFERENCES } from "../model/waitlist";
+import { formatEstimate, formatOrdinal } from "../model/waitTimes";
+import { QueueDetails, useQueueData } from "./QueueDetails";
+
+const { EXPIRED, REMOVED_FROM_WAITLIST } = WAITLIST_STATES;
+
+/** The guest waits for a table. */
+export function AddedToWaitlistScreen() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { queue, restaurant, lead } = useQueueData();
+  const [asks, setAsks] = useState(false);
+
+  const isFetched = useRef(false);
+  useEffect(() => {
+    const { bookingId, tableNumbers = [] } = queue?.response ?? {};
+    const { restaurantKey, selectedGuests, tablePreference, wheelchairs = 0 } = queue?.action ?? {};
+    if (isFetched.current || !bookingId || !restaurantKey || !selectedGuests) return;
+    isFetched.current = true;
+    const [preference] = Object.entries(PREFERENCES).find(([, { stored }]) => stored === tablePreference) ?? [];
+    dispatch(
+      getWaitlistStatusAction({
+        ...{ restaurantKey, bookingId, tableNumbers, tablePreference: preference, adaTable: wheelchairs > 0 },
+        selectedGuests: Object.fromEntries(selectedGuests.map((id) => [guestKey(id), true])),
+      }),
+    );
+  }, [queue, dispatch]);
+
+  if (!queue || !restaurant) return null;
+  const { bookingId, waitlistPosition, estimatedWaitTime } = queue.response;
+  const position = formatOrdinal(waitlistPosition);
+  const leave = (code?: number) => {
+    setAsks(false);
+    if (code === 1 && bookingId) dispatch(cancelXDiningReservation({ bookingId }));
+  };
+  return (
+    <Screen>
+      <H1 margin="0">{formatMessage(appMessages.addedToWaitlistTitle)}</H1>
+      <QueueDetails queue={queue} restaurant={restaurant} requestedFor={lead ? formatFullName(lead) : ""} />
+      <Divider />
+      <div>
+        {position && (
+          <Body1 align="center" color="secondary" bold>
+            {formatMessage(appMessages.waitlistPosition, { position })}
+          </Body1>
+        )}
+        <Body2 align="center">{formatMessage(appMessages.waitlistBasis)}</Body2>
+      </div>
+      {estimatedWaitTime !== undefined && estimatedWaitTime !== "" && (
+        <Body1 align="center">
+          {formatMessage(appMessages.waitlistCardEstimatedWaitTime)}: <b>{formatEstimate(estimatedWaitTime)}</b>
+        </Body1>
+      )}
+      <Body2 align="center">{formatMessage(appMessages.waitlistNotificationMessage)}</Body2>
+      <Divider />
+      <Leave kind="text_link" type="button" onClick={() => setAsks(true)}>
+        {formatMessage(appMessages.leaveWaitlist)}
+      </Leave>
+      <NativeModal
+        isOpen={asks}
+        type="CONFIRM"
+        message={formatMessage(appMessages.leaveWaitlistConfirmation)}
+        buttons={{ ok: { label: formatMessage(appMessages.leaveWaitlist) } }}
+        onButtonPress={leave}
+      />
+    </Screen>
+  );
+}
+
+const fullName = (...names: (string | undefined)[]) =>
+  toTitleCase(
+    names
+      .map((name) => name?.trim())
+      .filter(Boolean)
+      .join(" "),
+  );
+
+/** The staff look at this screen and lead the party to its table. */
+export function TableReadyScreen() {
+  const { formatMessage } = useIntl();
+  const { queue, restaurant, lead, table } = useQueueData();
+  if (!queue || !restaurant) return null;
+  const title = lead?.title?.trim().replace(/\.$/, "");
+  const guestName = [title && `${toTitleCase(title)}.`, fullName(lead?.lastName)].filter(Boolean).join(" ");
+  return (
+    <Screen>
+      <H1 margin="0">{formatMessage(appMessages.tableReadyTitle, { guestName })}</H1>
+      {!!table && (
+        <Table>
+          {formatMessage(appMessages.table)} <b>{table}</b>
+        </Table>
+      )}
+      <Body1>{formatMessage(appMessages.tableReadyHoldTimeMessage)}</Body1>
+      <Divider />
+      <QueueDetails queue={queue} restaurant={restaurant} requestedFor={fullName(lead?.firstName, lead?.lastName)} />
+    </Screen>
+  );
+}
+
+interface ClosingProps {
+  screen: typeof EXPIRED | typeof REMOVED_FROM_WAITLIST;
+  onClose: () => void;
+}
+
+/** The guest is in the line no more. */
+export function ClosingScreen({ screen, onClose }: ClosingProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const restaurantKey = useQueueData().queue?.action.restaurantKey;
+  const [title, message] =
+    screen === EXPIRED
+      ? [appMessages.tableExpiredTitle, appMessages.tableExpiredMessage]
+      : [appMessages.removedFromWaitlistTitle, appMessages.removedFromWaitlistMessage];
+  const leaveTo = (path: string) => () => {
+    onClose();
+    dispatch(routerPush(path));
+  };
+  const diningPage = restaurantKey ? generatePath("/dining/:restaurantKey", { restaurantKey }) : "/diningAndDrinks";
+  return (
+    <Screen>
+      <H1 align="center" margin="0">
+        {formatMessage(title)}
+      </H1>
+      <Body1 align="center">{formatMessage(message)}</Body1>
+      <Ways>
+        <Button kind="PRIMARY_CTA" type="button" onClick={leaveTo(diningPage)}>
+          {formatMessage(appMessages.goToDiningPage)}
+        </Button>
+        <Button kind="SECONDARY_CTA" type="button" onClick={leaveTo("/")}>
+          {formatMessage(appMessages.backToHome)}
+        </Button>
+      </Ways>
+    </Screen>
+  );
+}
+
+const Screen = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.25rem" });
+
+const Leave = styled(Button)({ "&&": { justifySelf: "center", color: brandTheme.errorColor } });
+
+const Table = styled.p({
+  margin: 0,
+  padding: "1rem",
+  borderRadius: "6px",
+  background: brandTheme.backgroundColorPrimary,
+  color: brandTheme.primary,
+  fontSize: "1.25rem",
+  textAlign: "center",
+  "& b": { display: "block", fontSize: "3rem", lineHeight: 1.1 },
+});
+
+const Ways = styled.div({ display: "flex", flexWrap: "wrap", justifyContent: "center", gap: "0.75rem" });

@@ -1,0 +1,110 @@
+import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { WAITLIST_STATES, type WaitlistState } from "#core/states";
+import { fetchBookingWaitlistStatusAction, fetchUserBookingsAction } from "#state/actions/dining";
+import { routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectHasRouteAccess } from "#state/selectors/account";
+import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import {
+  selectVirtualQueueBookingStatus,
+  selectVirtualQueueLoadingBooking,
+  selectVirtualQueueUserBooking,
+} from "#state/selectors/modals";
+import { selectShipDate } from "#state/selectors/ship";
+import type { Restaurant } from "#state/shapes/venues";
+import { virtualQueueModalActions } from "#state/slices/modals";
+import { Spinner } from "#ui/layout/LoadingOverlay";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { readyTable } from "../model/waitlist";
+import { formatOrdinal, formatWaitTime } from "../model/waitTimes";
+import { selectRestaurantAvailability } from "../selectors";
+import { toQueueData } from "./QueueDetails";
+import { WAITLIST_CARD_STATE, WaitlistCard } from "./WaitlistCard";
+
+const { ADDED, DEFAULT, DISABLED, READY } = WAITLIST_CARD_STATE;
+
+const POLL_MS = 60_000;
+
+/** Whether the restaurant has a line tonight, and what the server calls it. */
+function useTonight({ restaurantKey, additionalLocationCodes }: Restaurant) {
+  const today = useSelector(selectShipDate);
+  const entry = useSelector(selectRestaurantAvailability).find(
+    ({ allowWaitlist, restaurantCode, eventCode = "" }) =>
+      allowWaitlist &&
+      (restaurantCode === restaurantKey || eventCode === restaurantKey || additionalLocationCodes.includes(eventCode)),
+  );
+  const day = entry?.diningDays[today ?? ""];
+  const eventId = day?.eventId ?? day?.diningAvailabilityList[0]?.eventId;
+  return {
+    hasLine: !!entry,
+    isOpen: !!day && day.available !== false,
+    eventId: typeof eventId === "string" ? Number.parseInt(eventId, 10) : eventId,
+  };
+}
+
+/** The card of the guest's place in the line, kept up to date. */
+export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant }) {
+  const dispatch = useDispatch();
+  const { pathname, search } = useLocation();
+  const { X_DINING } = useSelector(selectFeatureFlags);
+  const hasAccess = useSelector((state: RootState) => selectHasRouteAccess(state));
+  const booking = useSelector(selectVirtualQueueUserBooking);
+  const status = useSelector(selectVirtualQueueBookingStatus);
+  // The request that ends the loading may have been dropped by its throttle.
+  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [fetchUserBookingsAction.type]));
+  const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetching;
+  const { hasLine, isOpen, eventId } = useTonight(restaurant);
+  const [asksForSignIn, setAsksForSignIn] = useState(false);
+
+  useEffect(() => {
+    dispatch(fetchUserBookingsAction());
+  }, [dispatch]);
+
+  const table = booking && readyTable(booking);
+  const isWaiting = !!booking && !table;
+  const bookingId = booking?.id;
+  useEffect(() => {
+    if (!isWaiting || !bookingId) return;
+    const timer = setInterval(() => dispatch(fetchBookingWaitlistStatusAction({ bookingId })), POLL_MS);
+    return () => clearInterval(timer);
+  }, [dispatch, isWaiting, bookingId]);
+
+  const open = (screen: WaitlistState) => {
+    dispatch(virtualQueueModalActions.setModalState(true));
+    const query = new URLSearchParams(search);
+    query.set("virtualQueue", screen);
+    dispatch(routerReplace({ pathname, search: `?${query}` }));
+  };
+  const join = () => {
+    if (!hasAccess) return setAsksForSignIn(true);
+    if (eventId) dispatch(virtualQueueModalActions.setEventId(eventId));
+    open(WAITLIST_STATES.ADD_TO_WAITLIST);
+  };
+  const viewDetails = () => {
+    if (booking && (status || table)) dispatch(virtualQueueModalActions.setWaitlistData(toQueueData(booking, status)));
+    open(table ? WAITLIST_STATES.TABLE_READY : WAITLIST_STATES.ADDED_TO_WAITLIST);
+  };
+
+  if (isLoading) return <SmallSpinner />;
+  if (!hasLine && !booking) return null;
+  const actions = { onJoinClick: join, onViewDetailsClick: viewDetails };
+  if (table) return <WaitlistCard {...actions} state={READY} waitTime={formatWaitTime(0)} position={String(table)} />;
+  const remaining = status?.queueRemaining;
+  const waitTime = remaining === undefined ? "<1 hour" : formatWaitTime(remaining);
+  if (booking) {
+    return (
+      <WaitlistCard {...actions} state={ADDED} waitTime={waitTime} position={formatOrdinal(status?.queuePosition)} />
+    );
+  }
+  return (
+    <>
+      <WaitlistCard {...actions} state={X_DINING && isOpen ? DEFAULT : DISABLED} waitTime="<1 hour" />
+      {asksForSignIn && !hasAccess && <RedirectModal onCancel={() => setAsksForSignIn(false)} />}
+    </>
+  );
+}
+
+const SmallSpinner = styled(Spinner)({ margin: "-3rem auto", scale: "0.4" });

@@ -1,0 +1,103 @@
+import styled from "@emotion/styled";
+import { memo, type ReactNode } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { Button } from "#ui/buttons/Button";
+import { BaseCard } from "#ui/cards/BaseCard";
+import { AboutIcon } from "#ui/icons/AboutIcon";
+import { DurationIcon } from "#ui/icons/DurationIcon";
+import { Body2, Body3, H3 } from "#ui/text/Typography";
+import { InteractiveTooltip } from "#ui/tooltips/InteractiveTooltip";
+
+export const WAITLIST_CARD_STATE = {
+  DEFAULT: "default",
+  DISABLED: "disabled",
+  ADDED: "added",
+  READY: "ready",
+} as const;
+export type WaitlistCardState = (typeof WAITLIST_CARD_STATE)[keyof typeof WAITLIST_CARD_STATE];
+
+interface Props {
+  state?: WaitlistCardState;
+  waitTime?: string;
+  /** In the line, such as "3rd"; the table's number once it is ready. */
+  position?: string;
+  onJoinClick?: () => void;
+  onViewDetailsClick?: () => void;
+}
+
+/** The way into the line for a table, and how far the guest has come in it. */
+export const WaitlistCard = memo(function WaitlistCard({ state = "default", ...props }: Props) {
+  const isWaiting = state === WAITLIST_CARD_STATE.ADDED || state === WAITLIST_CARD_STATE.READY;
+  return <Card>{isWaiting ? <Waiting {...props} state={state} /> : <Offer {...props} state={state} />}</Card>;
+});
+
+function Offer({ state, waitTime = "1 hr", onJoinClick }: Props) {
+  const { formatMessage } = useIntl();
+  const isDisabled = state === WAITLIST_CARD_STATE.DISABLED;
+  const help = formatMessage(appMessages.waitlistCardCurrentWaitTooltip);
+  return (
+    <>
+      <Title>{formatMessage(appMessages.waitlistCardJoinSelvantoTitle)}</Title>
+      <WaitRow>
+        <DurationIcon width="20" height="20" />
+        <Body2 component="span" color="secondary">
+          {formatMessage(appMessages.waitlistCardCurrentWait)}:{" "}
+          <b>{isDisabled ? formatMessage(appMessages.waitlistCardUnavailable) : waitTime}</b>
+        </Body2>
+        <InteractiveTooltip title={help} aria-label={help} PopperProps={{ placement: "top" }}>
+          <AboutIcon width="20" height="20" />
+        </InteractiveTooltip>
+      </WaitRow>
+      {isDisabled && <Body3>{formatMessage(appMessages.waitlistCardUnavailableExplanation)}</Body3>}
+      <Wide kind="PRIMARY_CTA" type="button" disabled={isDisabled} onClick={onJoinClick}>
+        {formatMessage(appMessages.waitlistCardJoinWaitlistButton)}
+      </Wide>
+    </>
+  );
+}
+
+function Waiting({ state, waitTime, position, onViewDetailsClick }: Props) {
+  const { formatMessage } = useIntl();
+  const isReady = state === WAITLIST_CARD_STATE.READY;
+  const title = isReady ? appMessages.waitlistCardYourTableIsReadyTitle : appMessages.waitlistCardAddedToWaitlistTitle;
+  return (
+    <>
+      <Title>{formatMessage(title)}</Title>
+      <div>
+        <Body2 color="secondary" bold>
+          {isReady
+            ? `${formatMessage(appMessages.table)} ${position}`
+            : formatMessage(appMessages.waitlistCardAddedToWaitlistPosition, { position })}
+        </Body2>
+        <Body3>{formatMessage(appMessages.waitlistCardBasedOnAllPartySizes)}</Body3>
+      </div>
+      <Body2 color="secondary">
+        {formatMessage(appMessages.waitlistCardEstimatedWaitTime)}: <b>{waitTime}</b>
+      </Body2>
+      <Wide kind="SECONDARY_CTA" type="button" onClick={onViewDetailsClick}>
+        {formatMessage(appMessages.waitlistCardViewDetailsButton)}
+      </Wide>
+    </>
+  );
+}
+
+const Title = ({ children }: { children: ReactNode }) => (
+  <H3 component="h2" margin="0">
+    {children}
+  </H3>
+);
+
+const Card = styled(BaseCard)({
+  display: "grid",
+  gap: "0.75rem",
+  padding: "20px",
+  borderRadius: "6px",
+  // The explanation stands out over the edge.
+  overflow: "visible",
+});
+
+const WaitRow = styled.div({ display: "flex", alignItems: "center", gap: "8px", color: brandTheme.primary });
+
+const Wide = styled(Button)({ "&&": { width: "100%", marginTop: "0.25rem" } });

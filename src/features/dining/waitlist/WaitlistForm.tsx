@@ -1,0 +1,147 @@
+import styled from "@emotion/styled";
+import { type Ref, useEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { Field } from "#forms/Field";
+import { formActions } from "#forms/formActions";
+import { useFormState } from "#forms/useFormState";
+import { startWaitlistSubmission } from "#state/actions/dining";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectVirtualQueueEventId } from "#state/selectors/modals";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { CheckboxField } from "#ui/forms/CheckboxField";
+import { Dropdown } from "#ui/forms/Dropdown";
+import { AboutIcon } from "#ui/icons/AboutIcon";
+import { Divider } from "#ui/layout/boxes";
+import { LAYERS } from "#ui/overlays/layers";
+import { Body3, H1, H3 } from "#ui/text/Typography";
+import { InteractiveTooltip } from "#ui/tooltips/InteractiveTooltip";
+import { validateWaitlistForm, type WaitlistValues } from "./validateWaitlistForm";
+import { WaitlistGuestSelection } from "./WaitlistGuestSelection";
+
+const FORM = FORM_NAMES.WAITLIST;
+
+/** Who wants what kind of table tonight. */
+export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const eventId = useSelector(selectVirtualQueueEventId);
+  // After a refusal or without a connection the guest may try again.
+  const isValid = useFormState(FORM, ({ valid }) => valid);
+  const isSubmitting = useSelector((state: RootState) => selectIsWaitingForAny(state, [startWaitlistSubmission.type]));
+
+  const preference = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    dispatch(formActions.clearSubmitErrors(FORM));
+    dispatch(formActions.reset(FORM));
+  }, [dispatch]);
+
+  const submit = ({ selectedGuests = {}, tablePreference, adaTable = false }: WaitlistValues) => {
+    if (!restaurantKey) {
+      console.error("Restaurant key is required for waitlist submission");
+      return;
+    }
+    if (!eventId) {
+      console.error("Event ID is required for waitlist submission");
+      const error = { message: formatMessage(appMessages.tryAgainLater) };
+      dispatch(formActions.stopSubmit(FORM, { _error: error }));
+      return;
+    }
+    dispatch(
+      startWaitlistSubmission({ restaurantKey, selectedGuests, tablePreference, adaTable, form: FORM, eventId }),
+    );
+  };
+
+  return (
+    <div>
+      <H1 margin="0">{formatMessage(appMessages.waitlistPageTitle)}</H1>
+      <Body3 margin="0.25rem 0 1rem">
+        <RequiredStar /> {formatMessage(appMessages.waitlistRequiredFieldIndicator)}
+      </Body3>
+      <Divider />
+      <Form form={FORM} validate={validateWaitlistForm} onSubmit={submit as never}>
+        <WaitlistGuestSelection nextField={preference} />
+        <Divider />
+        <TableSelection preferenceRef={preference} />
+        <Footer>
+          <SubmitButton disabled={!isValid || isSubmitting}>
+            {formatMessage(appMessages.waitlistSubmitButton)}
+          </SubmitButton>
+        </Footer>
+      </Form>
+    </div>
+  );
+}
+
+const TABLE_OPTIONS = [
+  ["", appMessages.waitlistTablePreferencePlaceholder],
+  [
+    "firstAvailable",
+    appMessages.waitlistTablePreferenceFirstAvailable,
+    appMessages.waitlistTablePreferenceFirstAvailableDesc,
+  ],
+  ["shared", appMessages.waitlistTablePreferenceShared, appMessages.waitlistTablePreferenceSharedDesc],
+  ["private", appMessages.waitlistTablePreferencePrivate, appMessages.waitlistTablePreferencePrivateDesc],
+] as const;
+
+function TableSelection({ preferenceRef }: { preferenceRef: Ref<HTMLDivElement> }) {
+  const { formatMessage } = useIntl();
+  return (
+    <section>
+      <H3 component="h2" margin="0">
+        {formatMessage(appMessages.waitlistTableSelectionsHeader)}
+      </H3>
+      <Preference ref={preferenceRef}>
+        <Field
+          name="tablePreference"
+          component={Dropdown}
+          label={
+            <>
+              <RequiredStar /> {formatMessage(appMessages.waitlistTablePreferenceLabel)}
+            </>
+          }
+          options={TABLE_OPTIONS.map(([value, label, description]) => ({
+            value,
+            label: formatMessage(label),
+            description: description && formatMessage(description),
+          }))}
+        />
+      </Preference>
+      <Accessible>
+        <Field name="adaTable" component={CheckboxField} label={formatMessage(appMessages.waitlistAdaTableLabel)} />
+        <InteractiveTooltip
+          title={formatMessage(appMessages.waitlistAdaTableTooltip)}
+          aria-label="More information about accessible tables"
+        >
+          <AboutIcon width="20" height="20" />
+        </InteractiveTooltip>
+      </Accessible>
+    </section>
+  );
+}
+
+const RequiredStar = () => <span style={{ color: brandTheme.errorColor }}>*</span>;
+
+const Form = styled(AppForm)({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.25rem" });
+
+const Preference = styled.div({ scrollMarginTop: "100px" });
+
+const Accessible = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between" });
+
+/** In sight while the guest chooses, over the explanations that lie open. */
+const Footer = styled.div({
+  position: "sticky",
+  bottom: 0,
+  zIndex: LAYERS.tooltip + 100,
+  display: "grid",
+  justifyItems: "center",
+  padding: "0.75rem 0",
+  background: brandTheme.white,
+  [`@media ${brandTheme.devices.tablet}`]: { position: "static" },
+});

@@ -1,0 +1,188 @@
+import { filter, mergeMap } from "rxjs";
+import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { WAITLIST_STATES, type WaitlistState } from "#core/states";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import type { AppEpic } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import {
+  cancelXDiningReservation,
+  createWaitlistReservationAction,
+  fetchBookingWaitlistStatusAction,
+  fetchUserBookingsAction,
+  getUserByCabinAndLName,
+  getWaitlistStatusAction,
+  startWaitlistSubmission,
+} from "#state/actions/dining";
+import { startScheduleRefresh } from "#state/actions/events";
+import { routerReplace } from "#state/actions/router";
+import { openErrorToastMessage } from "#state/actions/toasts";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState, WaitlistBooking, WaitlistGuest, WaitlistStatus } from "#state/RootState";
+import { selectPrincipal, selectUserId } from "#state/selectors/account";
+import { virtualQueueModalActions } from "#state/slices/modals";
+import { preferenceOf, readyTable, tickedGuests } from "../model/waitlist";
+import { waitlistActions } from "./waitlistSlice";
+
+const { setBookingStatus, setLoadingBooking, setUserBooking, setWaitlistData, clearUserBooking } =
+  virtualQueueModalActions;
+
+/** In `app.waiting` from the guest's press to the place in the line. */
+const SUBMISSION = startWaitlistSubmission.type;
+
+const headers = { "Client-Id": "ship", "Content-Type": "application/json" };
+
+const somethingWentWrong = () => intl.formatMessage(appMessages.tryAgainLater);
+
+/** Only a restaurant's page has the queue's dialog; elsewhere the guest stays undisturbed. */
+function showScreen({ router }: RootState, screen: WaitlistState) {
+  const pathname = router.location?.pathname ?? "";
+  const hasDialog = /^\/(dining|diningAndDrinks)\/[^/]+\/?$/i.test(pathname);
+  return hasDialog && routerReplace({ pathname, search: `?virtualQueue=${screen}` });
+}
+
+/** Tells it in the form, if there is one, and in a notice. */
+const refuse = (form: string | undefined, error: unknown, message = somethingWentWrong()) => [
+  doneWaitingFor(SUBMISSION),
+  form && formActions.stopSubmit(form, { _error: error }),
+  openErrorToastMessage(message),
+];
+
+export const startWaitlistSubmissionEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(startWaitlistSubmission.match),
+    mergeMap(({ payload }) =>
+      payload.eventId
+        ? [startWaitingFor(SUBMISSION), createWaitlistReservationAction(payload), doneWaitingFor(SUBMISSION)]
+        : refuse(payload.form, { message: somethingWentWrong() }).filter((action) => !!action),
+    ),
+  );
+
+const createWaitlistReservation = createApiEpic({
+  name: "createWaitlistReservation",
+  triggeringActions: [createWaitlistReservationAction],
+  type: "postJson",
+  apiPath: (_action, state) =>
+    fillPath("/dining/v2.0.0/reservation?fidelioId=:principal", { principal: selectPrincipal(state) }),
+  apiOptions: ({ payload: { selectedGuests, eventId, tablePreference, adaTable } }, state) => {
+    const guests = tickedGuests(selectedGuests);
+    return {
+      headers,
+      body: {
+        account: selectUserId(state),
+        guests,
+        partySize: guests.length,
+        eventId,
+        bookingType: "WAITLIST",
+        seatingPreference: preferenceOf(tablePreference).sent,
+        wheelchairs: adaTable ? 1 : 0,
+      },
+    };
+  },
+  waitingIdentifier: SUBMISSION,
+  successActionCreator: (
+    { bookingId, tableNumbers }: { bookingId?: string | number; tableNumbers?: (string | number)[] },
+    _state,
+    { payload },
+  ) =>
+    bookingId
+      ? getWaitlistStatusAction({ ...payload, bookingId, tableNumbers: tableNumbers ?? [] })
+      : refuse(payload.form, { message: somethingWentWrong() }),
+  failureActionCreator: (error, _state, { payload }) => refuse(payload.form, error, error.data?.message),
+});
+
+const getWaitlistStatus = createApiEpic({
+  name: "getWaitlistStatus",
+  triggeringActions: [getWaitlistStatusAction],
+  apiPath: ({ payload: { bookingId } }, state) =>
+    fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
+  waitingIdentifier: SUBMISSION,
+  successActionCreator: ({ queuePosition, queueRemaining }: WaitlistStatus, state, { payload }) => {
+    const { restaurantKey, bookingId, tableNumbers = [], tablePreference, adaTable } = payload;
+    const passengers = tickedGuests(payload.selectedGuests);
+    return [
+      setWaitlistData({
+        action: {
+          restaurantKey,
+          selectedGuests: passengers,
+          tablePreference: preferenceOf(tablePreference).stored,
+          wheelchairs: adaTable ? 1 : 0,
+        },
+        response: { bookingId, tableNumbers, waitlistPosition: queuePosition, estimatedWaitTime: queueRemaining },
+      }),
+      setUserBooking({ id: bookingId, restaurantKey, passengers, status: "WAITLIST" }),
+      setBookingStatus({ queuePosition, queueRemaining }),
+      showScreen(state, WAITLIST_STATES.ADDED_TO_WAITLIST),
+      doneWaitingFor(SUBMISSION),
+    ];
+  },
+  failureActionCreator: (error, _state, { payload }) => refuse(payload.form, error),
+});
+
+/** The table that the guest waits for or can go to. */
+const fetchUserBookings = createApiEpic({
+  name: "fetchUserBookings",
+  triggeringActions: [fetchUserBookingsAction],
+  apiPath: (_action, state) => fillPath("/dining/2.0.0/user/:userId/reservation", { userId: selectUserId(state) }),
+  onStartActionCreator: () => setLoadingBooking(true),
+  successActionCreator: (bookings: WaitlistBooking[]) => {
+    const list = Array.isArray(bookings) ? bookings : [];
+    const booking = list.find((candidate) => candidate.status === "WAITLIST" || readyTable(candidate));
+    return booking?.id
+      ? [setUserBooking(booking), fetchBookingWaitlistStatusAction({ bookingId: booking.id })]
+      : [clearUserBooking(), setLoadingBooking(false)];
+  },
+  failureActionCreator: () => [clearUserBooking(), setLoadingBooking(false)],
+});
+
+const fetchBookingWaitlistStatus = createApiEpic({
+  name: "fetchBookingWaitlistStatus",
+  triggeringActions: [fetchBookingWaitlistStatusAction],
+  apiPath: ({ payload: { bookingId } }, state) =>
+    fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
+  waitingIdentifier: fetchUserBookingsAction.type,
+  successActionCreator: (status: WaitlistStatus) => [setBookingStatus(status), setLoadingBooking(false)],
+  failureActionCreator: () => [setBookingStatus(null), setLoadingBooking(false)],
+});
+
+/** Leaves the line. */
+const cancelXDining = createApiEpic({
+  name: "cancelXDining",
+  triggeringActions: [cancelXDiningReservation],
+  type: "deleteJson",
+  apiPath: ({ payload: { bookingId } }, state) =>
+    fillPath("/dining/v1.0.0/user/:userId/bookingId/:bookingId/?fidelioId=:principal", {
+      userId: selectUserId(state),
+      bookingId,
+      principal: selectPrincipal(state),
+    }),
+  successActionCreator: (_reply, state) => [
+    startScheduleRefresh(),
+    clearUserBooking(),
+    showScreen(state, WAITLIST_STATES.REMOVED_FROM_WAITLIST),
+  ],
+});
+
+/** Guests of another cabin, found by its number and their name. */
+const virtualQueueGetUser = createApiEpic({
+  name: "virtualQueueGetUser",
+  triggeringActions: [getUserByCabinAndLName],
+  apiPath: ({ payload: { cabinId, lastName } }) =>
+    fillPath("/guest/v1.0.0/cabin/:cabinId/user/:lastName", { cabinId, lastName }),
+  successActionCreator: (guests: WaitlistGuest[], _state, { payload: { form } }) => [
+    waitlistActions.successGuestValidation(guests),
+    formActions.resetSection(FORM_NAMES.WAITLIST, form),
+  ],
+  failureActionCreator: (error) => waitlistActions.failedGuestValidation(error),
+});
+
+export const calls = [
+  createWaitlistReservation,
+  getWaitlistStatus,
+  fetchUserBookings,
+  fetchBookingWaitlistStatus,
+  cancelXDining,
+  virtualQueueGetUser,
+];

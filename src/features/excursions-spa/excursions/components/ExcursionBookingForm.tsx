@@ -1,0 +1,166 @@
+import { useMemo } from "react";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { formatPrice } from "#core/numbers";
+import { toTitleCase } from "#core/text";
+import { WAITING_FOR } from "#core/waitingFor";
+import { Field } from "#forms/Field";
+import { FieldArray } from "#forms/FieldArray";
+import { cartActions } from "#state/actions/cart";
+import { departureTimeText } from "#state/rules/departures";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import type { PartyMember } from "#state/shapes/account";
+import { availabilityCount } from "#ui/cards/availabilityCount";
+import { AppForm } from "#ui/forms/AppForm";
+import { PartyCheckboxFields } from "#ui/forms/PartyCheckboxFields";
+import { SelectField } from "#ui/forms/SelectField";
+import { AboutIcon } from "#ui/icons/AboutIcon";
+import { LabelValue } from "#ui/text/LabelValue";
+import { LabelValueList } from "#ui/text/LabelValueList";
+import { Body1, Body2, H1, H5 } from "#ui/text/Typography";
+import { type BookingValues, type GuestOption, validateExcursionBooking } from "../bookingRules";
+import type { DatedExcursion } from "../selectors";
+import { ConnectedExcursionPrice } from "./ExcursionPrice";
+import { PreCruiseMultiPurchaseNote } from "./PreCruiseMultiPurchaseNote";
+import { ShorexTermsField } from "./ShorexTermsField";
+
+interface Props {
+  excursion: DatedExcursion;
+  party: readonly PartyMember[];
+  /** One for each member of the party. */
+  guestOptions: readonly GuestOption[];
+  hasOverlap: boolean;
+  totalPrice: number;
+  /** Before the voyage excursions are laid into the cart. */
+  isCartMode: boolean;
+  /** What the store has under the form's name is another tour's. */
+  isNew: boolean;
+  onSubmit: (values: BookingValues) => void;
+}
+
+const BUSY = [WAITING_FOR.BOOK_SHOREX, cartActions.addItemToCart.type];
+
+/** Departure, guests and their weights, and the terms. */
+export function ExcursionBookingForm(props: Props) {
+  const { excursion, party, guestOptions, hasOverlap, totalPrice, isCartMode, isNew, onSubmit } = props;
+  const { formatMessage } = useIntl();
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const { maxWeightAllowed, pricingImpactors = {}, nameExcursion, departure } = excursion;
+  const { priceIsWeightDependent, surchargeAmount = 0, surchargeWeightLimit = 0 } = pricingImpactors;
+  const departures = useDepartureOptions(excursion);
+  const initialValues = useInitialValues(departures, guestOptions, pricingImpactors.priceIsPerEquipment);
+  const formProps = useMemo(
+    () => ({ excursion, partyCheckboxValues: guestOptions, totalPrice }),
+    [excursion, guestOptions, totalPrice],
+  );
+  const departureLabel = formatMessage(appMessages.departureTime, { number: Math.max(departures.length, 1) });
+  return (
+    <AppForm<BookingValues>
+      form={FORM_NAMES.BOOK_NOW}
+      initialValues={initialValues}
+      enableReinitialize={isNew}
+      validate={validateExcursionBooking}
+      props={formProps}
+      isSubmittingAction={BUSY}
+      onSubmit={onSubmit}
+    >
+      <H1 margin="0 0 0.75rem">{nameExcursion}</H1>
+      <LabelValueList>
+        <LabelValue label={formatMessage(appMessages.date)} value={departure.dateDprt.toFormat("MMM d, yyyy")} />
+        <ConnectedExcursionPrice excursionDetails={excursion} />
+        {departures.length < 2 && (
+          <LabelValue label={departureLabel} value={departures[0]?.label ?? formatMessage(appMessages.atYourLeisure)} />
+        )}
+      </LabelValueList>
+      {!!maxWeightAllowed && (
+        <Body2 margin="0.75rem 0 0">{formatMessage(appMessages.excursionWeightLimit, { max: maxWeightAllowed })}</Body2>
+      )}
+      {priceIsWeightDependent && (
+        <Body2 margin="0.75rem 0 0">
+          {formatMessage(appMessages.excursionWeightSurcharge, {
+            weight: surchargeWeightLimit,
+            price: formatPrice(surchargeAmount),
+          })}
+        </Body2>
+      )}
+      {hasOverlap && (
+        <Body2 color="error" role="alert" margin="0.75rem 0 0">
+          {formatMessage(appMessages.excursionBookingTooClose)}
+        </Body2>
+      )}
+      {departures.length > 1 && (
+        <Field name="departure" component={SelectField} labeled label={departureLabel} options={departures} />
+      )}
+      {isCartMode && party.some(({ totalShxDollarAmountLeft = 0 }) => totalShxDollarAmountLeft > 0) && (
+        <Body2 margin="1rem 0 0">
+          <AboutIcon width="1rem" height="1rem" style={{ verticalAlign: "-0.15rem" }} />{" "}
+          {formatMessage(appMessages.shorexCredit)}
+        </Body2>
+      )}
+      <H5 component="h2" margin="1.5rem 0 0.5rem">
+        {formatMessage(appMessages.selectGuests)}
+      </H5>
+      <FieldArray
+        name="guests"
+        component={PartyCheckboxFields}
+        partyCheckboxValues={guestOptions}
+        maxWeightAllowed={maxWeightAllowed}
+        priceIsWeightDependent={priceIsWeightDependent}
+      />
+      {!isPreCruise && (
+        <div style={{ marginTop: "1rem" }}>
+          <ShorexTermsField />
+        </div>
+      )}
+      {!isCartMode && (
+        <Body1 component="div" margin="1rem 0 0">
+          <PreCruiseMultiPurchaseNote />
+        </Body1>
+      )}
+    </AppForm>
+  );
+}
+
+/** The tour's departures on this day, earliest first. They stay as they were when the page opened. */
+function useDepartureOptions({ departure, excursionDepartures, limitedAvailability }: DatedExcursion) {
+  const intl = useIntl();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a choice that is open must not change under the finger
+  return useMemo(
+    () =>
+      excursionDepartures
+        .filter(({ dateDprt }) => dateDprt.slice(0, 10) === departure.dateDprt.toISODate())
+        .sort((one, other) => (one.timeDprt ?? "").localeCompare(other.timeDprt ?? ""))
+        .map((summary) => {
+          const count = availabilityCount({ countForSale: summary.countForSale, limitedAvailability });
+          const left = count !== false && toTitleCase(intl.formatMessage(appMessages.availabilityLabel, { count }));
+          const time = departureTimeText(intl)(summary);
+          return {
+            label: left ? `${time} (${left})` : time,
+            value: String(summary.idTourDprt),
+            disabled: !summary.okToBook,
+          };
+        }),
+    [],
+  );
+}
+
+function useInitialValues(
+  departures: ReturnType<typeof useDepartureOptions>,
+  guestOptions: readonly GuestOption[],
+  isPartyPrice?: boolean,
+) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: how the form begins
+  return useMemo<BookingValues>(
+    () => ({
+      departure: (departures.find(({ disabled }) => !disabled) ?? departures[0])?.value ?? null,
+      // One price buys the tour for all: each further guest would pay it again.
+      guests: guestOptions.map(({ disabled }, index) => ({
+        checked: !disabled && (!isPartyPrice || guestOptions.findIndex((option) => !option.disabled) === index),
+        weight: "",
+      })),
+    }),
+    [],
+  );
+}

@@ -1,0 +1,53 @@
+import { memo } from "react";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { type ExcursionPricing, getExcursionPricing } from "#state/rules/excursionPricing";
+import { selectCurrentUser } from "#state/selectors/account";
+import { LabelValue } from "#ui/text/LabelValue";
+import { Price } from "#ui/text/Price";
+import { Body3 } from "#ui/text/Typography";
+import { priceTypeMessages } from "../priceTypeMessages";
+import { type DatedExcursion, selectPortIsTaxed } from "../selectors";
+
+/** Nothing when somebody goes for free: the total says it then. */
+export function ExcursionPrice({ isPartyPrice, pricingInfoArray }: ExcursionPricing) {
+  const { formatMessage } = useIntl();
+  const isTaxed = useSelector(selectPortIsTaxed);
+  if (!pricingInfoArray.every(({ finalPrice, originalPrice }) => finalPrice && originalPrice)) return null;
+  const lines = pricingInfoArray.map(({ uiType, isComplimentary, finalPrice, originalPrice }) => (
+    <span key={uiType} style={{ display: "block" }}>
+      {!isComplimentary && (
+        <>
+          {originalPrice !== finalPrice && (
+            <>
+              <s>
+                <Price price={originalPrice} />
+              </s>{" "}
+            </>
+          )}
+          <Price price={finalPrice} />
+          {" / "}
+        </>
+      )}
+      {formatMessage(priceTypeMessages[uiType])}
+      {isTaxed && ` (${formatMessage(appMessages.taxIncluded)})`}
+    </span>
+  ));
+  return (
+    <>
+      <LabelValue label={formatMessage(appMessages.price)} value={lines} />
+      {isPartyPrice && <Body3 style={{ gridColumn: "1 / -1" }}>{formatMessage(appMessages.partyPricing)}</Body3>}
+    </>
+  );
+}
+
+/** The price for the guest who is signed in. */
+export const ConnectedExcursionPrice = memo(function ConnectedExcursionPrice({
+  excursionDetails,
+}: {
+  excursionDetails: DatedExcursion;
+}) {
+  const user = useSelector(selectCurrentUser);
+  return <ExcursionPrice {...getExcursionPricing({ excursion: excursionDetails, user })} />;
+});

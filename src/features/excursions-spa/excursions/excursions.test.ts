@@ -1,0 +1,285 @@
+import type { Action } from "@reduxjs/toolkit";
+import { EMPTY, of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { appMessages } from "#brand/messages/appMessages";
+import { parseIsoUtc } from "#core/time";
+import { driveEpic } from "#net/driveEpic";
+import {
+  fetchShorexByDateRangeSuccess,
+  getPreCruiseExcursionsAction,
+  getShorexByDepartureId,
+  populateShorexFromSchedule,
+  refreshShorexByDate,
+  refreshShorexByDateSuccess,
+  refreshShorexSuccess,
+  shorexReservationFailure,
+  shorexReservationSuccessOffship,
+  shorexReservationSuccessOnship,
+  startShorexReservation,
+  type Tour,
+} from "#state/actions/excursions";
+import { makeReservationPending } from "#state/actions/tickets";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import type { ReservationTicket } from "#state/shapes/account";
+import type { ContentRecord } from "#state/shapes/content";
+import type { Excursion } from "#state/shapes/excursions";
+import { bookingErrorMessage } from "./bookingErrorMessage";
+import { excursionTotalPrice, submitExcursionBooking, validateExcursionBooking } from "./bookingRules";
+import { epics } from "./epics";
+import { boldClassesOf } from "./model/boldClasses";
+import { hasOpenDeparture } from "./model/bookable";
+import { sortCatalogue } from "./model/catalogue";
+import { hasConflictingExcursion } from "./model/hasConflictingExcursion";
+import { allCruiseShorex, images, reservations, shorexImagesActions } from "./reducers";
+import { selectExcursionForRoute } from "./selectors";
+
+const tour = (nbrTour: string, ...departures: object[]): Tour => ({
+  nbrTour,
+  topSellingPoint1: "Whales",
+  topSellingPoint2: "Ice",
+  topSellingPoint4: "Lost",
+  excursionDepartures: departures,
+});
+const at = (idTourDprt: number, dateDprt: string, timeDprt?: string) => ({ idTourDprt, dateDprt, timeDprt });
+const idsOf = (days: RootState["cruise"]["allCruiseShorex"]) =>
+  Object.fromEntries(Object.entries(days).map(([date, day]) => [date, Object.keys(day)]));
+
+test("a tour has an entry for each departure, all under the day of the first", () => {
+  const block = { ...at(2, "2026-03-11", "00:07"), idBlockMgmt: 7 };
+  const days = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, "2026-03-10", "09:30"), block)]));
+  expect(idsOf(days)).toEqual({ "2026-03-10": ["1", "7"] });
+  const [first, second] = Object.values(days["2026-03-10"] ?? {}) as [Excursion, Excursion];
+  expect(first.sellingPoints).toEqual(["Whales", "Ice"]);
+  expect(first.departure).toMatchObject({ militaryHour: "09", uiTextTime: "9:30 AM", atYourLeisure: false });
+  expect(second.departure).toMatchObject({ uiTextTime: appMessages.atYourLeisure, atYourLeisure: true });
+  expect(second.departure).not.toHaveProperty("militaryHour");
+  const single = { nbrTour: "B", excursionDepartures: at(3, "2026-03-10") };
+  expect(idsOf(allCruiseShorex({}, refreshShorexSuccess([single])))).toEqual({ "2026-03-10": ["3"] });
+});
+
+const [TEN, ELEVEN] = ["2026-03-10", "2026-03-11"];
+const newTour = tour("N", at(9, TEN));
+test.each<[string, Action, object]>([
+  ["the whole voyage replaces its days", refreshShorexSuccess([newTour]), { [TEN]: ["9"], [ELEVEN]: ["2"] }],
+  ["nothing at all changes nothing", refreshShorexSuccess([]), { [TEN]: ["1"], [ELEVEN]: ["2"] }],
+  ["a range adds", fetchShorexByDateRangeSuccess([newTour]), { [TEN]: ["1", "9"], [ELEVEN]: ["2"] }],
+  ["a day may be empty", refreshShorexByDateSuccess({ shorex: [], date: TEN }), { [TEN]: [], [ELEVEN]: ["2"] }],
+])("the catalogue: %s", (_, action, expected) => {
+  const before = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, TEN)), tour("B", at(2, ELEVEN))]));
+  expect(idsOf(allCruiseShorex(before, action))).toEqual(expected);
+});
+
+test.each([
+  [{ status: 403, data: { secondaryStatusCode: "ZOVID-9001" } }, "pinLock"],
+  [{ status: 403, data: { secondaryStatusCode: "11100" } }, "excursionBookingGenericError"],
+  [{ data: { secondaryStatusCode: "11100" } }, "submissionError"],
+  [{ status: { requestStatus: "DENIED" }, data: { secondaryStatusCode: "11201" } }, "excursionAlreadyBooked"],
+  [{ status: 409, data: { secondaryStatusCode: 11104 } }, "excursionBookingNoSpaceLeft"],
+  [{ status: 500 }, "excursionBookingGenericError"],
+] as const)("a refused booking %j is told as %s", (error, name) => {
+  expect(bookingErrorMessage(error)).toBe(appMessages[name]);
+});
+
+const ticket = (type: string) =>
+  makeReservationPending({ reservationTicket: { id: "T", type, status: "PENDING" } as ReservationTicket });
+const asked = reservations(undefined, startShorexReservation({ departureID: 5 }));
+const pending = reservations(asked, ticket("EXCURSIONS"));
+const none = reservations(undefined, { type: "" });
+test.each<[string, typeof asked, Action, object | null]>([
+  ["at once", asked, shorexReservationSuccessOnship({}), { departureID: 5, pending: false, success: true }],
+  ["by a ticket", asked, ticket("EXCURSIONS"), { departureID: 5, pending: true }],
+  ["a table's ticket", asked, ticket("DINING"), { departureID: 5 }],
+  ["later", pending, shorexReservationSuccessOffship({ departureID: "5" }), { departureID: 5, pending: false }],
+  ["another one", pending, shorexReservationSuccessOffship({ departureID: "6" }), { departureID: 5, pending: true }],
+  ["refused", pending, shorexReservationFailure({ departureID: "5" }), null],
+  ["another refused", pending, shorexReservationFailure({ departureID: "6" }), { departureID: 5, pending: true }],
+  ["nobody waits for it", none, shorexReservationSuccessOnship({}), null],
+])("a booking is answered: %s", (_, state, action, expected) => {
+  const { pendingReservation } = reservations(state, action);
+  expect(pendingReservation && JSON.parse(JSON.stringify(pendingReservation))).toEqual(expected);
+});
+
+const party = [
+  { userID: "1", firstName: "A", lastName: "B", ageCode: "A" },
+  { userID: "2", firstName: "C", lastName: "B", ageCode: "C" },
+];
+const price = (finalPrice: number) => ({ finalPrice }) as never;
+const pricing = { isPartyPrice: false, pricingInfoArray: [price(100), price(60)] };
+const heavy = { priceIsWeightDependent: true, surchargeWeightLimit: 200, surchargeAmount: 50 };
+const free = { label: "", disabled: false };
+const busy = { label: "", disabled: true };
+const goes = { checked: true, weight: "250" };
+const stays = { checked: false, weight: "250" };
+test.each([
+  ["adult and child, both heavy", [goes, goes], [free, free], heavy, 260],
+  ["who stays pays nothing, nor for the weight", [goes, stays], [free, free], heavy, 150],
+  ["who can't go any more neither", [goes, goes], [free, busy], heavy, 150],
+  ["the weight doesn't count", [goes, goes], [free, free], { ...heavy, priceIsWeightDependent: false }, 160],
+])("the total: %s", (_, checks, options, impactors, total) => {
+  expect(excursionTotalPrice(party, checks, pricing, options, impactors)).toBe(total);
+});
+
+test("a booking names those who go, their weights and the surcharge", () => {
+  const excursion = {
+    pricingImpactors: heavy,
+    excursionDepartures: [{ ...at(5, TEN, "09:30"), atYourLeisure: false, uiTextTime: "9:30 AM" }],
+  } as Excursion;
+  const dispatched: Action[] = [];
+  const props = { partyCheckboxValues: [{ label: "Ann" }, { label: "Cid", disabled: true }], totalPrice: 150 };
+  const values = { departure: "5", guests: [goes, goes] };
+  const dispatch = (action: Action) => dispatched.push(action);
+  submitExcursionBooking(excursion, party, false)(values, dispatch as never, props);
+  submitExcursionBooking(excursion, party, true)(values, dispatch as never, props);
+  const selectedGuests = [{ userId: 1, weight: "250" }];
+  const common = { selectedGuests, surchargeAmount: 50, totalPrice: 150, dep: `${TEN}T09:30` };
+  expect(dispatched[0]).toMatchObject({ ...common, departureID: 5, guestNames: ["Ann"], departureTime: "9:30 AM" });
+  expect(JSON.stringify(dispatched[1])).toContain("/purchase");
+  expect(JSON.stringify(dispatched[1])).toContain(JSON.stringify(selectedGuests));
+});
+
+const { excursionWeightLimitExceeded, guestWeightRequired, mustEnterNumber, selectAtLeastOneGuest } = appMessages;
+test.each([
+  ["nobody", [stays], free, { guests: selectAtLeastOneGuest }],
+  ["nobody who can go", [goes], busy, { guests: selectAtLeastOneGuest }],
+  ["no weight", [{ checked: true }], free, { guests: [{ weight: guestWeightRequired }] }],
+  ["no number", [{ checked: true, weight: "much" }], free, { guests: [{ weight: mustEnterNumber }] }],
+  ["too heavy", [{ checked: true, weight: "301" }], free, { guests: [{ weight: excursionWeightLimitExceeded }] }],
+  ["fine", [goes, { ...stays, weight: "900" }], free, {}],
+])("a booking is checked: %s", (_, guests, option, errors) => {
+  const props = { excursion: { maxWeightAllowed: 300 }, partyCheckboxValues: [option, free] };
+  expect(validateExcursionBooking({ guests, termsAndConditions: true }, props)).toEqual(errors);
+});
+
+const kayaks = (time: string, more = {}) => [
+  { dateDprt: TEN, timeDprt: time, duration: 3, bookedUsers: ["1"], ...more },
+];
+test.each([
+  ["begins within the break", "13:30", kayaks("10:00"), true],
+  ["begins right after the break", "13:45", kayaks("10:00"), false],
+  ["lies around it", "09:00", kayaks("10:00", { duration: 0.5 }), true],
+  ["ends within it", "07:30", kayaks("10:00"), true],
+  ["somebody else's", "10:00", kayaks("10:00", { bookedUsers: ["2"] }), false],
+  ["at their leisure", "00:30", kayaks("00:07"), false],
+  ["the catalogue knows how long", "12:00", kayaks("10:00", { duration: undefined, idBlockMgmt: 7 }), true],
+])("another excursion is too close: %s", (_, time, booked, isTooClose) => {
+  const departure = { ...at(5, TEN, time), nbrDuration: 2 };
+  const known = { [TEN as string]: { 7: { departure: { nbrDuration: 4 } } } } as never;
+  const other = { departure: { ...departure, idTourDprt: 4, timeDprt: "23:00" }, excursionDepartures: [departure] };
+  expect(hasConflictingExcursion({ departure, excursionDepartures: [] }, booked, 5, "1", known)).toBe(isTooClose);
+  expect(hasConflictingExcursion(other, booked, "5", "1", known)).toBe(isTooClose);
+});
+
+test("what can be booked comes first, then what costs more, then what lasts longer", () => {
+  const item = (nbrTour: string, bookable: boolean, adultPrice: number, nbrDuration: number) => ({
+    ...{ nbrTour, bookable },
+    departure: { adultPrice, nbrDuration },
+  });
+  const items = [
+    item("full", false, 900, 9),
+    item("short", true, 50, 1),
+    item("long", true, 50, 2),
+    item("dear", true, 90, 1),
+  ];
+  expect(sortCatalogue(items).map(({ nbrTour }) => nbrTour)).toEqual(["dear", "long", "short", "full"]);
+});
+
+test.each([
+  ["open", [], "2026-03-09", true],
+  ["booked", ["1"], "2026-03-09", false],
+  ["on the last day", [], TEN, false],
+])("a tour can be booked: %s", (_, booked, today, isOpen) => {
+  const excursion = {
+    departure: { dateDprt: parseIsoUtc(TEN) },
+    excursionDepartures: [{ idTourDprt: 1, okToBook: true }],
+  };
+  const dates = { today: parseIsoUtc(`${today}T10:00`), disembarkDate: parseIsoUtc(TEN) };
+  expect(hasOpenDeparture(excursion, booked, dates)).toBe(isOpen);
+});
+
+test("a description's own styles say what is bold", () => {
+  const html = "<style>.a, p.b-1 { color: red; font-weight: 700 } .c { font-weight: 400 }</style><p class=b-1>Hi</p>";
+  expect(boldClassesOf(html)).toEqual(["a", "b-1"]);
+});
+
+const withCatalogue = (allCruiseShorex: RootState["cruise"]["allCruiseShorex"]) => ({
+  ...initialState,
+  cruise: { ...initialState.cruise, allCruiseShorex },
+});
+test("a link without a date finds its excursion", () => {
+  const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, TEN, "09:30"))])));
+  const found = selectExcursionForRoute(state, { match: { params: { departureID: "1" } } });
+  expect(found?.departure.timeDprt?.toISO()).toBe("2026-03-10T09:30:00.000Z");
+  expect(selectExcursionForRoute(state, { match: { params: { departureID: "2" } } })).toBeUndefined();
+});
+
+const picture = (name: string, ref = "a") =>
+  ({ name, data: { image: { ref } }, files: { a: { path: `${name}.svg` } } }) as unknown as ContentRecord;
+test("the first page of stand-by pictures takes the place of the former ones", () => {
+  const { fetchFallbackShorexImageUrlsSuccess, fetchShorexImageUrlsSuccess } = shorexImagesActions;
+  const start = images(undefined, fetchFallbackShorexImageUrlsSuccess([picture("x")], true));
+  const first = images(start, fetchFallbackShorexImageUrlsSuccess([picture("y"), picture("z", "gone")], true));
+  expect(images(first, fetchFallbackShorexImageUrlsSuccess([picture("w")], false)).fallbacks).toEqual([
+    "y.svg",
+    "w.svg",
+  ]);
+  expect(images(first, fetchShorexImageUrlsSuccess([picture("A"), picture("B", "gone")])).sources).toEqual({
+    A: "A.svg",
+  });
+});
+
+beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-01T12:00Z") }));
+afterEach(() => void vi.useRealTimers());
+
+const signedIn = (change: Partial<RootState["account"]["user"]>, network: "SHIP" | "CLOUD") => (state: RootState) => ({
+  ...state,
+  account: {
+    ...state.account,
+    user: { ...state.account.user, token: "t", ...change },
+    cruiseBookings: [{ bookingNumber: "Q/1", shipCode: "QP", sailDate: "20260310", disembarkationDate: "20260317" }],
+  },
+  app: { ...state.app, network },
+});
+
+test("each guest is served by the calls for where they are", () => {
+  const paths: string[] = [];
+  const getJson = (path: string) => {
+    paths.push(path);
+    return throwError(() => ({ status: 404 }));
+  };
+  const ashore = driveEpic(epics, { getJson });
+  ashore.setState(signedIn({}, "CLOUD"));
+  ashore.dispatch(refreshShorexByDate({ date: TEN }));
+  ashore.dispatch(getPreCruiseExcursionsAction());
+  const booking = "/excursions/v1.0.0/tour/companyCode/QMR/booking/Q%2F1";
+  expect(paths.splice(0)).toEqual([`${booking}?serviceDate=20260310`, booking]);
+  const types = ashore.emitted.map(([, { type }]) => type);
+  expect(types).toContain(refreshShorexByDateSuccess.type);
+  expect(types).toContain(populateShorexFromSchedule.type);
+  expect(types).not.toContain("shorex/refreshFailure");
+
+  const onBoard = driveEpic(epics, { getJson });
+  onBoard.setState(signedIn({ principal: "7&8" }, "SHIP"));
+  onBoard.dispatch(refreshShorexByDate({ date: TEN }));
+  onBoard.dispatch(getShorexByDepartureId("../1"));
+  expect(paths).toEqual([
+    "/excursions/v1.0.0/tour?serviceDate=20260310&accountId=7%268",
+    "/excursions/v1.0.0/departure/..%2F1",
+  ]);
+  expect(onBoard.emitted.map(([, { type }]) => type)).toContain("shorex/refreshFailure");
+});
+
+test("pictures come page by page", () => {
+  const anchorSearch = ({ offset = "" }) => `search?o=${offset}`;
+  const paths: string[] = [];
+  const getContentJson = (path: string) => {
+    paths.push(path);
+    const offset = Number(path.split("=")[1]);
+    return of({ results: [], offset, pageSize: 1000, total: 2500 });
+  };
+  const { dispatch } = driveEpic(epics, { anchorSearch, getContentJson, getJson: () => EMPTY } as never);
+  dispatch(shorexImagesActions.fetchShorexImageUrls({ tourIds: [] }));
+  dispatch(shorexImagesActions.fetchShorexImageUrls({ tourIds: ["A"] }));
+  vi.advanceTimersByTime(1000);
+  expect(paths).toEqual(["search?o=", "search?o=1000", "search?o=2000"]);
+});

@@ -1,0 +1,61 @@
+import { DateTime } from "luxon";
+import { logApp } from "#core/loggers";
+import { parseIsoUtc } from "#core/time";
+import type { ScheduleItem } from "#state/shapes/account";
+import type { DepartureSummary, Excursion } from "#state/shapes/excursions";
+
+/** Tells an excursion that the guest begins at will. */
+const AT_YOUR_LEISURE = "00:07";
+
+type Departure = Pick<DepartureSummary, "idTourDprt"> & {
+  dateDprt?: DateTime | string;
+  timeDprt?: DateTime | string;
+  nbrDuration?: number;
+};
+interface Candidate {
+  departure: Departure;
+  excursionDepartures: readonly Departure[];
+}
+
+/** Whose duration the schedule doesn't tell. */
+type Catalogue = Record<string, Record<string, Pick<Excursion, "departure">>>;
+
+const startOf = ({ dateDprt, timeDprt }: Pick<Departure, "dateDprt" | "timeDprt">) => {
+  if (DateTime.isDateTime(timeDprt)) return timeDprt;
+  const date = DateTime.isDateTime(dateDprt) ? dateDprt.toISODate() : dateDprt;
+  return timeDprt ? parseIsoUtc(`${date}T${timeDprt}`) : undefined;
+};
+
+/** Whether a guest has another excursion less than `before` minutes before this one or `after` minutes behind it. */
+export function hasConflictingExcursion(
+  { departure, excursionDepartures }: Candidate,
+  booked: readonly ScheduleItem[],
+  departureId: string | number | null | undefined,
+  userId: string,
+  allShorex: Catalogue,
+  before = 45,
+  after = 45,
+) {
+  try {
+    const isOther = !!departureId && Number(departureId) !== Number(departure.idTourDprt);
+    const other = excursionDepartures.find(({ idTourDprt }) => Number(idTourDprt) === Number(departureId));
+    if (isOther && !other) return false;
+    const chosen = isOther ? { ...departure, ...other } : departure;
+    const start = startOf(chosen);
+    if (!start?.isValid || !chosen.nbrDuration) return false;
+    const from = start.minus({ minutes: before });
+    const to = start.plus({ hours: chosen.nbrDuration, minutes: after });
+
+    return booked.some((item) => {
+      const begin = item.timeDprt === AT_YOUR_LEISURE ? undefined : startOf(item as Departure);
+      if (!begin || !item.bookedUsers?.includes(userId)) return false;
+      const known = allShorex[item.dateDprt ?? ""]?.[item.idBlockMgmt ?? ""]?.departure.nbrDuration;
+      const end = begin.plus({ hours: Number(item.duration ?? known ?? 0) });
+      // What only touches is free.
+      return from < end && to > begin;
+    });
+  } catch (error) {
+    logApp("Unable to find conflicting bookings:", error);
+    return false;
+  }
+}

@@ -1,0 +1,236 @@
+import styled from "@emotion/styled";
+import type { Action, Dispatch } from "@reduxjs/toolkit";
+import { useEffect, useMemo, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useLocation, useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { formatPrice } from "#core/numbers";
+import { FEATURE_STATES } from "#core/states";
+import { formatFullName } from "#core/text";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { getParty, getPrecruisePartyAction } from "#state/actions/account";
+import { cartActions } from "#state/actions/cart";
+import { shorexClearErrors, startShorexReservation } from "#state/actions/excursions";
+import { getGatewayInfo } from "#state/actions/purchases";
+import { routerReplace } from "#state/actions/router";
+import { trackLinkClickAction } from "#state/actions/tracking";
+import type { RootState } from "#state/RootState";
+import { getExcursionPricing } from "#state/rules/excursionPricing";
+import { selectCurrentUser } from "#state/selectors/account";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import type { PartyMember } from "#state/shapes/account";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { LifeRing } from "#ui/errors/LifeRing";
+import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { Body2 } from "#ui/text/Typography";
+import {
+  type BookingValues,
+  excursionTotalPrice,
+  type GuestCheck,
+  isGoing,
+  isUserBookedOnDeparture,
+  submitExcursionBooking,
+} from "../bookingRules";
+import { cartItemsFor } from "../cartItemsFor";
+import { ExcursionBookingForm } from "../components/ExcursionBookingForm";
+import { excursionProduct } from "../excursionProduct";
+import { hasConflictingExcursion } from "../model/hasConflictingExcursion";
+import type { DatedExcursion } from "../selectors";
+import { toPlainExcursion } from "../toPlainExcursion";
+import { useFetchedExcursion } from "../useFetchedExcursion";
+
+const FORM = FORM_NAMES.BOOK_NOW;
+
+/** One departure for members of the party: booked at once on board, into the cart or by card before the voyage. */
+export const ShorexBookNow = withErrorBoundary(
+  function ShorexBookNow() {
+    const { excursion, isSearching } = useFetchedExcursion();
+    const party = useSelector(selectActiveParty);
+    useWhatBookingNeeds(!party.length);
+    if (useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
+    if (!excursion && !isSearching) return <LifeRing offShipProtection />;
+    if (!excursion || !party.length) return <LoadingOverlay display />;
+    // Departures of one tour share the form.
+    return <Booking key={excursion.nbrTour} excursion={excursion} party={party} />;
+  },
+  <LifeRing offShipProtection />,
+);
+
+function useWhatBookingNeeds(isPartyMissing: boolean) {
+  const dispatch = useDispatch();
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  useEffect(() => {
+    dispatch(shorexClearErrors());
+  }, [dispatch]);
+  useEffect(() => {
+    if (isPartyMissing) dispatch(isPreCruise ? getPrecruisePartyAction() : getParty());
+  }, [dispatch, isPartyMissing, isPreCruise]);
+  useEffect(() => {
+    if (!isPreCruise) return;
+    dispatch(getGatewayInfo());
+    dispatch(cartActions.getCart());
+  }, [dispatch, isPreCruise]);
+}
+
+interface BookingProps {
+  excursion: DatedExcursion;
+  party: readonly PartyMember[];
+}
+
+function Booking({ excursion, party }: BookingProps) {
+  const { formatMessage } = useIntl();
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isCartMode = !!useSelector(selectFeatureFlags).PROMOTIONS && isPreCruise;
+  const user = useSelector(selectCurrentUser);
+  const stored = useFormValues(FORM) as Partial<BookingValues>;
+  // After a reload the form of another tour may still be there.
+  const isOwn = excursion.excursionDepartures.some(({ idTourDprt }) => String(idTourDprt) === String(stored.departure));
+  const values = isOwn ? stored : {};
+  const [isNew] = useState(!isOwn);
+  const { options, hasOverlap } = useGuestOptions({ excursion, party, isCartMode }, values.departure);
+  useChosenDeparture(values.departure);
+  useUnticked(values.guests, options);
+  usePageTitle(
+    formatMessage(appMessages.bookNow),
+    excursion.nameExcursion,
+    excursion.departure.dateDprt.toFormat("MMM d, yyyy"),
+    formatMessage(appMessages.shoreExcursion),
+  );
+
+  const checks = values.guests ?? options.map(({ disabled }) => ({ checked: !disabled }));
+  const pricing = getExcursionPricing({ excursion, user });
+  const totalPrice = excursionTotalPrice(party, checks, pricing, options, excursion.pricingImpactors);
+  const { submit, isHeldBack } = useSubmit({ excursion, party, isCartMode, isPreCruise });
+  const send = (sent: BookingValues) => submit(sent, { partyCheckboxValues: options, totalPrice });
+  return (
+    <PageContainer header>
+      <LoadingOverlay display={isHeldBack} />
+      <ActionLayout
+        action={
+          <Foot>
+            <Body2 align="center">
+              {formatMessage(appMessages.totalPrice)}:{" "}
+              <Body2 component="span" color="secondary" bold>
+                {formatPrice(totalPrice)}
+              </Body2>
+            </Body2>
+            <SubmitButton form={FORM}>
+              {formatMessage(isCartMode ? appMessages.addToCart : appMessages.confirmBooking)}
+            </SubmitButton>
+          </Foot>
+        }
+      >
+        <PageColumn>
+          <ExcursionBookingForm
+            excursion={excursion}
+            party={party}
+            guestOptions={options}
+            hasOverlap={hasOverlap}
+            totalPrice={totalPrice}
+            isCartMode={isCartMode}
+            isNew={isNew}
+            onSubmit={send}
+          />
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}
+
+/** Who can go on the chosen departure, and why somebody can't. */
+function useGuestOptions(
+  { excursion, party, isCartMode }: Omit<Order, "isPreCruise">,
+  chosen?: BookingValues["departure"],
+) {
+  const { formatMessage } = useIntl();
+  const booked = useSelector(({ account }: RootState) => account.schedule.SHOREX);
+  const allShorex = useSelector(({ cruise }: RootState) => cruise.allCruiseShorex);
+  return useMemo(() => {
+    const departureId = chosen ?? excursion.departure.idTourDprt;
+    const reasons = party.map(({ userID }) => {
+      if (isUserBookedOnDeparture(departureId, userID, booked)) return appMessages.booked;
+      const isBusy = hasConflictingExcursion(excursion, booked, departureId, userID, allShorex);
+      return isBusy ? appMessages.overlappingExcursion : undefined;
+    });
+    const options = party.map((member, index) => {
+      const reason = reasons[index];
+      return {
+        label: formatFullName(member) + (reason ? ` (${formatMessage(reason)})` : ""),
+        disabled: !!reason,
+        isSpecial: isCartMode && !!member.shorexCount,
+      };
+    });
+    return { options, hasOverlap: reasons.includes(appMessages.overlappingExcursion) };
+  }, [excursion, party, chosen, booked, allShorex, isCartMode, formatMessage]);
+}
+
+/** The address names the departure that is chosen in the form. */
+function useChosenDeparture(chosen?: BookingValues["departure"]) {
+  const dispatch = useDispatch();
+  const { departureID } = useParams();
+  const { state } = useLocation();
+  useEffect(() => {
+    if (chosen && String(chosen) !== departureID) {
+      dispatch(routerReplace(`/shorex/${encodeURIComponent(chosen)}/book`, state));
+    }
+  }, [dispatch, chosen, departureID, state]);
+}
+
+/** A box that can't be ticked any more must not look ticked. */
+function useUnticked(guests: readonly GuestCheck[] | undefined, options: readonly { disabled: boolean }[]) {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    guests?.forEach(({ checked }, index) => {
+      if (checked && options[index]?.disabled) dispatch(formActions.change(FORM, `guests[${index}].checked`, false));
+    });
+  }, [dispatch, guests, options]);
+}
+
+interface Order extends BookingProps {
+  isCartMode: boolean;
+  isPreCruise: boolean;
+}
+
+/** Whoever corrects what was refused at once needn't press again. */
+function useSubmit({ excursion, party, isCartMode, isPreCruise }: Order) {
+  const store = useStore<RootState>();
+  const booking = usePatientDispatch(WAITING_FOR.BOOK_SHOREX);
+  const cart = usePatientDispatch(cartActions.addItemToCart.type);
+
+  const submit = (values: BookingValues, props: Parameters<ReturnType<typeof submitExcursionBooking>>[2]) => {
+    const state = store.getState();
+    const going = values.guests.filter((check, index) => isGoing(check, props.partyCheckboxValues[index]));
+    const products = {
+      ...excursionProduct(state, excursion),
+      productId: excursion.nbrTour || String(excursion.departure.idTourDprt),
+      productType: "EXCURSION",
+      discount: "",
+      numberOfGuest: going.length || null,
+    };
+    const page = isCartMode ? "/shorex" : `/shorex/${excursion.departure.idTourDprt}/confirm`;
+    store.dispatch(trackLinkClickAction("confirm-reservation", page, null, { product: products }));
+    if (isCartMode) {
+      const items = cartItemsFor(state, excursion, party, values.guests, props.partyCheckboxValues);
+      cart.send(cartActions.addItemToCart(items, FORM, "/shorex"));
+      return;
+    }
+    const send = (action: Action) => (startShorexReservation.match(action) ? booking.send : store.dispatch)(action);
+    submitExcursionBooking(toPlainExcursion(excursion), party, isPreCruise)(values, send as Dispatch, props);
+  };
+  return { submit, isHeldBack: booking.isHeldBack || cart.isHeldBack };
+}
+
+const Foot = styled.div({ display: "grid", justifyItems: "center", gap: "0.5rem", width: "100%" });

@@ -1,0 +1,80 @@
+import { useEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { Link, Navigate } from "react-router";
+import { attachProductsToLastPageView } from "#analytics/dataLayer";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { shorexPendingClear } from "#state/actions/excursions";
+import { routerPush } from "#state/actions/router";
+import { departureTimeText } from "#state/rules/departures";
+import { selectShorexPendingReservation } from "#state/selectors/app";
+import type { ShorexPendingReservation } from "#state/shapes/excursions";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { BookingConfirmation } from "#ui/purchase/BookingConfirmation";
+import type { DatedExcursion } from "../selectors";
+import { useRouteExcursion } from "../useRouteExcursion";
+
+/** Stands only for a booking that was answered: confirmed, or taken on for a later answer. */
+export function ShorexBookingConfirmation() {
+  const reservation = useSelector(selectShorexPendingReservation);
+  const excursion = useRouteExcursion();
+  if (typeof reservation?.pending !== "boolean" || !excursion) return <Navigate to="/shorex" replace />;
+  return (
+    <PageContainer header footer>
+      <Confirmation reservation={reservation} excursion={excursion} />
+    </PageContainer>
+  );
+}
+
+interface Props {
+  reservation: ShorexPendingReservation;
+  excursion: DatedExcursion;
+}
+
+function Confirmation({ reservation, excursion }: Props) {
+  const intl = useIntl();
+  const { formatMessage } = intl;
+  const dispatch = useDispatch();
+  const { departure, nameExcursion = "" } = excursion;
+  const { pending, guestNames = [], totalPrice } = reservation;
+
+  const product = useRef({
+    productId: String(departure.idTourDprt || "") || null,
+    productName: nameExcursion,
+    productType: "shorex",
+    productPrice: totalPrice ?? null,
+    numberOfGuest: guestNames.length || null,
+  });
+  useEffect(() => {
+    attachProductsToLastPageView(product.current);
+    return () => {
+      dispatch(shorexPendingClear());
+    };
+  }, [dispatch]);
+
+  const walletLink = (
+    <Link key="wallet" to="/account/wallet" style={{ color: "inherit" }}>
+      {formatMessage(appMessages.here)}
+    </Link>
+  );
+  return (
+    <BookingConfirmation
+      title={formatMessage(pending ? appMessages.excursionPending : appMessages.excursionBookingConfirmed)}
+      subtitle={formatMessage(appMessages.bookingConfirmationSubtitle, {
+        excursion: nameExcursion,
+        adverb: pending ? "pending" : "confirmed",
+      })}
+      details={{
+        title: nameExcursion,
+        date: departure.dateDprt.toFormat("MMMM d, yyyy"),
+        time: departureTimeText(intl)(departure),
+        location: departure.meetingPoint,
+        pending,
+        guests: guestNames,
+        totalPrice,
+      }}
+      ticketInfo={formatMessage(appMessages.shorexDigitalTicketOnCruise, { walletLink })}
+      action={{ label: formatMessage(appMessages.bookMore), onClick: () => dispatch(routerPush("/shorex")) }}
+    />
+  );
+}

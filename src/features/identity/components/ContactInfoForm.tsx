@@ -1,0 +1,26 @@
+import { FormattedMessage } from "#brand/FormattedMessage";
+import { appMessages } from "#brand/messages/appMessages";
+import type { ErrorsByField } from "#forms/formState";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { type ContactField, ContactInfoFields, initialValuesOf } from "./ContactInfoFields";
+import { FormActions } from "./FormActions";
+
+interface Props<Values> {
+  form: string;
+  fields: readonly ContactField[];
+  validate?: (values: Values) => ErrorsByField;
+  onSubmit: (values: Values) => void;
+}
+
+/** Changes what is known of a person. */
+export const ContactInfoForm = <Values extends object>({ fields, ...form }: Props<Values>) => (
+  <AppForm<Values> {...form} initialValues={initialValuesOf(fields) as Partial<Values>}>
+    <ContactInfoFields edit fields={fields} />
+    <FormActions>
+      <SubmitButton>
+        <FormattedMessage {...appMessages.saveChanges} />
+      </SubmitButton>
+    </FormActions>
+  </AppForm>
+);

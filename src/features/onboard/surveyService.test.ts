@@ -1,0 +1,31 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { driveEpic } from "#net/driveEpic";
+import { appResume } from "#state/actions/app";
+import { epics } from "./surveyService";
+
+afterEach(() => vi.unstubAllGlobals());
+
+const OLD = { code: 1003, message: "started before" };
+const BAD = { code: 1001, message: "no such account" };
+
+test.each([
+  ["starts", true, (succeed: (answer: unknown) => void) => succeed("ok"), ["medallia/initializeMedalliaSuccess"]],
+  ["runs already", true, (_: unknown, fail: (e: unknown) => void) => fail(OLD), ["medallia/initializeMedalliaSuccess"]],
+  [
+    "refuses",
+    true,
+    (_: unknown, fail: (e: unknown) => void) => fail(BAD),
+    ["error/epicError", "medallia/initializeMedalliaFailure"],
+  ],
+  ["isn't wanted", false, () => expect.unreachable(), []],
+])("the survey service %s", async (_, isOn, answer, types) => {
+  vi.stubGlobal("Capacitor", { Plugins: {} });
+  vi.stubGlobal("medalliaDigital", {
+    init: (_token: string, succeed: (answer: unknown) => void, fail: (error: unknown) => void) => answer(succeed, fail),
+  });
+  const { dispatch, emitted, setState } = driveEpic(epics, {});
+  setState((state) => ({ ...state, app: { ...state.app, featureFlags: { MEDALLIA_SHOREX_SURVEY: isOn } } }));
+  dispatch(appResume());
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(emitted.map(([, { type }]) => type)).toEqual(types);
+});

@@ -1,0 +1,62 @@
+import type { Action } from "@reduxjs/toolkit";
+import { exhaustMap, filter, ignoreElements, mergeAll, tap } from "rxjs";
+import { logEpic } from "#core/loggers";
+import { redactCredentials } from "#core/redactCredentials";
+import { isNativePlatform } from "#native/bridge";
+import { surveyAccount, surveySdk } from "#native/surveySdk";
+import type { AppEpic } from "#net/EpicDependencies";
+import { appResume } from "#state/actions/app";
+import { epicError } from "#state/actions/errors";
+import { loadFeatureFlagsSuccess } from "#state/actions/featureFlags";
+import { medalliaActions } from "#state/actions/surveys";
+import { selectFeatureFlags } from "#state/selectors/app";
+
+const { initializeMedallia, initializeMedalliaSuccess, initializeMedalliaFailure, setLogLevel } = medalliaActions;
+
+/** The service's own answer to a second start. */
+const ALREADY_STARTED = "1003";
+
+const textOf = (error: unknown) => (error instanceof Error ? error.message : JSON.stringify(error)) ?? "";
+
+async function startService(sdk: NonNullable<ReturnType<typeof surveySdk>>, action: Action): Promise<Action[]> {
+  try {
+    const answer = await new Promise((resolve, reject) => sdk.init(surveyAccount().token ?? "", resolve, reject));
+    logEpic("Medallia Initialized", answer);
+    return [initializeMedalliaSuccess(answer)];
+  } catch (error) {
+    if (textOf(error).includes(ALREADY_STARTED)) {
+      logEpic("Medallia already initialized. Returning success.");
+      return [initializeMedalliaSuccess(error)];
+    }
+    const failure = redactCredentials({ action, error, description: "Failed to initialize Medallia" });
+    return [epicError("initializeMedalliaEpic", failure), initializeMedalliaFailure(failure.error)];
+  }
+}
+
+const initializeMedalliaEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(
+      (action) => loadFeatureFlagsSuccess.match(action) || appResume.match(action) || initializeMedallia.match(action),
+    ),
+    exhaustMap(async (action) => {
+      const isOn = !!selectFeatureFlags(state$.value).MEDALLIA_SHOREX_SURVEY;
+      const sdk = surveySdk();
+      logEpic("Medallia", { isOn, isNative: isNativePlatform(), hasSdk: !!sdk, ...state$.value.cruise.medallia });
+      return isOn && isNativePlatform() && sdk ? startService(sdk, action) : [];
+    }),
+    mergeAll(),
+  );
+
+const setMedalliaLogLevelEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(setLogLevel.match),
+    tap(({ payload }) => {
+      const sdk = surveySdk();
+      if (!sdk || !isNativePlatform()) return;
+      logEpic("set Medallia debugging log level", payload);
+      sdk.setLogLevel(payload ?? sdk.logLevel.OFF ?? "OFF");
+    }),
+    ignoreElements(),
+  );
+
+export const epics = [initializeMedalliaEpic, setMedalliaLogLevelEpic];

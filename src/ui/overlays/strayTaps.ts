@@ -1,0 +1,35 @@
+/** Two taps of one finger, one right after the other. */
+const DOUBLE_TAP_MS = 400;
+const SAME_PLACE_PX = 24;
+
+let lastTap: MouseEvent | undefined;
+let hasChanged = false;
+let isStray = false;
+
+/**
+ * To be called when something that lies over the page opens or closes. The second of two quick taps was meant for what
+ * stood there before: it must not press what has come under the finger.
+ */
+export const coverChanged = () => {
+  hasChanged = true;
+};
+
+function checkTap(event: MouseEvent) {
+  // Keys and scripts press without a count.
+  if (event.detail === 0) return;
+  if (event.type === "mousedown") {
+    isStray =
+      hasChanged &&
+      !!lastTap &&
+      event.timeStamp - lastTap.timeStamp < DOUBLE_TAP_MS &&
+      Math.hypot(event.clientX - lastTap.clientX, event.clientY - lastTap.clientY) < SAME_PLACE_PX;
+  } else {
+    lastTap = event;
+    if (!isStray) hasChanged = false;
+  }
+  if (!isStray) return;
+  event.preventDefault();
+  event.stopPropagation();
+}
+
+for (const type of ["mousedown", "click"] as const) window.addEventListener(type, checkTap, true);

@@ -1,0 +1,89 @@
+import { expect, test } from "./app";
+
+const MORNING = "2026-03-10T07:00:00";
+
+test("a family on board chooses a day, books a tour, and sees who can't go twice", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", now: MORNING });
+  await app.signIn();
+  await page.goto("/shorex");
+  await expect(page.getByText("Arrive: 8:00 AM · All aboard: 5:30 PM")).toBeVisible();
+  await expect(page.getByRole("heading", { level: 2 }).first()).toHaveText("Misty Fjords by Floatplane");
+  await page.getByRole("combobox", { name: "Select date" }).selectOption("Mar 11: Juneau, Alaska");
+  await expect(page.getByRole("heading", { level: 2 }).first()).toHaveText("Your Own Boat: Catch and Cook");
+  await app.checkAccess();
+
+  await page.getByRole("link", { name: /^Whales and the Glacier's Edge/ }).click();
+  await expect(page.getByRole("heading", { name: "Whales and the Glacier's Edge" })).toBeVisible();
+  await expect(page.getByText("$189.00 / Adult")).toBeVisible();
+  await app.checkAccess();
+  await page.getByRole("tab", { name: "Cancellation" }).click();
+  await expect(page.getByText(/cancel/i).last()).toBeVisible();
+  await page.getByRole("link", { name: "Book Now: Whales and the Glacier's Edge: 10:00 AM" }).click();
+
+  const book = page.getByRole("button", { name: "Confirm Booking" });
+  await expect(page.getByText("Total Price: $706.00")).toBeVisible();
+  await book.click();
+  await expect(page.getByText("You must accept the terms and conditions")).toBeVisible();
+  await page.getByRole("checkbox", { name: "Mr. Pell Tessaly" }).uncheck();
+  await expect(page.getByText("Total Price: $567.00")).toBeVisible();
+  await page.getByRole("button", { name: "Terms and Conditions" }).click();
+  await page.getByRole("button", { name: "Accept" }).click();
+
+  // Somebody else takes the last places first.
+  await app.change({ events: { 417041: { taken: 38 } } });
+  await book.click();
+  await expect(page.getByText(/There are no spaces left on this excursion/)).toBeVisible();
+  await app.change({ events: {} });
+  await book.click();
+  await app.pass(6000);
+  await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
+  await page.getByRole("button", { name: "view details" }).click();
+  await expect(page.getByText("Total Price: $567.00")).toBeVisible();
+  expect(await app.requests("/excursions/v1.0.0/user/")).toHaveLength(2);
+
+  await page.goBack();
+  await expect(page.getByRole("checkbox", { name: "Mr. Orvan Tessaly (Booked)" })).toBeDisabled();
+  await expect(page.getByRole("checkbox", { name: "Mr. Pell Tessaly" })).toBeEnabled();
+  await page.goForward();
+  await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeHidden();
+});
+
+test("ashore a booking waits for the ship's answer", async ({ app, page }) => {
+  await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
+  await app.signIn();
+  await page.goto("/shorex/417061/book");
+  await page.getByRole("checkbox", { name: /^I agree/ }).check();
+  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  await expect(page.getByRole("heading", { name: "Excursion Pending" })).toBeVisible();
+  await app.change({ reservations: "confirmed" });
+  await app.pass(31_000);
+  await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
+});
+
+test("before the voyage a tour goes into the cart, and another is given back", async ({ app, page }) => {
+  await app.open({ now: MORNING });
+  await app.signIn();
+  await page.goto("/shorex");
+  await page.getByRole("combobox", { name: "Select date" }).selectOption("Apr 13: Sitka, Alaska");
+  await page.getByRole("link", { name: "Book Now" }).first().click();
+  await expect(page.getByText(/You have shore excursion credit/)).toBeVisible();
+  await page.getByRole("button", { name: "Add to Cart" }).click();
+  await expect(page.getByText("Added to your Cart")).toBeVisible();
+
+  await page.goto("/itinerary");
+  await page.getByRole("tab", { name: "Day 4" }).click();
+  await page.getByRole("button", { name: "view Sea Kayaks to Eagle Islands options" }).press("Enter");
+  await page.getByRole("button", { name: "Remove" }).click();
+  await page.getByRole("button", { name: "Yes, Cancel" }).click();
+  await expect(page.getByText("$476.00")).toBeVisible();
+  await page.getByRole("checkbox", { name: "Mr. Adrel Corvane" }).uncheck();
+  await expect(page.getByText("$347.00")).toBeVisible();
+  await page.getByRole("button", { name: "Confirm Cancellation" }).click();
+  await expect(page.getByText("Refund Complete", { exact: true })).toBeVisible();
+  const refunds = await app.requests("/shopping/v1.0.0/companyCode/QMR/refund");
+  expect(refunds).toMatchObject([{ body: { shoppingRefund: { guestItemIds: { length: 3 } } } }]);
+
+  // Only the planner leads there.
+  await page.goto("/shorex/451021/cancel");
+  await expect(page).not.toHaveURL(/cancel$/);
+});
