@@ -96,7 +96,7 @@ test("on board a family follows its place in the line, leaves it, waits anew and
   await page.getByRole("option", { name: /^Private/ }).click();
   await app.checkAccess();
   await join.click();
-  await expect(page.getByText("You are currently 4th in line.")).toBeVisible();
+  await expect(page.getByRole("dialog").getByText("You are currently 4th in line.")).toBeVisible();
   await page.getByRole("button", { name: "Close" }).click();
 
   await page.getByRole("button", { name: "Reserve Now: Selvanto" }).click();
