@@ -9,6 +9,8 @@ const PROCESSOR_SLOWDOWN = 4;
 const WALK = ["/", "/account/bookings", "/itinerary", "/dining", "/shorex", "/spa", "/deckplans", "/info-about"];
 const ROUNDS = 10;
 const STARTS = 3;
+/** In the morning: what a simulated ship shows depends on its clock. */
+const NOW = "2026-03-10T10:00:00";
 const SHOWN_PARTS = 12;
 
 const title = (text: string) => console.log(`\n${text}`);
@@ -18,17 +20,19 @@ const report = (what: string, figure: number, unit: string, aim = "") =>
   );
 const medianOf = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)] ?? 0;
 
-const parts = await buildAndWeigh();
+const { kB, parts } = await buildAndWeigh();
 const app = createServer();
 await app.listen({ port: 0 });
 const url = `http://localhost:${(app.server.address() as AddressInfo).port}`;
 const browser = await chromium.launch({
   executablePath: process.env.BROWSER_PATH ?? "/usr/bin/chromium-headless-shell",
+  // Watched, it would read the scripts again to know their lines, which no guest's browser does.
+  args: ["--js-flags=--no-enable-lazy-source-positions"],
 });
 
 async function openPage(world: object) {
   const context = await browser.newContext({ baseURL: url, viewport: { width: 390, height: 844 } });
-  const answer = await context.request.post("/simulator/world", { data: world });
+  const answer = await context.request.post("/simulator/world", { data: { now: NOW, ...world } });
   const { guests } = await answer.json();
   const page = await context.newPage();
   return { page, guest: guests[0], devtools: await context.newCDPSession(page) };
@@ -40,27 +44,74 @@ async function slowDown(devtools: CDPSession) {
   await devtools.send("Emulation.setCPUThrottlingRate", { rate: PROCESSOR_SLOWDOWN });
 }
 
-/** A first visit: the landing page, then at once a tap on the sign-in. */
+/** When the browser has drawn its largest picture or text so far. */
+const largestPaint = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        new PerformanceObserver((list) => resolve(list.getEntries().at(-1)?.startTime ?? 0)).observe({
+          type: "largest-contentful-paint",
+          buffered: true,
+        });
+      }),
+  );
+
+/** A first visit: the landing page, then at once a tap on the sign-in, and what is typed there. */
 async function firstVisit() {
-  const { page, devtools } = await openPage({});
+  const { page, guest, devtools } = await openPage({});
   await slowDown(devtools);
-  let bytes = 0;
-  const scripts = new Set<string>();
-  devtools.on("Network.responseReceived", ({ requestId, type }) => type === "Script" && scripts.add(requestId));
-  devtools.on("Network.loadingFinished", ({ requestId, encodedDataLength }) => {
-    if (scripts.has(requestId)) bytes += encodedDataLength;
-  });
   const start = Date.now();
   await page.goto("/", { waitUntil: "commit" });
   const signIn = page.getByRole("main").getByRole("button").first();
   await signIn.waitFor();
-  const figures = { kB: bytes / 1000, screen: Date.now() - start, nextScreen: 0 };
+  const screen = Date.now() - start;
+  const picture = await largestPaint(page);
   const tap = Date.now();
   await signIn.dispatchEvent("click");
   await page.locator("[type=password]").waitFor();
-  figures.nextScreen = Date.now() - tap;
+  const nextScreen = Date.now() - tap;
+  await page.waitForLoadState("networkidle");
+  const slowestKey = await slowestOf(page, async () => {
+    await page.getByLabel(/email/i).click();
+    await page.keyboard.type(guest.login, { delay: 50 });
+    await page.keyboard.press("Tab");
+    await page.keyboard.type(guest.password, { delay: 50 });
+  });
   await page.context().close();
-  return figures;
+  return { screen, picture, nextScreen, slowestKey };
+}
+
+/** How long the slowest of these keys and taps waits for its picture. */
+async function slowestOf(page: Page, act: () => Promise<void>) {
+  const slowest = await page.evaluateHandle(() => {
+    const found = { ms: 0 };
+    new PerformanceObserver((list) => {
+      found.ms = Math.max(found.ms, ...list.getEntries().map(({ duration }) => duration));
+    }).observe({ type: "event", durationThreshold: 16 } as PerformanceObserverInit);
+    return found;
+  });
+  await act();
+  await page.waitForTimeout(500);
+  return (await slowest.jsonValue()).ms;
+}
+
+/** Who has signed in opens the app again: the browser has stored everything. */
+async function nextStarts(scenario: string) {
+  const { page, guest, devtools } = await openPage({ scenario });
+  await signIn(page, guest);
+  await slowDown(devtools);
+  const times: number[] = [];
+  for (let start = 0; start <= STARTS; start++) {
+    await page.goto("about:blank");
+    const begin = Date.now();
+    await page.goto("/", { waitUntil: "commit" });
+    await page.getByRole("heading", { name: /^Good / }).waitFor();
+    times.push(Date.now() - begin);
+    await page.waitForLoadState("networkidle");
+  }
+  await page.context().close();
+  // The browser keeps a script as it runs it from the second time on.
+  return medianOf(times.slice(1));
 }
 
 async function signIn(page: Page, { login, password }: { login: string; password: string }) {
@@ -204,14 +255,15 @@ for (let visit = 0; visit < STARTS; visit++) visits.push(await firstVisit());
 title(
   `First visit, on a processor ${PROCESSOR_SLOWDOWN} times slower and a line of ${SLOW_LINE.downloadThroughput / 1000} kB/s that answers after ${SLOW_LINE.latency} ms`,
 );
-report(
-  "script of the first screen, compressed",
-  medianOf(visits.map(({ kB }) => kB)),
-  "kB",
-  "at most 300, or npm test fails",
-);
-report("until the first screen stands", medianOf(visits.map(({ screen }) => screen)), "ms");
+report("script of the first screen, compressed", kB, "kB", "at most 270, or npm test fails");
+report("until picture and logo stand", medianOf(visits.map(({ picture }) => picture)), "ms", "about 700");
+report("until the first screen can be tapped", medianOf(visits.map(({ screen }) => screen)), "ms", "about 2200");
 report("from a tap at once until the next one stands", medianOf(visits.map(({ nextScreen }) => nextScreen)), "ms");
+report("slowest key or tap of the sign-in", medianOf(visits.map(({ slowestKey }) => slowestKey)), "ms", "about 50");
+
+title("The next start of who has signed in, until the greeting stands");
+report("before the voyage", await nextStarts("precruise"), "ms", "about 1500");
+report("on board", await nextStarts("onboard"), "ms", "about 1500");
 
 title("What that script consists of, each part compressed by itself");
 for (const [part, kB] of parts.slice(0, SHOWN_PARTS)) report(part, kB, "kB");

@@ -5,8 +5,10 @@ import { build, minifySync, type Rolldown } from "vite";
 const partOf = (module: string) =>
   /node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(module)?.[1] ?? /src\/(?:features\/)?[^/]+/.exec(module)?.[0] ?? "the rest";
 
-/** Builds the app; answers what the script of its first screen consists of, in compressed kB, the biggest parts first. */
-export async function buildAndWeigh(): Promise<[string, number][]> {
+const compressed = (code: string) => gzipSync(code).length / 1000;
+
+/** Builds the app; answers how many compressed kB of script its first screen needs, and for what, the most first. */
+export async function buildAndWeigh() {
   const { output } = (await build({ logLevel: "error" })) as Rolldown.RolldownOutput;
   const chunks = output.filter((file) => file.type === "chunk");
   const entry = chunks.find(({ isEntry }) => isEntry);
@@ -16,7 +18,8 @@ export async function buildAndWeigh(): Promise<[string, number][]> {
     const part = partOf(module);
     parts.set(part, (parts.get(part) ?? "") + minifySync(module, code ?? "", { compress: false }).code);
   }
-  return [...parts]
-    .map(([part, code]): [string, number] => [part, gzipSync(code).length / 1000])
-    .sort(([, a], [, b]) => b - a);
+  return {
+    kB: first.reduce((sum, { code }) => sum + compressed(code), 0),
+    parts: [...parts].map(([part, code]): [string, number] => [part, compressed(code)]).sort(([, a], [, b]) => b - a),
+  };
 }

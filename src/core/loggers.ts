@@ -16,11 +16,15 @@ export const LOG_CATEGORIES = {
 /** The diagnostics change the list and reload the page. */
 const shownNamespaces = localStorage.getItem("debug")?.split(",") ?? [];
 
-/** Values are given as they are: they lose their credentials here, and cost nothing while the log is off. */
+/**
+ * Values are given as they are: they lose their credentials here, and cost nothing while the log is off. Nor does one
+ * that takes work, given as a function.
+ */
 function createLogger(namespace: string): (message: string, ...values: unknown[]) => void {
   if (!shownNamespaces.includes(namespace)) return () => {};
   return (message: string, ...values: unknown[]) => {
-    const [text, ...redacted] = redactCredentials([message, ...values]);
+    const given = values.map((value) => (typeof value === "function" ? value() : value));
+    const [text, ...redacted] = redactCredentials([message, ...given]);
     console.log(`${namespace} ${text}`, ...redacted);
   };
 }

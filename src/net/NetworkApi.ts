@@ -89,7 +89,7 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     const { controller = new AbortController(), timeout = TIME_CONSTANTS.ONE_MINUTE_MS } = options;
     const init = { method, cache, credentials, headers: headersFor(options), body: toBody(body) };
     const address = addressWithParams(url, options);
-    logNetwork("Fetch", { url: address, ...describeRequest(options) });
+    logNetwork("Fetch", () => ({ url: address, ...describeRequest(options) }));
     if (isStream) return fetch(address, init);
 
     const timeIsUp = new Promise<never>((_resolve, reject) => {

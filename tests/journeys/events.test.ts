@@ -66,6 +66,7 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await app.checkAccess();
   // The second tap doesn't reach the footer below.
   await page.getByRole("button", { name: "Select & close" }).dblclick();
+  await expect(page.getByRole("dialog", { name: "Select date" })).toBeHidden();
   await expect(page.getByText("Wed, Mar 11, 2026 - In Port")).toBeVisible();
 
   await page.getByRole("button", { name: "View port info" }).click();

@@ -21,6 +21,7 @@ import {
   addUserEvent,
   cancelXDiningEvent,
   dailyPlannerActions,
+  getOpeningHours,
   populateUserSchedule,
   refreshAllEventsFailure,
   refreshAllEventsSuccess,
@@ -48,7 +49,7 @@ import type { CruiseEvent } from "#state/shapes/ship";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
 import { removalMark } from "./eventIds";
 import { eventsWindow } from "./model/eventsWindow";
-import { eventActivitiesActions, fetchActivityChipsSuccess, openingHoursActions } from "./reducers";
+import { eventActivitiesActions, fetchActivityChipsSuccess, getOpeningHoursSuccess } from "./reducers";
 
 /** In `app.waiting`. */
 export const ADD_EVENT_TO_ITINERARY = "ADD_EVENT_TO_ITINERARY";
@@ -260,11 +261,10 @@ const fetchActivityChips = createContentEpic({
 /** When the ship's venues are open. */
 const fetchOpeningHours = createContentEpic({
   name: "fetchOpeningHours",
-  triggeringActions: [openingHoursActions.getOpeningHours],
+  triggeringActions: [getOpeningHours],
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({ root: selectShipCode(state) ?? brandAssetFolder, type: "hours" }),
-  successActionCreator: ({ results }: { results: OpeningHours[] }) =>
-    openingHoursActions.getOpeningHoursSuccess(results),
+  successActionCreator: ({ results }: { results: OpeningHours[] }) => getOpeningHoursSuccess(results),
 });
 
 export const calls = [

@@ -1,4 +1,4 @@
-import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { logoutSuccess } from "#state/actions/account";
 import { diningReservationSuccessOffship } from "#state/actions/dining";
@@ -91,7 +91,7 @@ const openingHours = createSlice({
       [...payload].sort(compareOpeningHoursRecords),
   },
 });
-export const openingHoursActions = { ...openingHours.actions, getOpeningHours: createAction("getOpeningHours") };
+export const { getOpeningHoursSuccess } = openingHours.actions;
 
 const idToRemove = reduceOn(
   dailyPlannerActions.setIdToRemove,

@@ -83,4 +83,6 @@ export const dailyPlannerActions = {
 };
 
 /** Fetches the short links under a prompt of the home page or the itinerary. */
+export const getOpeningHours = createAction("getOpeningHours");
+
 export const activityChipsActions = { fetchActivityChips: createAction<Force>("activityChips/fetchActivityChips") };

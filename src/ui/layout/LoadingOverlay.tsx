@@ -67,10 +67,9 @@ export function Spinner({ steps = 12, className }: SpinnerProps) {
   return (
     <Box aria-hidden className={className}>
       {Array.from({ length: steps }, (_, bar) => (
-        <Bar
+        <i
           // biome-ignore lint/suspicious/noArrayIndexKey: a bar is nothing but its place
           key={bar}
-          aria-hidden
           style={{ transform: `rotate(${(360 * bar) / steps}deg)`, animationDelay: `${bar / steps - 1 - phase}s` }}
         />
       ))}
@@ -86,19 +85,19 @@ const Box = styled.div({
   height: "200px",
   pointerEvents: "none",
   zIndex: LAYERS.busySpinner,
-});
-
-const Bar = styled.div({
-  position: "absolute",
-  left: "94px",
-  top: "48px",
-  width: "12px",
-  height: "24px",
-  borderRadius: "40%",
-  background: brandTheme.primary,
-  // The centre of the box.
-  transformOrigin: "6px 52px",
-  animation: `${fade} 1s linear infinite`,
+  // Its bars.
+  "& > i": {
+    position: "absolute",
+    left: "94px",
+    top: "48px",
+    width: "12px",
+    height: "24px",
+    borderRadius: "40%",
+    background: brandTheme.primary,
+    // The centre of the box.
+    transformOrigin: "6px 52px",
+    animation: `${fade} 1s linear infinite`,
+  },
 });
 
 /** In the middle of the screen. */

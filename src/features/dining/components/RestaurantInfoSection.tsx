@@ -5,11 +5,15 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { selectFeatureFlags } from "#state/selectors/app";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectIsOnCruise } from "#state/selectors/featureState";
+import { selectShipDate } from "#state/selectors/ship";
 import type { Restaurant } from "#state/shapes/venues";
 import { focusRing } from "#ui/buttons/focusRing";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { LocationIcon } from "#ui/icons/LocationIcon";
 import { IconDetailRow } from "#ui/media/IconDetailRow";
+import { VenueHoursDialog } from "#ui/planner/VenueHoursDialog";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, Body2, H3 } from "#ui/text/Typography";
 import { menusOf } from "../model/menus";
@@ -35,6 +39,9 @@ export function RestaurantInfoSection({
 }: Props) {
   const { formatMessage } = useIntl();
   const { X_DINING } = useSelector(selectFeatureFlags);
+  const isOnCruise = useSelector(selectIsOnCruise);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const shipDate = useSelector(selectShipDate);
   const { name, location, restaurantKey, longDescription, isDiningRoom } = restaurant;
   return (
     <>
@@ -49,6 +56,7 @@ export function RestaurantInfoSection({
       {longDescription && <SanitizedHtml component={Body1} as="div" html={longDescription} />}
       {!hasCruise && <FeaturingShips restaurantKey={restaurantKey} name={name} />}
       {showReservationInfo && <Body2 italic>{formatMessage(appMessages.phoneInfoForReservations)}</Body2>}
+      {isOnCruise && !isPreCruise && shipDate && <VenueHoursDialog />}
     </>
   );
 }

@@ -20,11 +20,11 @@ import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featu
 import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
 import { Button } from "#ui/buttons/Button";
 import { NativeSelect } from "#ui/forms/NativeSelect";
+import { useDayChoice } from "#ui/hooks/useDayChoice";
 import { ItineraryIcon } from "#ui/icons/ItineraryIcon";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
 import { DayBand } from "#ui/planner/DayBand";
 import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
-import { useDayChoice } from "../useDayChoice";
 import { DressCodeNote } from "./DressCodeNote";
 import { dayTitle } from "./dayTitle";
 

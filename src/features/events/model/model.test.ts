@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
 import type { HoursEntry, OpeningHours } from "#state/shapes/content";
+import { compareHoursEntries, compareVenueCategories } from "#ui/planner/venueHoursOrder";
 import { toActivityChips } from "./activityChips";
-import { compareHoursEntries, compareOpeningHoursRecords, compareVenueCategories } from "./openingHours";
+import { compareOpeningHoursRecords } from "./openingHours";
 
 const record = (id: string, data: object) => ({ id, data, name: id, path: "", root: "", type: "" });
 

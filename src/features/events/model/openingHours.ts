@@ -1,23 +1,7 @@
-import type { HoursEntry, OpeningHours } from "#state/shapes/content";
-
-const VENUE_CATEGORY_ORDER = ["dining", "bars", "spa", "shopping", "casino", "services", "medical"];
-
-/** Categories that aren't in the order stand behind those that are. */
-export function compareVenueCategories(a: string, b: string) {
-  const placeOf = (category: string) => VENUE_CATEGORY_ORDER.indexOf(category) + 1 || Number.MAX_SAFE_INTEGER;
-  return placeOf(a) - placeOf(b);
-}
+import type { OpeningHours } from "#state/shapes/content";
 
 /** Records without a place of their own stay behind the others, as they came. */
 export function compareOpeningHoursRecords(a: OpeningHours, b: OpeningHours) {
   const placeOf = ({ data }: OpeningHours) => data.sortOrder || Number.MAX_SAFE_INTEGER;
   return placeOf(a) - placeOf(b);
-}
-
-/** Of one venue: all day, then by the time at which it opens, or closes where only that is known. */
-export function compareHoursEntries(a: HoursEntry, b: HoursEntry) {
-  const keysOf = ({ open24Hours, startTime = "", endTime }: HoursEntry) =>
-    open24Hours ? [""] : [startTime || (endTime ?? ""), startTime, endTime ?? "~"];
-  const [first, second] = [keysOf(a).join(" "), keysOf(b).join(" ")];
-  return Number(first > second) - Number(first < second);
 }

@@ -11,7 +11,6 @@ import { selectPortById } from "#state/selectors/cruise";
 import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
 import type { ItineraryDay } from "#state/selectors/itinerary";
-import { selectVenueHoursModalOpen } from "#state/selectors/modals";
 import { selectShipDate } from "#state/selectors/ship";
 import { venueHoursModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
@@ -21,9 +20,9 @@ import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { getDayHeroImage } from "#ui/planner/dayPictures";
 import { PlannerDayHero } from "#ui/planner/PlannerDayHero";
 import { useDressCodeLabel } from "#ui/planner/useDressCodeLabel";
+import { VenueHoursDialog } from "#ui/planner/VenueHoursDialog";
 import { Temperature } from "#ui/text/Temperature";
 import { Body2 } from "#ui/text/Typography";
-import { VenueHoursModal } from "../components/VenueHoursModal";
 import { DayHeaderLine } from "./DayHeaderLine";
 import { DressCodeGuide } from "./DressCodeGuide";
 import { useIsPlannerV2 } from "./useIsPlannerV2";
@@ -129,22 +128,17 @@ function VenueHoursLink({ isoDate }: { isoDate: string }) {
   const isOnCruise = useSelector(selectIsOnCruise);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const today = useSelector(selectShipDate);
-  const isOpen = useSelector(selectVenueHoursModalOpen);
   if (!isOnCruise || isPreCruise || !today || isoDate < today) return null;
-  const setOpen = (open: boolean) => dispatch(venueHoursModalActions.setModalState(open));
   const open = () => {
     dispatch(setSelectedDate(isoDate));
-    setOpen(true);
+    dispatch(venueHoursModalActions.setModalState(true));
   };
-  const name = formatMessage(appMessages.venueHours);
   return (
     <>
       <HeroTextLink kind="text_link" type="button" normalCase onClick={open}>
-        {name}
+        {formatMessage(appMessages.venueHours)}
       </HeroTextLink>
-      <FullScreenDialog open={isOpen} onClose={() => setOpen(false)} label={name}>
-        <VenueHoursModal onClose={() => setOpen(false)} />
-      </FullScreenDialog>
+      <VenueHoursDialog />
     </>
   );
 }

@@ -7,15 +7,15 @@ import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { titleAttributes } from "#core/text";
+import { getOpeningHours } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
 import { selectIsOnCruise } from "#state/selectors/featureState";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { DeckIcon } from "#ui/icons/DeckIcon";
 import { PageColumn } from "#ui/layout/PageColumn";
+import { VenueHours } from "#ui/planner/VenueHours";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body2 } from "#ui/text/Typography";
-import { VenueHours } from "../components/VenueHours";
-import { openingHoursActions } from "../reducers";
 
 /** When the ship's venues are open on the day that is selected above the page. */
 export function HoursPage() {
@@ -25,7 +25,7 @@ export function HoursPage() {
   usePageTitle(title);
   const isOnCruise = useSelector(selectIsOnCruise);
   useEffect(() => {
-    dispatch(isOnCruise ? openingHoursActions.getOpeningHours() : routerReplace("/events"));
+    dispatch(isOnCruise ? getOpeningHours() : routerReplace("/events"));
   }, [dispatch, isOnCruise]);
   if (!isOnCruise) return null;
   return (

@@ -3,22 +3,38 @@ import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { getOpeningHours } from "#state/actions/events";
 import { setSelectedDate } from "#state/actions/ship";
 import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
-import { FilledSelect } from "#ui/forms/FilledSelect";
-import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { Body2, H1 } from "#ui/text/Typography";
-import { openingHoursActions } from "../reducers";
-import { useDayChoice } from "../useDayChoice";
+import { selectVenueHoursModalOpen } from "#state/selectors/modals";
+import { venueHoursModalActions } from "#state/slices/modals";
+import { FilledSelect } from "../forms/FilledSelect";
+import { useDayChoice } from "../hooks/useDayChoice";
+import { usePageTitle } from "../hooks/usePageTitle";
+import { FullScreenDialog } from "../overlays/FullScreenDialog";
+import { Body2, H1 } from "../text/Typography";
 import { VenueHours } from "./VenueHours";
 
+/** Shows on whichever page has it while the venues' hours are asked for. */
+export function VenueHoursDialog() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const isOpen = useSelector(selectVenueHoursModalOpen);
+  const close = () => dispatch(venueHoursModalActions.setModalState(false));
+  return (
+    <FullScreenDialog open={isOpen} onClose={close} label={formatMessage(appMessages.venueHours)}>
+      <VenueHoursModal onClose={close} />
+    </FullScreenDialog>
+  );
+}
+
 /** The venues' hours on a day of the guest's choice. */
-export function VenueHoursModal({ onClose }: { onClose: () => void }) {
+function VenueHoursModal({ onClose }: { onClose: () => void }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   usePageTitle(formatMessage(appMessages.hoursForDiningAndDrinks));
   const chooseDay = useDayChoice();
-  useEffect(() => void dispatch(openingHoursActions.getOpeningHours()), [dispatch]);
+  useEffect(() => void dispatch(getOpeningHours()), [dispatch]);
 
   const days = useSelector(selectEventDatePickerOptions);
   const selected = useSelector(selectSelectedItineraryDate)?.toISODate() ?? undefined;

@@ -7,14 +7,14 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { titleAttributes } from "#core/text";
 import { formatTime, parseDateUtc } from "#core/time";
+import { getOpeningHours } from "#state/actions/events";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectOpeningHoursCategories, selectOpeningHoursForSelectedDate } from "#state/selectors/onboard";
 import type { HoursEntry } from "#state/shapes/content";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
-import { Body2, H3, H5 } from "#ui/text/Typography";
-import { compareHoursEntries, compareVenueCategories } from "../model/openingHours";
-import { openingHoursActions } from "../reducers";
+import { LoadingOverlay } from "../layout/LoadingOverlay";
+import { Body2, H3, H5 } from "../text/Typography";
+import { compareHoursEntries, compareVenueCategories } from "./venueHoursOrder";
 
 interface Props {
   renderDeck: (deckNumber: string | number) => ReactNode;
@@ -28,9 +28,7 @@ const IN_SUITE_DINING = "In Suite Dining";
 /** When the ship's venues are open on the selected day. */
 export function VenueHours({ renderDeck, onLeave }: Props) {
   const { formatMessage } = useIntl();
-  const isLoading = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, [openingHoursActions.getOpeningHours.type]),
-  );
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [getOpeningHours.type]));
   const categories = useSelector(selectOpeningHoursCategories);
   const venues = useSelector(selectOpeningHoursForSelectedDate);
   // What is stored shows at once, and is right most of the time.
