@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect } from "react";
+import { useCallback, useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -20,7 +20,9 @@ export function VenueHoursDialog() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isOpen = useSelector(selectVenueHoursModalOpen);
-  const close = () => dispatch(venueHoursModalActions.setModalState(false));
+  const close = useCallback(() => void dispatch(venueHoursModalActions.setModalState(false)), [dispatch]);
+  // Or it would be open on the next page that has it.
+  useEffect(() => close, [close]);
   return (
     <FullScreenDialog open={isOpen} onClose={close} label={formatMessage(appMessages.venueHours)}>
       <VenueHoursModal onClose={close} />
