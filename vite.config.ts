@@ -69,7 +69,7 @@ export default defineConfig({
     proxy: { "^/(config$|simulator|w/)": { target: `http://localhost:${process.env.PORT ?? 4600}`, ws: true } },
   },
   test: {
-    include: ["src/**/*.test.{ts,tsx}", "simulator/**/*.test.ts"],
+    include: ["src/**/*.test.{ts,tsx}", "{scripts,simulator}/**/*.test.ts"],
     environment: "jsdom",
     testTimeout: 20_000,
     env: { TZ: "UTC" },
