@@ -31,7 +31,8 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
 
   // Somebody else takes the last places first.
   await app.change({ events: { 417041: { taken: 38 } } });
-  await book.click();
+  // A tap this soon, where "Accept" was, would be taken for the second half of a double one.
+  await book.press("Enter");
   await expect(page.getByText(/There are no spaces left on this excursion/)).toBeVisible();
   await app.change({ events: {} });
   await book.click();
