@@ -2,6 +2,9 @@
 const DOUBLE_TAP_MS = 400;
 const SAME_PLACE_PX = 24;
 
+/** A mouse counts its clicks; not every web view counts a finger's taps. */
+const isFinger = !!window.matchMedia?.("(pointer: coarse)").matches;
+
 let lastTap: MouseEvent | undefined;
 let hasChanged = false;
 let isStray = false;
@@ -21,6 +24,7 @@ function checkTap(event: MouseEvent) {
     isStray =
       hasChanged &&
       !!lastTap &&
+      (event.detail > 1 || isFinger) &&
       event.timeStamp - lastTap.timeStamp < DOUBLE_TAP_MS &&
       Math.hypot(event.clientX - lastTap.clientX, event.clientY - lastTap.clientY) < SAME_PLACE_PX;
   } else {
