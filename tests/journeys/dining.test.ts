@@ -95,6 +95,8 @@ test("on board a family follows its place in the line, leaves it, waits anew and
   await page.getByRole("button", { name: /^Table preference/ }).click();
   await page.getByRole("option", { name: /^Private/ }).click();
   await app.checkAccess();
+  // Choosing takes a guest longer than a journey: the line is asked every 5 s at most.
+  await app.pass(6000);
   await join.click();
   await expect(page.getByRole("dialog").getByText("You are currently 4th in line.")).toBeVisible();
   await page.getByRole("button", { name: "Close" }).click();
