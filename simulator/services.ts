@@ -15,6 +15,7 @@ import { monitor } from "./services/monitor";
 import { myEvents } from "./services/myEvents";
 import { outside } from "./services/outside";
 import { registration } from "./services/registration";
+import { securityPhoto } from "./services/securityPhoto";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
 import { spa } from "./services/spa";
@@ -46,6 +47,7 @@ export const SERVICES = [
   myEvents,
   outside,
   registration,
+  securityPhoto,
   shipinfo,
   shopping,
   statementPdf,

@@ -192,6 +192,16 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
   ],
   ["GET /guest/v1.0.0/cabin/7044/user/Tessaly", "[].userID [].firstName [].lastName [].cabin", { on: "ship" }],
   [
+    "GET /checkin/v1.0.0/companyCode/QMR/photo/booking?shipCode=PE&fidelioId=70018501&booking=QPC402",
+    "[].fidelioId [].base64Image",
+    { who: "lisenne.corvane" },
+  ],
+  [
+    "POST /checkin/v1.0.0/companyCode/QMR/photo",
+    "fidelioId",
+    { who: "lisenne.corvane", body: { base64Image: "/9j/4AAQ", fidelioId: "70018503", fullName: "Tamrin Corvane" } },
+  ],
+  [
     "GET /checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC402/country/US",
     `[].bookingNumber [].checkinComplete:boolean [].title [].firstName [].lastName [].tollardId [].tollardLevel
      [].morrickId [].shipName [].stateroomNumber [].stateroomCategory [].stateroomDeck [].priorityBoarding:boolean

@@ -1,3 +1,4 @@
+import { reducers as checkin } from "#features/checkin/reducers";
 import { reducers as commerce } from "#features/commerce/reducers";
 import { reducers as cruise } from "#features/cruise/reducers";
 import { reducers as dining } from "#features/dining/reducers";
@@ -18,6 +19,7 @@ export const reducers: readonly Slices[] = [
   shared,
   identity,
   cruise,
+  checkin,
   commerce,
   dining,
   events,

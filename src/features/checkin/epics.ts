@@ -1,0 +1,4 @@
+import type { AppEpic } from "#net/EpicDependencies";
+import { calls as securityPhotoCalls } from "./securityPhoto/api";
+
+export const epics: readonly AppEpic[] = securityPhotoCalls;
