@@ -33,4 +33,5 @@ export const epics: readonly AppEpic[] = [
   ...messaging,
   ...onboard,
   ...passes,
+  ...checkin,
 ];

@@ -27,4 +27,5 @@ export const reducers: readonly Slices[] = [
   messaging,
   onboard,
   passes,
+  checkin,
 ];

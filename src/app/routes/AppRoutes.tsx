@@ -42,7 +42,7 @@ export const routeTable = (conditions: RouteConditions) => (
     </Route>
     {identityRoutes(conditions)}
     {cruiseRoutes(conditions)}
-    {checkinRoutes()}
+    {checkinRoutes(conditions)}
     {commerceRoutes(conditions)}
     {diningRoutes(conditions)}
     {messagingRoutes(conditions)}
