@@ -25,7 +25,6 @@ export const epics: readonly AppEpic[] = [
   ...analytics,
   ...identity,
   ...cruise,
-  ...checkin,
   ...commerce,
   ...dining,
   ...events,

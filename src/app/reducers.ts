@@ -19,7 +19,6 @@ export const reducers: readonly Slices[] = [
   shared,
   identity,
   cruise,
-  checkin,
   commerce,
   dining,
   events,
