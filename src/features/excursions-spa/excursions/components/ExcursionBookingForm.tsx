@@ -3,7 +3,7 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import { toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";

@@ -6,7 +6,7 @@ import { useLocation, useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import { FEATURE_STATES } from "#core/states";
 import { formatFullName } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
