@@ -1,6 +1,7 @@
 import { authentication } from "./services/authentication";
 import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
+import { checkin } from "./services/checkin";
 import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
@@ -33,6 +34,7 @@ export const SERVICES = [
   commerce,
   chat,
   boardingPass,
+  checkin,
   content,
   crew,
   dining,
