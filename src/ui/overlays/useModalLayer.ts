@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
+import { useClosedByBack } from "./backButton";
 import { coverChanged } from "./strayTaps";
 
 /** The open dialogs and drawers, the last opened on top. */
@@ -38,6 +39,7 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: bool
   const opener = useRef<Element>(null);
   // Asked for while rendering: a field that takes the focus by itself does so before any effect.
   if (isOpen) opener.current ??= document.activeElement;
+  useClosedByBack(isOpen);
 
   useLayoutEffect(() => {
     const element = layer.current;
