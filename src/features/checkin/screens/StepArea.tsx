@@ -5,7 +5,9 @@ import { olciGuestSelection, refreshOlciData } from "#state/actions/checkin";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectCheckinGuests, selectOlciSelectedGuest } from "#state/selectors/checkin";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { OlciErrorModal } from "../components/OlciErrorModal";
+import { OlciStepLayout } from "../components/OlciStepLayout";
+import { useWaysOut } from "../useWaysOut";
 
 /**
  * One guest's steps. Saves go to the selected guest, and forms are filled when they are first drawn: so a step waits
@@ -13,7 +15,8 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
  */
 export function StepArea() {
   const dispatch = useDispatch();
-  const { guestIndex = "", "*": step } = useParams();
+  const waysOut = useWaysOut();
+  const { guestIndex = "" } = useParams();
   const guest = useSelector((state: RootState) => selectCheckinGuests(state)[Number(guestIndex)]);
   const isSelected = useSelector((state: RootState) => selectOlciSelectedGuest(state) === Number(guestIndex));
   const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
@@ -25,7 +28,12 @@ export function StepArea() {
     if (guest && !isSelected) dispatch(olciGuestSelection(guestIndex));
   }, [dispatch, guest, guestIndex, isSelected]);
 
-  if (!hasRecord) return <LoadingOverlay display />;
+  if (!hasRecord) return <OlciStepLayout {...waysOut} />;
   if (!guest) return <Navigate to="/checkin/select" replace />;
-  return isSelected && <Outlet key={step} />;
+  return (
+    <>
+      {isSelected && <Outlet />}
+      <OlciErrorModal />
+    </>
+  );
 }
