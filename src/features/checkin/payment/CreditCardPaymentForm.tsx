@@ -38,14 +38,13 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
   const save = () => {
     const state = store.getState();
     const billing = selectFormValues(state, BILLING_INFO_OLCI);
-    const isBillingInvalid = selectIsFormInvalid(state, BILLING_INFO_OLCI);
-    if (readyToPurchase && !isBillingInvalid) {
+    if (!selectIsFormInvalid(state, BILLING_INFO_OLCI)) {
       dispatch(setCardPaymentMethodAction(currentSessionInfo, billing));
       return;
     }
-    // The guest sees what is missing: here, and in the gateway's own fields.
+    // The address has a state of its own: nobody else shows what is missing in it.
     dispatch(formActions.touch(BILLING_INFO_OLCI, ...Object.keys(validateBillingAddress(billing))));
-    if (!readyToPurchase) window.PaymentSession?.updateSessionFromForm("card");
+    setTimeout(() => document.querySelector<HTMLElement>(`#${OLCI_CREDIT_CARD} [aria-invalid=true]`)?.focus());
   };
   return (
     <div>
@@ -67,7 +66,7 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
         <HostedCardFields fieldErrors={fieldErrors} toggleCVVModal={props.toggleCVVModal} />
         <BillingInfoForm />
         <Centred>
-          <SubmitButton>{formatMessage(buttonText)}</SubmitButton>
+          <SubmitButton disabled={!readyToPurchase}>{formatMessage(buttonText)}</SubmitButton>
         </Centred>
       </AppForm>
     </div>

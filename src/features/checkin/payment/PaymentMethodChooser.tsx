@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
 import { useNavigate, useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { selectCheckin } from "#state/selectors/checkin";
 import { Button } from "#ui/buttons/Button";
@@ -31,7 +32,7 @@ export function PaymentMethodChooser({ paymentForm, setPaymentForm }: Props) {
   const amount = isByCard ? appMessages.preauthorizedCardPaymentCredit : appMessages.preauthorizedCardPaymentPrepaid;
   return (
     <>
-      <ButtonGroup>
+      <Ways>
         <Button kind="TERTIARY_CTA" type="button" aria-pressed={isByCard} onClick={() => setPaymentForm("creditcard")}>
           {formatMessage(appMessages.creditCard)}
         </Button>
@@ -43,7 +44,7 @@ export function PaymentMethodChooser({ paymentForm, setPaymentForm }: Props) {
         >
           {formatMessage(appMessages.cashPrepaidCard)}
         </Button>
-      </ButtonGroup>
+      </Ways>
       <Amount>
         <Body1>
           {formatMessage(amount, { totalCost: <Price key="amount" price={preauthorizedAmount(tripDays)} /> })}
@@ -62,5 +63,10 @@ export function PaymentMethodChooser({ paymentForm, setPaymentForm }: Props) {
     </>
   );
 }
+
+/** A bar stands under the chosen one. */
+const Ways = styled(ButtonGroup)({
+  "& [aria-pressed=true]": { boxShadow: `inset 0 -4px ${brandTheme.buttons.primaryCTA.default.background}` },
+});
 
 const Amount = styled.div({ display: "flex", alignItems: "start", justifyContent: "space-between", gap: "1rem" });
