@@ -13,7 +13,6 @@ import {
 } from "../actions/account";
 import { getOlciDataSuccess } from "../actions/checkin";
 import { updateNetworkState } from "../actions/network";
-import { updateOrderStatus } from "../actions/ordering";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
@@ -53,7 +52,6 @@ const itinerary = createReducer(initial.itinerary, (builder) =>
 );
 
 const olci = reduceOn(getOlciDataSuccess, initial.olci, (state, { olciData }) => ({ ...state, ...olciData }));
-const ordering = reduceOn(updateOrderStatus, initial.ordering, (_, { amenities }) => [...amenities].reverse());
 
 const surveys = reduceOn(getSurveyUrlSuccess, initial.surveys, (state, { bookingId, surveyUrl }) => {
   if (!bookingId) return;
@@ -67,7 +65,6 @@ export const account = {
   hasConnectedToShip,
   itinerary,
   olci,
-  ordering,
   surveys,
   tickets: reservationTicketsReducer,
 } satisfies Slices["account"];
