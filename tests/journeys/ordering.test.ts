@@ -115,6 +115,7 @@ test("what runs out and who closes between basket and order is said, and the gue
   await dialog.getByRole("button", { name: "OK" }).press("Enter");
 
   // The menu doesn't have it any more; the order still does.
+  await expect(page.getByRole("link", { name: "Cardamom Bun" })).toBeHidden();
   await page.getByRole("button", { name: "View Cart (2)" }).click();
   await page.getByRole("link", { name: "edit Cardamom Bun" }).click();
   await page.getByRole("button", { name: "Remove From Order" }).click();
@@ -126,10 +127,7 @@ test("what runs out and who closes between basket and order is said, and the gue
   await expect(dialog).toHaveText(/^This venue is now closed for mobile ordering/);
   await dialog.getByRole("button", { name: "OK" }).press("Enter");
   await expect(page).toHaveURL(/\/atYourService$/);
-  await expect(async () => {
-    await app.pass(60_000);
-    await expect(page.getByLabel(/^Marrivel Café.* Closed For Mobile Ordering$/)).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await expect(page.getByLabel(/^Marrivel Café.* Closed For Mobile Ordering$/)).toBeVisible();
 });
 
 test("a pillow comes to the suite, and one kind of request goes out at a time", async ({ app, page }) => {

@@ -6,7 +6,7 @@ import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { useGoBack } from "#ui/overlays/useGoBack";
-import { orderErrorActions } from "../reducers";
+import { orderErrorActions, venuesActions } from "../reducers";
 import { useVenue } from "../useVenue";
 
 const VENUE_CLOSED = "CM-7008";
@@ -38,6 +38,8 @@ export function OrderErrorDialog() {
       buttons={{ ok: { label: formatMessage(appMessages.ok) } }}
       onButtonPress={() => {
         dispatch(orderErrorActions.clearError());
+        // The page that follows shows what there still is.
+        dispatch(venuesActions.fetchOpenStatus());
         if (isClosed) dispatch(routerPush("/atYourService"));
         else goBack();
       }}
