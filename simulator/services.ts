@@ -1,6 +1,7 @@
 import { authentication } from "./services/authentication";
 import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
+import { checkin } from "./services/checkin";
 import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
@@ -16,6 +17,7 @@ import { myEvents } from "./services/myEvents";
 import { ordering } from "./services/ordering";
 import { outside } from "./services/outside";
 import { registration } from "./services/registration";
+import { securityPhoto } from "./services/securityPhoto";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
 import { spa } from "./services/spa";
@@ -34,6 +36,7 @@ export const SERVICES = [
   commerce,
   chat,
   boardingPass,
+  checkin,
   content,
   crew,
   dining,
@@ -48,6 +51,7 @@ export const SERVICES = [
   ordering,
   outside,
   registration,
+  securityPhoto,
   shipinfo,
   shopping,
   statementPdf,

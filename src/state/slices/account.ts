@@ -11,7 +11,6 @@ import {
   resetItinerary,
   updateUserData,
 } from "../actions/account";
-import { getOlciDataSuccess } from "../actions/checkin";
 import { updateNetworkState } from "../actions/network";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
@@ -51,8 +50,6 @@ const itinerary = createReducer(initial.itinerary, (builder) =>
     .addCase(resetItinerary, () => []),
 );
 
-const olci = reduceOn(getOlciDataSuccess, initial.olci, (state, { olciData }) => ({ ...state, ...olciData }));
-
 const surveys = reduceOn(getSurveyUrlSuccess, initial.surveys, (state, { bookingId, surveyUrl }) => {
   if (!bookingId) return;
   if (surveyUrl) state[bookingId] = surveyUrl;
@@ -64,7 +61,6 @@ export const account = {
   futureCruiseCreditDeposit,
   hasConnectedToShip,
   itinerary,
-  olci,
   surveys,
   tickets: reservationTicketsReducer,
 } satisfies Slices["account"];
