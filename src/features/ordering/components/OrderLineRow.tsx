@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
-import { formatPrice, toFiniteNumber } from "#core/numbers";
+import { formatPrice } from "#core/money";
+import { toFiniteNumber } from "#core/numbers";
 import type { BasketItem } from "#state/shapes/venues";
 import { Body2, H5 } from "#ui/text/Typography";
 import type { SelectedAddOn } from "../model/basket";
