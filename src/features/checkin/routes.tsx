@@ -17,6 +17,8 @@ const EmergencyContactStep = lazyScreen(
   () => import("./emergencyContact/EmergencyContactStep"),
   "EmergencyContactStep",
 );
+const HealthQuestionnairePage = lazyScreen(() => import("./health/HealthQuestionnairePage"), "HealthQuestionnairePage");
+const SecurityPhotoPage = lazyScreen(() => import("./securityPhoto/SecurityPhotoPage"), "SecurityPhotoPage");
 
 /** One guest's steps, each with the pages below it. A path that names none shows no step. */
 const steps = (
@@ -29,21 +31,36 @@ const steps = (
   </>
 );
 
-export const routes = ({ flags }: RouteConditions) =>
-  flags.ONLINE_CHECKIN && (
-    <Route
-      path="/checkin"
-      element={
-        <AuthenticatedRoute>
-          <CheckinArea />
-        </AuthenticatedRoute>
-      }
-    >
-      <Route index element={<Navigate to="/checkin/overview" replace />} />
-      <Route path="overview/*" element={<CheckinOverviewPage />} />
-      <Route path="select/*" element={<SelectGuestPage />} />
-      <Route path=":guestIndex" element={<StepArea />}>
-        {steps}
+export const accountRoutes = () => (
+  <Route
+    path="securityPhoto"
+    element={
+      <AuthenticatedRoute>
+        <SecurityPhotoPage />
+      </AuthenticatedRoute>
+    }
+  />
+);
+
+export const routes = ({ flags }: RouteConditions) => (
+  <>
+    <Route path="/healthQuestionnaire" element={<HealthQuestionnairePage />} />
+    {flags.ONLINE_CHECKIN && (
+      <Route
+        path="/checkin"
+        element={
+          <AuthenticatedRoute>
+            <CheckinArea />
+          </AuthenticatedRoute>
+        }
+      >
+        <Route index element={<Navigate to="/checkin/overview" replace />} />
+        <Route path="overview/*" element={<CheckinOverviewPage />} />
+        <Route path="select/*" element={<SelectGuestPage />} />
+        <Route path=":guestIndex" element={<StepArea />}>
+          {steps}
+        </Route>
       </Route>
-    </Route>
-  );
+    )}
+  </>
+);
