@@ -8,6 +8,7 @@ import { epics as excursionsAndSpa } from "#features/excursions-spa/epics";
 import { epics as identity } from "#features/identity/epics";
 import { epics as messaging } from "#features/messaging/epics";
 import { epics as onboard } from "#features/onboard/epics";
+import { epics as ordering } from "#features/ordering/epics";
 import { epics as passes } from "#features/passes/epics";
 import type { AppEpic } from "#net/EpicDependencies";
 import { epics as servers } from "#net/epics";
@@ -31,6 +32,7 @@ export const epics: readonly AppEpic[] = [
   ...excursionsAndSpa,
   ...messaging,
   ...onboard,
+  ...ordering,
   ...passes,
   ...checkin,
 ];

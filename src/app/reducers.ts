@@ -7,6 +7,7 @@ import { reducers as excursionsAndSpa } from "#features/excursions-spa/reducers"
 import { reducers as identity } from "#features/identity/reducers";
 import { reducers as messaging } from "#features/messaging/reducers";
 import { reducers as onboard } from "#features/onboard/reducers";
+import { reducers as ordering } from "#features/ordering/reducers";
 import { reducers as passes } from "#features/passes/reducers";
 import type { Slices } from "#state/Slices";
 import { reducers as shared } from "#state/slices/reducers";
@@ -25,6 +26,7 @@ export const reducers: readonly Slices[] = [
   excursionsAndSpa,
   messaging,
   onboard,
+  ordering,
   passes,
   checkin,
 ];

@@ -6,8 +6,6 @@ import type { RouteConditions } from "#ui/navigation/RouteConditions";
 const CheckinArea = lazyScreen(() => import("./screens/CheckinArea"), "CheckinArea");
 const CheckinOverviewPage = lazyScreen(() => import("./screens/CheckinOverviewPage"), "CheckinOverviewPage");
 const SelectGuestPage = lazyScreen(() => import("./screens/SelectGuestPage"), "SelectGuestPage");
-const HealthQuestionnairePage = lazyScreen(() => import("./health/HealthQuestionnairePage"), "HealthQuestionnairePage");
-const SecurityPhotoPage = lazyScreen(() => import("./securityPhoto/SecurityPhotoPage"), "SecurityPhotoPage");
 const StepArea = lazyScreen(() => import("./screens/StepArea"), "StepArea");
 const CruiseContractStep = lazyScreen(() => import("./screens/CruiseContractStep"), "CruiseContractStep");
 const GuestInformationStep = lazyScreen(
@@ -19,6 +17,8 @@ const EmergencyContactStep = lazyScreen(
   () => import("./emergencyContact/EmergencyContactStep"),
   "EmergencyContactStep",
 );
+const HealthQuestionnairePage = lazyScreen(() => import("./health/HealthQuestionnairePage"), "HealthQuestionnairePage");
+const SecurityPhotoPage = lazyScreen(() => import("./securityPhoto/SecurityPhotoPage"), "SecurityPhotoPage");
 
 const PaymentMethodStep = lazyScreen(() => import("./payment/PaymentMethodStep"), "PaymentMethodStep");
 const OnboardAccountsInfo = lazyScreen(() => import("./accounts/OnboardAccountsInfo"), "OnboardAccountsInfo");

@@ -13,7 +13,12 @@ export function GuestCheckinCarousel({ checkIns }: { checkIns: readonly GuestChe
   const [page, setPage] = useState(1);
   return (
     <div>
-      <Carousel role="list" index={page - 1} onChange={(index) => setPage(index + 1)}>
+      <Carousel
+        role="list"
+        style={{ marginRight: "-1.5rem" }}
+        index={page - 1}
+        onChange={(index) => setPage(index + 1)}
+      >
         {checkIns.map(({ guest, complete, selectGuest }, index) => (
           <Slide key={guest.guestIndex} role="listitem" id={String(index + 1)} onClick={selectGuest}>
             <GuestCheckinCard guest={guest} complete={complete} />

@@ -67,12 +67,14 @@ export function EmergencyContactStep() {
       <AppForm
         form={OLCI_EMERGENCY_CONTACT}
         initialValues={initialValues}
+        enableReinitialize
+        keepDirtyOnReinitialize
         validate={validateEmergencyContact}
         isSubmittingAction={setEmergencyContact.type}
         onSubmit={submit}
       >
         <Body1>{formatMessage(appMessages.emergencyContactSubtext)}</Body1>
-        <FieldGrid>
+        <FieldGrid style={{ gridTemplateColumns: "minmax(0, 1fr)" }}>
           <Field component={TextField} {...field("lastName", appMessages.fullNameEmergencyContact, "name")} required />
           <Field
             component={SelectField}

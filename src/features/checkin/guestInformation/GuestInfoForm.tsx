@@ -54,6 +54,8 @@ export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
     <AppForm
       form={OLCI_GUEST_INFO}
       initialValues={initialValues}
+      enableReinitialize
+      keepDirtyOnReinitialize
       validate={validateGuestInfo}
       isSubmittingAction={setGuestInfo.type}
       showErrorElement={false}
