@@ -3,6 +3,7 @@ import { extname, join, normalize } from "node:path";
 import { promisify } from "node:util";
 import { gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
+import { type Tile, tilePicture } from "../../src/features/fleet/model/tilePicture";
 import type { World } from "../world/World";
 import { settingsScript } from "./settings";
 import { worldCookie, worldFor } from "./worlds";
@@ -45,6 +46,15 @@ async function pageFile(path: string): Promise<PageFile | undefined> {
   return file;
 }
 
+/** Tiles of the map that show nothing but sea or land have no file of their own. */
+async function sharedTile(folder: string, path: string) {
+  const [, zoom, x, y] = /^\/maptiles\/(\d+)\/(\d+)\/(\d+)\.png$/.exec(path) ?? [];
+  const plan = zoom && (await pageFile(join(folder, "maptiles/world.json")));
+  if (!plan) return undefined;
+  const world: Tile = JSON.parse(plan.content.toString());
+  return pageFile(join(folder, "maptiles", `${tilePicture(world, Number(zoom), Number(x), Number(y))}.png`));
+}
+
 /** The stand-in for the native shell; nothing in a browser. */
 async function phoneScript({ phone }: World) {
   if (!phone) return "";
@@ -68,7 +78,8 @@ export function addPages(app: FastifyInstance, folder: string) {
     const path = normalize(`/${request.params["*"]}`);
     const isFileName = extname(path) !== "";
     const file =
-      (await pageFile(join(folder, path))) ?? (isFileName ? undefined : await pageFile(join(folder, "index.html")));
+      (await pageFile(join(folder, path))) ??
+      (isFileName ? await sharedTile(folder, path) : await pageFile(join(folder, "index.html")));
     if (!file && path === "/version.txt") return { versionInfo: { version: "1.0.0" } };
     if (!file) return isFileName ? reply.code(404).send("") : reply.type("text/html; charset=utf-8").send(NOT_BUILT);
     reply.type(file.type).header("vary", "accept-encoding");
