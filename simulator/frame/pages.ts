@@ -3,7 +3,6 @@ import { extname, join, normalize } from "node:path";
 import { promisify } from "node:util";
 import { gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
-import { type Tile, tilePicture } from "../../src/features/fleet/model/tilePicture";
 import type { World } from "../world/World";
 import { settingsScript } from "./settings";
 import { worldCookie, worldFor } from "./worlds";
@@ -46,13 +45,16 @@ async function pageFile(path: string): Promise<PageFile | undefined> {
   return file;
 }
 
-/** Tiles of the map that show nothing but sea or land have no file of their own. */
-async function sharedTile(folder: string, path: string) {
-  const [, zoom, x, y] = /^\/maptiles\/(\d+)\/(\d+)\/(\d+)\.png$/.exec(path) ?? [];
-  const plan = zoom && (await pageFile(join(folder, "maptiles/world.json")));
-  if (!plan) return undefined;
-  const world: Tile = JSON.parse(plan.content.toString());
-  return pageFile(join(folder, "maptiles", `${tilePicture(world, Number(zoom), Number(x), Number(y))}.png`));
+type Tile = string | Tile[];
+
+/** Tiles of the map without a file of their own show nothing but "sea" or "land"; the plan beside them says which. */
+async function plainTile(folder: string, path: string) {
+  const [zoom, x, y] = (/^\/maptiles\/(\d)\/(\d+)\/(\d+)\.png$/.exec(path) ?? []).slice(1).map(Number);
+  const plan = zoom !== undefined && (await pageFile(join(folder, "maptiles/world.json")));
+  if (!plan || x === undefined || y === undefined) return undefined;
+  let tile: Tile | undefined = JSON.parse(plan.content.toString());
+  for (let bit = zoom - 1; Array.isArray(tile); bit -= 1) tile = tile[2 * ((x >> bit) & 1) + ((y >> bit) & 1)];
+  return pageFile(join(folder, `maptiles/${tile}.png`));
 }
 
 /** The stand-in for the native shell; nothing in a browser. */
@@ -79,7 +81,7 @@ export function addPages(app: FastifyInstance, folder: string) {
     const isFileName = extname(path) !== "";
     const file =
       (await pageFile(join(folder, path))) ??
-      (isFileName ? await sharedTile(folder, path) : await pageFile(join(folder, "index.html")));
+      (isFileName ? await plainTile(folder, path) : await pageFile(join(folder, "index.html")));
     if (!file && path === "/version.txt") return { versionInfo: { version: "1.0.0" } };
     if (!file) return isFileName ? reply.code(404).send("") : reply.type("text/html; charset=utf-8").send(NOT_BUILT);
     reply.type(file.type).header("vary", "accept-encoding");
