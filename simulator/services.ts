@@ -1,6 +1,7 @@
 import { authentication } from "./services/authentication";
 import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
+import { checkin } from "./services/checkin";
 import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
@@ -13,8 +14,10 @@ import { guest } from "./services/guest";
 import { messages } from "./services/messages";
 import { monitor } from "./services/monitor";
 import { myEvents } from "./services/myEvents";
+import { ordering } from "./services/ordering";
 import { outside } from "./services/outside";
 import { registration } from "./services/registration";
+import { securityPhoto } from "./services/securityPhoto";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
 import { spa } from "./services/spa";
@@ -33,6 +36,7 @@ export const SERVICES = [
   commerce,
   chat,
   boardingPass,
+  checkin,
   content,
   crew,
   dining,
@@ -44,8 +48,10 @@ export const SERVICES = [
   messages,
   monitor,
   myEvents,
+  ordering,
   outside,
   registration,
+  securityPhoto,
   shipinfo,
   shopping,
   statementPdf,

@@ -1,4 +1,5 @@
 import { epics as analytics } from "#analytics/epics";
+import { epics as checkin } from "#features/checkin/epics";
 import { epics as commerce } from "#features/commerce/epics";
 import { epics as cruise } from "#features/cruise/epics";
 import { epics as dining } from "#features/dining/epics";
@@ -8,6 +9,7 @@ import { epics as fleet } from "#features/fleet/epics";
 import { epics as identity } from "#features/identity/epics";
 import { epics as messaging } from "#features/messaging/epics";
 import { epics as onboard } from "#features/onboard/epics";
+import { epics as ordering } from "#features/ordering/epics";
 import { epics as passes } from "#features/passes/epics";
 import type { AppEpic } from "#net/EpicDependencies";
 import { epics as servers } from "#net/epics";
@@ -32,5 +34,7 @@ export const epics: readonly AppEpic[] = [
   ...fleet,
   ...messaging,
   ...onboard,
+  ...ordering,
   ...passes,
+  ...checkin,
 ];

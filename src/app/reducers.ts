@@ -1,3 +1,4 @@
+import { reducers as checkin } from "#features/checkin/reducers";
 import { reducers as commerce } from "#features/commerce/reducers";
 import { reducers as cruise } from "#features/cruise/reducers";
 import { reducers as dining } from "#features/dining/reducers";
@@ -7,6 +8,7 @@ import { reducers as fleet } from "#features/fleet/reducers";
 import { reducers as identity } from "#features/identity/reducers";
 import { reducers as messaging } from "#features/messaging/reducers";
 import { reducers as onboard } from "#features/onboard/reducers";
+import { reducers as ordering } from "#features/ordering/reducers";
 import { reducers as passes } from "#features/passes/reducers";
 import type { Slices } from "#state/Slices";
 import { reducers as shared } from "#state/slices/reducers";
@@ -26,5 +28,7 @@ export const reducers: readonly Slices[] = [
   fleet,
   messaging,
   onboard,
+  ordering,
   passes,
+  checkin,
 ];

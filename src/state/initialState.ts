@@ -116,7 +116,7 @@ export const initialState: RootState = {
     network: null,
     olci: { selectedGuest: 0 },
     openingHours: [],
-    ordering: { guestOrder: {}, orders: [], orderError: {}, venues: {}, amenities: {} },
+    ordering: { guestOrder: {}, orders: [], orderError: {}, venues: {}, amenities: {}, unanswered: {} },
     pageCollection: {},
     pageTitle: "",
     prebookingnotifications: { notifications: [] },

@@ -11,9 +11,7 @@ import {
   resetItinerary,
   updateUserData,
 } from "../actions/account";
-import { getOlciDataSuccess } from "../actions/checkin";
 import { updateNetworkState } from "../actions/network";
-import { updateOrderStatus } from "../actions/ordering";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
@@ -52,9 +50,6 @@ const itinerary = createReducer(initial.itinerary, (builder) =>
     .addCase(resetItinerary, () => []),
 );
 
-const olci = reduceOn(getOlciDataSuccess, initial.olci, (state, { olciData }) => ({ ...state, ...olciData }));
-const ordering = reduceOn(updateOrderStatus, initial.ordering, (_, { amenities }) => [...amenities].reverse());
-
 const surveys = reduceOn(getSurveyUrlSuccess, initial.surveys, (state, { bookingId, surveyUrl }) => {
   if (!bookingId) return;
   if (surveyUrl) state[bookingId] = surveyUrl;
@@ -66,8 +61,6 @@ export const account = {
   futureCruiseCreditDeposit,
   hasConnectedToShip,
   itinerary,
-  olci,
-  ordering,
   surveys,
   tickets: reservationTicketsReducer,
 } satisfies Slices["account"];

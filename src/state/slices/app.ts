@@ -2,7 +2,6 @@ import { createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit
 import { evaluateFeatureFlags } from "#core/evaluateFeatureFlags";
 import { updateMissingBookingResults } from "../actions/account";
 import { appResume, appStart, locationChanged, updateAccountPath, updateVersion } from "../actions/app";
-import { olciDefaultGuestSelection, olciGuestSelection } from "../actions/checkin";
 import { mainContentError } from "../actions/errors";
 import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess, loadFeatureFlagsSuccess, updateFeatureFlag } from "../actions/featureFlags";
@@ -22,7 +21,6 @@ import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
-import type { Amenity } from "../shapes/venues";
 import { guidedFeaturesReducer } from "./guidedFeatures";
 import { instantCreditReducers } from "./instantCredit";
 import { modalsReducer } from "./modals";
@@ -93,12 +91,6 @@ const missingBookings = reduceOn(updateMissingBookingResults, initial.missingBoo
   results,
 }));
 
-const olci = createReducer(initial.olci, (builder) =>
-  builder
-    .addCase(olciGuestSelection, (_, { guestIndex }) => ({ selectedGuest: Number(guestIndex) }))
-    .addCase(olciDefaultGuestSelection, () => ({ selectedGuest: 0 })),
-);
-
 const pullRefresh = createReducer(initial.pullRefresh, (builder) =>
   builder
     .addCase(pullRefreshAddCallback, (state, { id, callback }) =>
@@ -127,17 +119,6 @@ const waiting = createReducer(initial.waiting, (builder) =>
     .addCase(doneWaitingFor, (state, { name }) => state.filter((other) => other !== name)),
 );
 
-const amenities = createSlice({
-  name: "amenities",
-  initialState: initial.ordering.amenities,
-  reducers: {
-    updateAmenitiesServiceRequest: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, service: payload }),
-    updateAmenitiesPickup: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, pickup: payload }),
-    updateAmenitiesDelivery: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, delivery: payload }),
-  },
-});
-export const amenitiesActions = amenities.actions;
-
 /** Serves `app.iterable` and `iterable` alike. */
 export const iterableConfigReducer = reduceOn(setIterableConfig, initial.iterable, (_, { payload }) => ({
   fcmToken: payload.fcmToken,
@@ -157,8 +138,6 @@ export const app = {
   missingBookings,
   modals: modalsReducer,
   network,
-  olci,
-  ordering: { amenities: amenities.reducer },
   pageTitle,
   pullRefresh,
   purchasing,

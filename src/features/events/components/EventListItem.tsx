@@ -1,10 +1,11 @@
 import { Fragment } from "react";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { durationMinutesText } from "#core/durations";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
-import { toTitleCase } from "#core/text";
+import { joinNames, toTitleCase } from "#core/text";
 import { formatTime, parseDateUtc } from "#core/time";
 import { namesOf } from "#state/rules/plannerItems";
 import type { Reservation } from "#state/rules/schedule";
@@ -109,7 +110,7 @@ function Facts({ event }: { event: Reservation }) {
       );
     }
     case SPA: {
-      const duration = durationMinutesText(event.duration, formatMessage, appMessages);
+      const duration = durationMinutesText(event.duration, formatMessage, durationMessages);
       return duration && <LabelValue label={formatMessage(appMessages.duration)} value={duration} />;
     }
     case DINING_EVENT: {
@@ -127,9 +128,7 @@ function Facts({ event }: { event: Reservation }) {
           formatMessage(appMessages.diningReservationGuestCount, { guestCount: event.totalGuests }),
       );
     case XDINING_EVENT: {
-      const names = event.guests?.map((guest) =>
-        typeof guest === "string" ? guest : toTitleCase(`${guest.firstName} ${guest.lastName}`),
-      );
+      const names = event.guests?.map((guest) => (typeof guest === "string" ? guest : toTitleCase(joinNames(guest))));
       const confirmed = toTitleCase(formatMessage(appMessages.confirmed));
       return text(event.meetingPoint ?? event.location ?? event.info?.location, `${confirmed}: ${names?.join(", ")}`);
     }

@@ -4,11 +4,12 @@ import { useSelector } from "react-redux";
 import { Link } from "react-router";
 import { featureImages } from "#brand/images/featureImages";
 import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { anchorAssetUrl } from "#core/contentUrls";
 import { durationText } from "#core/durations";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import type { RootState } from "#state/RootState";
 import { departureTimeText } from "#state/rules/departures";
 import { getExcursionPricing } from "#state/rules/excursionPricing";
@@ -41,7 +42,7 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
   const pictures = useCardPictures(nbrTour);
 
   const [price] = getExcursionPricing({ excursion, user }).pricingInfoArray;
-  const duration = departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, appMessages);
+  const duration = departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, durationMessages);
   const places = excursionDepartures.reduce((sum, { countForSale = 0 }) => sum + countForSale, 0);
   const path = `/shorex/${encodeURIComponent(departure.idTourDprt)}`;
   return (
