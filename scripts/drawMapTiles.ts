@@ -2,9 +2,8 @@ import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import { dirname } from "node:path";
 import { constants, deflateSync } from "node:zlib";
-import type { MultiPolygon, Position } from "geojson";
+import type { FeatureCollection, MultiPolygon, Position } from "geojson";
 import { feature, mesh } from "topojson-client";
-import type { GeometryCollection, Topology } from "topojson-specification";
 import type { Tile } from "../src/features/fleet/model/tilePicture.ts";
 
 /** Points one after the other, x and y in turn; the world as the tiles show it goes from 0 to 1. */
@@ -58,14 +57,13 @@ function areasOf(ring: Position[]): Line[] {
 
 function readWorld() {
   const file = createRequire(import.meta.url).resolve("world-atlas/countries-10m.json");
-  const world: Topology<{ land: GeometryCollection; countries: GeometryCollection }> = JSON.parse(
-    readFileSync(file, "utf8"),
-  );
-  const land = feature(world, world.objects.land).features.flatMap(
-    ({ geometry }) => (geometry as MultiPolygon).coordinates,
-  );
+  const world = JSON.parse(readFileSync(file, "utf8"));
+  const land = feature(world, world.objects.land) as unknown as FeatureCollection<MultiPolygon>;
   const borders = mesh(world, world.objects.countries, (one, other) => one !== other);
-  return { areas: land.flat().flatMap(areasOf), borders: borders.coordinates.map(projected) };
+  return {
+    areas: land.features.flatMap(({ geometry }) => geometry.coordinates.flat().flatMap(areasOf)),
+    borders: borders.coordinates.map(projected),
+  };
 }
 
 /** The part of an area on one side of a vertical (axis 0) or horizontal (axis 1) line. */
