@@ -14,8 +14,10 @@ import { guest } from "./services/guest";
 import { messages } from "./services/messages";
 import { monitor } from "./services/monitor";
 import { myEvents } from "./services/myEvents";
+import { ordering } from "./services/ordering";
 import { outside } from "./services/outside";
 import { registration } from "./services/registration";
+import { securityPhoto } from "./services/securityPhoto";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
 import { spa } from "./services/spa";
@@ -46,8 +48,10 @@ export const SERVICES = [
   messages,
   monitor,
   myEvents,
+  ordering,
   outside,
   registration,
+  securityPhoto,
   shipinfo,
   shopping,
   statementPdf,

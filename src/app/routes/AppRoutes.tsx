@@ -1,6 +1,6 @@
 import { useSelector } from "react-redux";
 import { Outlet, Route, Routes } from "react-router";
-import { routes as checkinRoutes } from "#features/checkin/routes";
+import { accountRoutes as checkinAccountRoutes, routes as checkinRoutes } from "#features/checkin/routes";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
 import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
@@ -14,6 +14,7 @@ import {
 } from "#features/identity/routes";
 import { routes as messagingRoutes } from "#features/messaging/routes";
 import { routes as onboardRoutes } from "#features/onboard/routes";
+import { routes as orderingRoutes } from "#features/ordering/routes";
 import { accountRoutes as passesAccountRoutes } from "#features/passes/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
@@ -36,6 +37,7 @@ export const routeTable = (conditions: RouteConditions) => (
       {identityAccountRoutes(conditions)}
       {cruiseAccountRoutes(conditions)}
       {passesAccountRoutes(conditions)}
+      {checkinAccountRoutes()}
       <Route index element={<UnknownRoute />} />
       <Route path="*" element={<UnknownRoute />} />
     </Route>
@@ -58,6 +60,7 @@ export const routeTable = (conditions: RouteConditions) => (
       {crewExcursionRoutes(<GuestPicker />)}
     </Route>
     {onboardRoutes(conditions)}
+    {orderingRoutes(conditions)}
     {diagnosticsRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />
   </>

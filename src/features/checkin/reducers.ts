@@ -3,6 +3,7 @@ import { getOlciDataSuccess, olciDefaultGuestSelection, olciGuestSelection } fro
 import { initialState } from "#state/initialState";
 import { reduceOn } from "#state/reduceOn";
 import type { Slices } from "#state/Slices";
+import { securityPhotosReducer } from "./securityPhoto/securityPhotos";
 
 const { account, app } = initialState;
 
@@ -15,4 +16,7 @@ const selection = createReducer(app.olci, (builder) =>
     .addCase(olciDefaultGuestSelection, () => ({ selectedGuest: 0 })),
 );
 
-export const reducers = { account: { olci: record }, app: { olci: selection } } satisfies Slices;
+export const reducers = {
+  account: { olci: record, securityPhotos: securityPhotosReducer },
+  app: { olci: selection },
+} satisfies Slices;
