@@ -5,6 +5,7 @@ import { epics as cruise } from "#features/cruise/epics";
 import { epics as dining } from "#features/dining/epics";
 import { epics as events } from "#features/events/epics";
 import { epics as excursionsAndSpa } from "#features/excursions-spa/epics";
+import { epics as fleet } from "#features/fleet/epics";
 import { epics as identity } from "#features/identity/epics";
 import { epics as messaging } from "#features/messaging/epics";
 import { epics as onboard } from "#features/onboard/epics";
@@ -30,6 +31,7 @@ export const epics: readonly AppEpic[] = [
   ...dining,
   ...events,
   ...excursionsAndSpa,
+  ...fleet,
   ...messaging,
   ...onboard,
   ...ordering,

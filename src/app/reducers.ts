@@ -4,6 +4,7 @@ import { reducers as cruise } from "#features/cruise/reducers";
 import { reducers as dining } from "#features/dining/reducers";
 import { reducers as events } from "#features/events/reducers";
 import { reducers as excursionsAndSpa } from "#features/excursions-spa/reducers";
+import { reducers as fleet } from "#features/fleet/reducers";
 import { reducers as identity } from "#features/identity/reducers";
 import { reducers as messaging } from "#features/messaging/reducers";
 import { reducers as onboard } from "#features/onboard/reducers";
@@ -24,6 +25,7 @@ export const reducers: readonly Slices[] = [
   dining,
   events,
   excursionsAndSpa,
+  fleet,
   messaging,
   onboard,
   ordering,

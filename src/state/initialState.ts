@@ -184,7 +184,6 @@ export const initialState: RootState = {
       selectedVoyagePostitions: [],
       voyagesForSelectedShip: [],
       selectedVoyageEntries: [],
-      selectedYear: "",
       selectedVoyageBulletins: [],
       speciesData: null,
       qzvPorts: [],
