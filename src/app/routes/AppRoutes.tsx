@@ -1,5 +1,6 @@
 import { useSelector } from "react-redux";
-import { Outlet, Route, Routes } from "react-router";
+import { createRoutesFromElements, Outlet, Route, Routes } from "react-router";
+import { registerTestHook } from "#core/registerTestHook";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
 import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
@@ -60,6 +61,8 @@ export const routeTable = (conditions: RouteConditions) => (
     <Route path="*" element={<UnknownRoute />} />
   </>
 );
+
+registerTestHook("routesFor", (conditions: RouteConditions) => createRoutesFromElements(routeTable(conditions)));
 
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
