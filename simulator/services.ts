@@ -1,6 +1,7 @@
 import { authentication } from "./services/authentication";
 import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
+import { checkin } from "./services/checkin";
 import { commerce } from "./services/commerce";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
@@ -15,6 +16,7 @@ import { monitor } from "./services/monitor";
 import { myEvents } from "./services/myEvents";
 import { outside } from "./services/outside";
 import { registration } from "./services/registration";
+import { securityPhoto } from "./services/securityPhoto";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
 import { spa } from "./services/spa";
@@ -33,6 +35,7 @@ export const SERVICES = [
   commerce,
   chat,
   boardingPass,
+  checkin,
   content,
   crew,
   dining,
@@ -46,6 +49,7 @@ export const SERVICES = [
   myEvents,
   outside,
   registration,
+  securityPhoto,
   shipinfo,
   shopping,
   statementPdf,

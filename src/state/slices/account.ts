@@ -11,7 +11,6 @@ import {
   resetItinerary,
   updateUserData,
 } from "../actions/account";
-import { getOlciDataSuccess } from "../actions/checkin";
 import { updateNetworkState } from "../actions/network";
 import { updateOrderStatus } from "../actions/ordering";
 import { initialState } from "../initialState";
@@ -52,7 +51,6 @@ const itinerary = createReducer(initial.itinerary, (builder) =>
     .addCase(resetItinerary, () => []),
 );
 
-const olci = reduceOn(getOlciDataSuccess, initial.olci, (state, { olciData }) => ({ ...state, ...olciData }));
 const ordering = reduceOn(updateOrderStatus, initial.ordering, (_, { amenities }) => [...amenities].reverse());
 
 const surveys = reduceOn(getSurveyUrlSuccess, initial.surveys, (state, { bookingId, surveyUrl }) => {
@@ -66,7 +64,6 @@ export const account = {
   futureCruiseCreditDeposit,
   hasConnectedToShip,
   itinerary,
-  olci,
   ordering,
   surveys,
   tickets: reservationTicketsReducer,
