@@ -10,6 +10,7 @@ const SAMPLES: Record<string, string> = {
   "/:conversationId": "C1",
   "/:departureID": "417031",
   "/:eventID": "2026031080",
+  "/:guestIndex": "0",
   "/:id": "photos",
   "/:messageId": "M2",
   "/:restaurantKey": "SELVANTO",
