@@ -11,6 +11,7 @@ const PICTURES: Record<string, [food: string, venue: string]> = {
   BRENVALE: ["steak", "grill-room"],
   ORSANNE: ["omelette", "bistro"],
   MARRIVEL: ["coffee", "atrium"],
+  SKERRY: ["cocktail", "pool"],
 };
 
 const TITLES = { breakfast: "Breakfast", lunch: "Lunch", dinner: "Dinner" };
@@ -23,10 +24,10 @@ const restaurantRecord = (restaurant: Restaurant, index: number): Omit<ContentRe
     name: restaurant.name,
     data: {
       additionalLocationCodes: restaurant.additionalLocationCodes ?? [],
-      bookable: restaurant.key !== "MARRIVEL",
+      bookable: !restaurant.isCounter,
       cuisine: restaurant.cuisine,
       hasMenus: true,
-      hidePrecruise: restaurant.key === "MARRIVEL",
+      hidePrecruise: !!restaurant.isCounter,
       shortDescription: restaurant.shortDescription,
       longDescription: restaurant.longDescription,
       meals: restaurant.meals.map(({ meal }) => ({

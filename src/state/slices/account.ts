@@ -12,7 +12,6 @@ import {
   updateUserData,
 } from "../actions/account";
 import { updateNetworkState } from "../actions/network";
-import { updateOrderStatus } from "../actions/ordering";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
@@ -51,8 +50,6 @@ const itinerary = createReducer(initial.itinerary, (builder) =>
     .addCase(resetItinerary, () => []),
 );
 
-const ordering = reduceOn(updateOrderStatus, initial.ordering, (_, { amenities }) => [...amenities].reverse());
-
 const surveys = reduceOn(getSurveyUrlSuccess, initial.surveys, (state, { bookingId, surveyUrl }) => {
   if (!bookingId) return;
   if (surveyUrl) state[bookingId] = surveyUrl;
@@ -64,7 +61,6 @@ export const account = {
   futureCruiseCreditDeposit,
   hasConnectedToShip,
   itinerary,
-  ordering,
   surveys,
   tickets: reservationTicketsReducer,
 } satisfies Slices["account"];
