@@ -12,6 +12,7 @@ const SAMPLES: Record<string, string> = {
   "/:eventID": "2026031080",
   "/:guestIndex": "0",
   "/:id": "photos",
+  "/:itemId": "latte",
   "/:messageId": "M2",
   "/:restaurantKey": "SELVANTO",
   "/:root": "quillmar",
@@ -21,6 +22,7 @@ const SAMPLES: Record<string, string> = {
   "/:step": "0",
   "/:tollardId": "410077201",
   "/:treatmentID": "8101",
+  "/:venueId": "MARRIVEL",
   "/:wineId": "wine-1",
 };
 
