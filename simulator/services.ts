@@ -2,6 +2,7 @@ import { authentication } from "./services/authentication";
 import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
 import { commerce } from "./services/commerce";
+import { comms } from "./services/comms";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
 import { dining } from "./services/dining";
@@ -33,6 +34,7 @@ export const SERVICES = [
   commerce,
   chat,
   boardingPass,
+  comms,
   content,
   crew,
   dining,

@@ -19,6 +19,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { CrewRoute } from "#ui/guards/CrewRoute";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { UnknownRoute } from "./UnknownRoute";
@@ -63,7 +64,8 @@ export const routeTable = (conditions: RouteConditions) => (
 
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
-  const featureState = useSelector(selectUserFeatureState);
+  // A page that only some guests have must not go while the app looks for the network.
+  const featureState = useSettledSelector(selectUserFeatureState);
   const isCharterVoyage = useSelector(selectIsCharterVoyage);
   const areFlagsKnown = Object.keys(flags).length > 0;
   return (

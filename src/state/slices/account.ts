@@ -3,7 +3,6 @@ import { SHIP_NAMES_BY_CODE } from "#core/shipNames";
 import { NETWORK_STATES } from "#core/states";
 import {
   fetchFccSuccess,
-  getSurveyUrlSuccess,
   getUserItinerarySuccess,
   linkBookingSuccess,
   loginSuccess,
@@ -55,12 +54,6 @@ const itinerary = createReducer(initial.itinerary, (builder) =>
 const olci = reduceOn(getOlciDataSuccess, initial.olci, (state, { olciData }) => ({ ...state, ...olciData }));
 const ordering = reduceOn(updateOrderStatus, initial.ordering, (_, { amenities }) => [...amenities].reverse());
 
-const surveys = reduceOn(getSurveyUrlSuccess, initial.surveys, (state, { bookingId, surveyUrl }) => {
-  if (!bookingId) return;
-  if (surveyUrl) state[bookingId] = surveyUrl;
-  else delete state[bookingId];
-});
-
 export const account = {
   cruiseBookings,
   futureCruiseCreditDeposit,
@@ -68,6 +61,5 @@ export const account = {
   itinerary,
   olci,
   ordering,
-  surveys,
   tickets: reservationTicketsReducer,
 } satisfies Slices["account"];
