@@ -32,7 +32,7 @@ const Summary = styled.div({
   display: "grid",
   gap: "0.75rem",
   width: "100%",
-  maxWidth: "30rem",
+  maxWidth: "37rem",
   justifyItems: "center",
   "& > dl": { width: "100%" },
 });

@@ -53,10 +53,13 @@ const Card = styled(BaseCard)({
   "&, &&& *": { color: white },
 });
 
+/** With large type the amount stands below the words. */
 const Row = styled.div({
   display: "flex",
+  flexWrap: "wrap",
   justifyContent: "space-between",
-  gap: "1rem",
+  gap: "0.5rem 1rem",
+  "& > :first-of-type:not(svg)": { flex: "1 1 8rem" },
   "&[data-bottom]": { alignItems: "flex-end" },
   "& > svg": { flexShrink: 0 },
 });

@@ -83,8 +83,8 @@ function LoungeDetails({ lounge: { id, name, image, description, menus }, showsL
           {showsLocation && location && (
             <IconDetailRow icon={<LocationIcon />} title={formatMessage(appMessages.location)} subtitle={location} />
           )}
+          {description && <SanitizedHtml component={Body1} as="div" html={description} />}
         </div>
-        {description && <SanitizedHtml component={Body1} as="div" html={description} />}
         {showsShips && <FeaturingShips name={name} ships={ships} />}
         {menus.length > 0 && (
           <section>

@@ -62,6 +62,7 @@ const medalliaSurveyMessagesEpic: AppEpic = (action$, state$, { getIntl }) =>
             name,
             created: notifyTime,
             deliverTime: notifyTime,
+            sentShipDateTime: notifyTime,
             link: { url, text: intl.formatMessage(appMessages.medaliaSurveyButton) },
             shorex: true,
           },
