@@ -1,6 +1,7 @@
 import { authentication } from "./services/authentication";
 import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
+import { checkin } from "./services/checkin";
 import { commerce } from "./services/commerce";
 import { comms } from "./services/comms";
 import { content } from "./services/content";
@@ -16,6 +17,7 @@ import { monitor } from "./services/monitor";
 import { myEvents } from "./services/myEvents";
 import { outside } from "./services/outside";
 import { registration } from "./services/registration";
+import { securityPhoto } from "./services/securityPhoto";
 import { shipinfo } from "./services/shipinfo";
 import { shopping } from "./services/shopping";
 import { spa } from "./services/spa";
@@ -35,6 +37,7 @@ export const SERVICES = [
   chat,
   boardingPass,
   comms,
+  checkin,
   content,
   crew,
   dining,
@@ -48,6 +51,7 @@ export const SERVICES = [
   myEvents,
   outside,
   registration,
+  securityPhoto,
   shipinfo,
   shopping,
   statementPdf,

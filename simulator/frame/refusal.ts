@@ -16,3 +16,5 @@ export class Refusal extends Error {
 
 export const notFound = (what: string) => new Refusal(404, "ZOVID-4004", `${what} not found`);
 export const badRequest = (message: string) => new Refusal(400, "ZOVID-9998", message);
+/** What the guest wants doesn't go with what is booked, or is taken. */
+export const conflict = (code: string, message: string) => new Refusal(409, code, message);

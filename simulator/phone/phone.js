@@ -147,7 +147,7 @@
     Camera: {
       checkPermissions: granted("camera", "photos"),
       requestPermissions: granted("camera", "photos"),
-      getPhoto: () => ({ format: "jpeg", base64String: portrait() }),
+      getPhoto: (options) => ({ format: "jpeg", base64String: portrait(options) }),
       pickImages: () => ({ photos: [{ format: "jpeg", webPath: `data:image/jpeg;base64,${portrait()}` }] }),
     },
     CapacitorBarcodeScanner: {
@@ -292,20 +292,26 @@
     },
   };
 
-  /** A picture from the camera: head and shoulders before a plain wall. */
-  function portrait() {
+  /** Head and shoulders: from the camera before a plain wall, from the library before the sea. */
+  function portrait({ source = "CAMERA" } = {}) {
     const canvas = Object.assign(document.createElement("canvas"), { width: 306, height: 480 });
     const context = canvas.getContext("2d");
+    const isOld = source === "PHOTOS";
     const shapes = [
-      ["#dfe7ee", () => context.rect(0, 0, 306, 480)],
-      ["#36516b", () => context.ellipse(153, 480, 140, 150, 0, 0, 7)],
-      ["#d9a583", () => context.ellipse(153, 215, 72, 95, 0, 0, 7)],
+      [isOld ? "#bfe0ee" : "#e6e9ec", "M0 0h306v480H0z"],
+      [isOld ? "#2f7f9e" : "#dde1e5", "M0 250h306v230H0z"],
+      ["#5a3423", "M78 215c-12-100 30-140 76-140s86 42 74 140c-2 60 8 110 4 150H74c-4-40 6-90 4-150z"],
+      ["#c48f6d", "M122 270h62v115h-62z"],
+      [isOld ? "#d8553a" : "#1f4e68", "M8 480c4-80 44-110 112-126 10 28 56 28 66 0 68 16 108 46 112 126z"],
+      ["#dba583", "M92 190c0-62 26-88 61-88s61 26 61 88c0 68-26 114-61 114s-61-46-61-114z"],
+      ["#5a3423", "M90 200c-2-74 24-108 63-108s65 34 63 108c-10-44-34-62-82-74-14 22-34 36-44 74z"],
+      ["#2c2320", "M122 196a7 6 0 1 0 14 0 7 6 0 1 0-14 0zM170 196a7 6 0 1 0 14 0 7 6 0 1 0-14 0z"],
+      ["#c48f6d", "M148 236h10l-2 6h-6z"],
+      ["#a9484a", "M132 262c12 5 30 5 42 0-8 14-34 14-42 0z"],
     ];
-    for (const [colour, shape] of shapes) {
+    for (const [colour, outline] of shapes) {
       context.fillStyle = colour;
-      context.beginPath();
-      shape();
-      context.fill();
+      context.fill(new Path2D(outline));
     }
     return canvas.toDataURL("image/jpeg").replace(/^.*,/, "");
   }

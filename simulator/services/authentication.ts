@@ -1,5 +1,5 @@
 import { textField } from "../frame/fields";
-import { Refusal } from "../frame/refusal";
+import { conflict, Refusal } from "../frame/refusal";
 import type { Call, Service } from "../frame/Service";
 import { type Account, findLogin, isCrew } from "../world/accounts";
 import { guestsOnBoard } from "../world/parties";
@@ -81,7 +81,7 @@ export const authentication: Service = {
     "POST /authentication/v2.0.0/companyCode/QMR/ssoLinkBooking": ({ account, body }) => {
       const bookingNumber = textField(body, "booking");
       if (isCrew(account) || !account.bookings.some((booking) => booking.bookingNumber === bookingNumber)) {
-        throw new Refusal(409, "ZOVID-9998", "The booking isn't linked to the account");
+        throw conflict("ZOVID-9998", "The booking isn't linked to the account");
       }
     },
   },

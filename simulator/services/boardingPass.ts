@@ -1,13 +1,11 @@
 import type { Service } from "../frame/Service";
 import { SHIP, shortName } from "../world/brand";
+import { hasCheckedIn } from "../world/checkin";
 import { at } from "../world/days";
 import type { Booking } from "../world/people";
 import { sailingDays, VOYAGES } from "../world/voyages";
 import type { World } from "../world/World";
 import { ownBooking } from "./access";
-
-/** Of the party that sails next only the first two have found the time yet. */
-const hasCheckedIn = ({ sailing }: Booking, index: number) => sailing !== "next" || index < 2;
 
 /** The check-in service names the levels by their codes. */
 const LEVEL_CODES: Record<string, string> = {
@@ -26,7 +24,7 @@ function boardingPasses(world: World, booking: Booking) {
   const { voyageId, voyageName } = VOYAGES[sailing];
   return party.map((person, index) => ({
     bookingNumber,
-    checkinComplete: hasCheckedIn(booking, index),
+    checkinComplete: hasCheckedIn(world, booking, index),
     title: person.title,
     firstName: person.firstName,
     middleName: "",

@@ -1,8 +1,8 @@
 import { textField } from "../frame/fields";
-import { badRequest, notFound, Refusal } from "../frame/refusal";
+import { badRequest, conflict, notFound } from "../frame/refusal";
 import type { Service, SignedInCall } from "../frame/Service";
 import { at, fromCompactDay, readWallClock } from "../world/days";
-import { ageOf, personById } from "../world/people";
+import { isAdult, personById } from "../world/people";
 import { RESTAURANTS } from "../world/restaurants";
 import { dinnerEntry, scheduleDays, scheduleOf } from "../world/schedule";
 import { seatings, seatsLeft, tableBlockId } from "../world/tables";
@@ -39,10 +39,7 @@ const freeTables = (world: World) =>
     }),
   }));
 
-const ADULT_AGE = 18;
 const HALF_AN_HOUR_MS = 1_800_000;
-
-const refuse = (code: string, message: string) => new Refusal(409, code, message);
 
 function reserveTable(call: SignedInCall) {
   const { world, params, body } = call;
@@ -55,18 +52,14 @@ function reserveTable(call: SignedInCall) {
   if (!restaurant) throw notFound("Restaurant");
 
   const { first, last } = sailingDays(world, "current");
-  const isAdult = (id: string) => {
-    const person = personById(id);
-    return !!person && ageOf(world, person) >= ADULT_AGE;
-  };
-  if (!guests.some(isAdult)) throw refuse("10400", "Too young to book alone");
-  if (readWallClock(at(date, time)) < shipTime(world) + HALF_AN_HOUR_MS) throw refuse("30000", "Too late");
+  if (!guests.some((id) => isAdult(world, personById(id)))) throw conflict("10400", "Too young to book alone");
+  if (readWallClock(at(date, time)) < shipTime(world) + HALF_AN_HOUR_MS) throw conflict("30000", "Too late");
   const isTaken = scheduleOf(world).some(
     (entry) => entry.type === "DINING" && entry.day === date && entry.guests.some((guest) => guests.includes(guest)),
   );
-  if (isTaken) throw refuse("30001", "One of the guests has a table that evening");
+  if (isTaken) throw conflict("30001", "One of the guests has a table that evening");
   const isServed = first <= date && date <= last && seatings(restaurant).some((seating) => seating.time === time);
-  if (!isServed || seatsLeft(world, restaurant, date, time) < guests.length) throw refuse("30100", "No such table");
+  if (!isServed || seatsLeft(world, restaurant, date, time) < guests.length) throw conflict("30100", "No such table");
 
   return reserve(world, {
     type: "DINING",
@@ -87,7 +80,7 @@ function joinWaitlist(call: SignedInCall) {
   const guests = Array.isArray(call.body.guests) ? call.body.guests.map(String) : [];
   bookingFor(call, call.query.fidelioId);
   if (!guests.length || guests.length > 8) throw badRequest("One to eight guests can wait together");
-  if (waitingFor(call.world, guests[0] ?? "").length) throw refuse("30001", "You are on the waitlist already.");
+  if (waitingFor(call.world, guests[0] ?? "").length) throw conflict("30001", "You are on the waitlist already.");
   return joinLine(call.world, "SELVANTO", guests);
 }
 

@@ -1,8 +1,8 @@
-import { badRequest, notFound, Refusal } from "../frame/refusal";
+import { badRequest, conflict, notFound } from "../frame/refusal";
 import type { Call, Service, SignedInCall } from "../frame/Service";
 import { at, fromCompactDay, readWallClock } from "../world/days";
 import { AT_YOUR_LEISURE, departuresOf, type TourDeparture } from "../world/excursions";
-import { ageOf, personById } from "../world/people";
+import { isAdult, personById } from "../world/people";
 import { excursionEntry, newNumber, scheduleDays, scheduleOf } from "../world/schedule";
 import { charge } from "../world/statement";
 import { reserve } from "../world/tickets";
@@ -95,11 +95,9 @@ function findDeparture({ world, params }: Call) {
   return found;
 }
 
-const refuse = (code: string, message: string) => new Refusal(409, code, message);
-
 function checkGuest(world: World, departure: TourDeparture, guest: string, weight: unknown) {
-  if (bookedOn(world, departure).includes(guest)) throw refuse("11201", "Booked already");
-  if (departure.tour.heaviest && !(Number(weight) <= departure.tour.heaviest)) throw refuse("10100", "Too heavy");
+  if (bookedOn(world, departure).includes(guest)) throw conflict("11201", "Booked already");
+  if (departure.tour.heaviest && !(Number(weight) <= departure.tour.heaviest)) throw conflict("10100", "Too heavy");
   const start = startOf(departure);
   const end = start + departure.tour.hours * HOUR_MS;
   const isBusy = allDepartures(world).some(
@@ -109,7 +107,7 @@ function checkGuest(world: World, departure: TourDeparture, guest: string, weigh
       start - BREAK_MS < startOf(other) + other.tour.hours * HOUR_MS &&
       end + BREAK_MS > startOf(other),
   );
-  if (isBusy && departure.time !== AT_YOUR_LEISURE) throw refuse("11200", "Too close to another excursion");
+  if (isBusy && departure.time !== AT_YOUR_LEISURE) throw conflict("11200", "Too close to another excursion");
 }
 
 function book(call: SignedInCall) {
@@ -121,17 +119,15 @@ function book(call: SignedInCall) {
   const going = guests.map(({ userId }) => String(userId));
   if (!going.every((id) => party.some((person) => person.id === id))) throw badRequest("No such guest");
   for (const { userId, weight } of guests) checkGuest(world, departure, String(userId), weight);
-  if (startOf(departure) <= shipTime(world)) throw refuse("11300", "It has left");
-  if (placesLeft(world, departure) < going.length) throw refuse("11100", "No space left");
+  if (startOf(departure) <= shipTime(world)) throw conflict("11300", "It has left");
+  if (placesLeft(world, departure) < going.length) throw conflict("11100", "No space left");
 
   const { tour, date, time } = departure;
   const buyer = personById(params.principal);
   const priceFor = (id: string, weight: unknown) => {
-    const person = personById(id);
     const percentage = tour.promoPrice || tour.donation ? 0 : (buyer?.shorexDiscountPercentage ?? 0);
-    const isAdult = !!person && ageOf(world, person) >= 18;
     const extra = tour.surcharge && Number(weight) > tour.surcharge.above ? tour.surcharge.amount : 0;
-    const price = isAdult ? (tour.promoPrice ?? tour.adultPrice) : tour.childPrice;
+    const price = isAdult(world, personById(id)) ? (tour.promoPrice ?? tour.adultPrice) : tour.childPrice;
     return price * (1 - percentage / 100) + (tour.donation?.amount ?? 0) + extra;
   };
   return reserve(world, {

@@ -1,5 +1,5 @@
 import { textField } from "../frame/fields";
-import { badRequest, notFound, Refusal } from "../frame/refusal";
+import { badRequest, conflict, notFound } from "../frame/refusal";
 import type { Service, SignedInCall } from "../frame/Service";
 import { findEvent, findShow } from "../world/events";
 import { removeEntry, type ScheduleEntry, savedEvent, scheduleDays, scheduleOf, showEntry } from "../world/schedule";
@@ -43,12 +43,12 @@ function reserveSeats(call: SignedInCall) {
   if (!guests.length) throw badRequest("guests is missing");
   for (const guest of [query.fidelioId, ...guests]) bookingFor(call, guest);
   if (!show.inventory.some(({ status }) => status === "Available") || Number(body.wheelchairs) > show.wheelchairs) {
-    throw new Refusal(409, "V3000", "Not enough seats");
+    throw conflict("V3000", "Not enough seats");
   }
   const isTaken = scheduleOf(world).some(
     (entry) => isFor(entry, "XDINING_EVENT", eventId) && entry.guests.some((guest) => guests.includes(guest)),
   );
-  if (isTaken) throw new Refusal(409, "R10037", "One of the guests has a seat already");
+  if (isTaken) throw conflict("R10037", "One of the guests has a seat already");
   const seats = guests.map((_, index) => `F${7 + index}`);
   const entry = showEntry(show, guests, seats);
   scheduleOf(world).push(entry);

@@ -1,5 +1,5 @@
 import { textField } from "../frame/fields";
-import { notFound, Refusal } from "../frame/refusal";
+import { conflict, notFound, Refusal } from "../frame/refusal";
 import type { Call, Service, SignedInCall } from "../frame/Service";
 import { type Account, findAccount, GUEST_ROLE, SECRET_QUESTIONS } from "../world/accounts";
 import { SHIP } from "../world/brand";
@@ -22,7 +22,7 @@ const checkPassword = (password: string) => {
 
 function register({ world, root, body }: Call) {
   const userName = textField(body, "userName").toLowerCase();
-  if (findAccount(world, userName)) throw new Refusal(409, "ZOVID-2013", "The address has an account");
+  if (findAccount(world, userName)) throw conflict("ZOVID-2013", "The address has an account");
   const person = body.fidelioId ? personById(String(body.fidelioId)) : undefined;
   if (body.fidelioId && !person) throw new Refusal(404, "ZOVID-1000", "No such guest");
   const born = fromCompactDay(String(body.birthDate ?? "")) || person?.born;
@@ -68,7 +68,7 @@ const contact = ({ world, account }: SignedInCall) => ({
 function changeContact(call: SignedInCall) {
   const { world, account, body } = call;
   const newAddress = String(body.newEmailAddress ?? "").toLowerCase();
-  if (newAddress && findAccount(world, newAddress)) throw new Refusal(409, "ZOVID-2013", "The address has an account");
+  if (newAddress && findAccount(world, newAddress)) throw conflict("ZOVID-2013", "The address has an account");
   if (newAddress) account.userName = newAddress;
   account.firstName = textField(body, "firstName");
   account.lastName = textField(body, "lastName");

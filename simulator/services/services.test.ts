@@ -93,6 +93,7 @@ const TOURS = `[].nbrTour [].idTour:number [].nameExcursion [].description [].co
   [].excursionDepartures[].okToBook:boolean [].excursionDepartures[].countForSale:number
   [].excursionDepartures[].adultPrice:number [].excursionDepartures[].childPrice:number`;
 const EXCURSIONS = "/excursions/v1.0.0";
+const CHECKIN = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402/country/US";
 const massage = { type: "SPA", guestId: 70018502, itemId: 7, treatmentId: "8101", serviceDate: "2099-01-02T10:15" };
 
 /** What the app reads from each answer: texts unless another type stands behind the colon, "[]" any entry of a list. */
@@ -174,6 +175,11 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     { who: "lisenne.corvane" },
   ],
   [
+    "POST /comms/v1.0.0/email/companyCode/QMR",
+    "sent:boolean",
+    { on: "ship", body: { templateName: "feedback", templateData: { feedback: "Cold soup" } } },
+  ],
+  [
     "GET /guest/v1.0.0/offer/GIFT25",
     "offerId offerTitle offerMessage offer amount location firstName lastName expirationDate terms",
   ],
@@ -191,6 +197,37 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     { on: "ship" },
   ],
   ["GET /guest/v1.0.0/cabin/7044/user/Tessaly", "[].userID [].firstName [].lastName [].cabin", { on: "ship" }],
+  [
+    "GET /checkin/v1.0.0/companyCode/QMR/photo/booking?shipCode=PE&fidelioId=70018501&booking=QPC402",
+    "[].fidelioId [].base64Image",
+    { who: "lisenne.corvane" },
+  ],
+  [
+    "POST /checkin/v1.0.0/companyCode/QMR/photo",
+    "fidelioId",
+    { who: "lisenne.corvane", body: { base64Image: "/9j/4AAQ", fidelioId: "70018503", fullName: "Tamrin Corvane" } },
+  ],
+  [
+    `GET ${CHECKIN}`,
+    `checkin.bookingNumber checkin.synchronizationID checkin.sailingId checkin.webItineraryId checkin.tripDays:number
+     checkin.itineraryName checkin.shipName checkin.fromPortName checkin.toPortName checkin.sailDate
+     checkin.disembarkDate checkin.stateroomNumber checkin.stateroomType checkin.allowEU checkin.travelInitiativeType
+     checkin.checkinGuests[].seqNumber checkin.checkinGuests[].firstName checkin.checkinGuests[].lastName
+     checkin.checkinGuests[].middleName checkin.checkinGuests[].pastGuestNumber checkin.checkinGuests[].age:number
+     checkin.checkinGuests[].gender.description checkin.checkinGuests[].birthDate.birthdateOnFile:boolean
+     checkin.checkinGuests[].eref checkin.checkinGuests[].nationality.code
+     checkin.checkinGuests[].countryOfResidence.code checkin.checkinGuests[].passportConfirmed:boolean
+     checkin.checkinGuests[].addresses[].street1 checkin.checkinGuests[].addresses[].phones[].number
+     checkin.checkinGuests[].immigrationDocInfos[].documentType
+     checkin.checkinGuests[].immigrationDocInfos[].issueCountryName
+     checkin.checkinGuests[].guestFlightDetails[].flightSegmentDetail.carrierCode
+     checkin.checkinGuests[].transportations[].directionCode checkin.emergencyContacts[].sequenceNumber:number
+     checkin.emergencyContacts[].contactPhones[].number onboardAccounts.checkinPassengers[].idCheckin:number
+     onboardAccounts.checkinPassengers[].product onboardAccounts.checkinPayers[].idCheckinPayer:number
+     onboardAccounts.checkinPayers[].creditCardLastFour onboardAccounts.coveredPassengers[].idCheckinCovered:number
+     onboardAccounts.coveredPassengers[].guestId`,
+    LISENNE,
+  ],
   [
     "GET /checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC402/country/US",
     `[].bookingNumber [].checkinComplete:boolean [].title [].firstName [].lastName [].tollardId [].tollardLevel
@@ -629,6 +666,43 @@ test("a table is had once in an evening, in time and while there is one; the lin
   expect(await waiting()).toMatchObject([{ tableNumbersString: "12" }]);
   await pass("2026-03-10T11:01:00");
   expect(await waiting()).toEqual([]);
+});
+
+test("a check-in keeps what it isn't sent, refuses an old record and ends with a boarding pass", async () => {
+  const { ask } = await openWorld({}, "lisenne.corvane");
+  const read = async () => (await ask("GET", CHECKIN)).json();
+  const passes = async () => {
+    const answer = await ask("GET", "/checkin/v1.0.0/boardingPass/companyCode/QMR/booking/QPC402/country/US");
+    return answer.json().map(({ checkinComplete }: { checkinComplete: boolean }) => checkinComplete);
+  };
+  const { checkin, onboardAccounts } = await read();
+  expect(await passes()).toEqual([true, true, false, false]);
+
+  const withoutDocuments = checkin.checkinGuests.map((guest: object) => ({ ...guest, immigrationDocInfos: undefined }));
+  const birthCertificate = { documentType: "b", issueCountryCode: "us" };
+  const sent = {
+    ...checkin,
+    checkinGuests: withoutDocuments.with(2, { ...withoutDocuments[2], immigrationDocInfos: [birthCertificate] }),
+  };
+  expect((await ask("PUT", CHECKIN, sent)).statusCode).toBe(204);
+  const { message } = (await ask("PUT", CHECKIN, sent)).json();
+  expect(message).toBe("Exception occurred trying to update check-in data");
+  const saved = (await read()).checkin.checkinGuests;
+  expect(saved[0]).toEqual(checkin.checkinGuests[0]);
+  expect(saved[2].immigrationDocInfos).toMatchObject([{ documentType: "B", issueCountryName: "United States" }]);
+  expect(await passes()).toEqual([true, true, true, false]);
+
+  const [{ idCheckinPayer }] = onboardAccounts.checkinPayers;
+  expect((await ask("DELETE", `${CHECKIN}/payer/${idCheckinPayer}`)).statusCode).toBe(204);
+  expect(await passes()).toEqual([false, true, false, false]);
+  const [{ idCheckin }] = onboardAccounts.checkinPassengers;
+  expect((await ask("POST", `${CHECKIN}/payer`, { cash: true, checkinPayer: { idCheckin } })).statusCode).toBe(204);
+  const payer = (await read()).onboardAccounts.checkinPayers.at(-1);
+  expect(payer).toMatchObject({ idCheckin, creditCardLastFour: null });
+  const covered = CHECKIN.replace("country/US", "countryCode/US/covered");
+  const checkinCovered = { idCheckinPayer: payer.idCheckinPayer };
+  expect((await ask("POST", covered, { paxSequence: 3, checkinCovered })).statusCode).toBe(204);
+  expect(await passes()).toEqual([true, true, true, false]);
 });
 
 test("notes what the app has no business asking", async () => {

@@ -111,14 +111,20 @@ export function cardSessionState(world: World, id: string) {
 
 const cannotPay = (message: string) => new Refusal(400, "CM-3001", message);
 
+/** The card that was typed in a session, if the bank stands for it. */
+export function acceptedCard(world: World, sessionId: unknown) {
+  const session = sessionsOf(world).get(String(sessionId));
+  if (!session || isOver(world, session)) throw cannotPay("The card session is over");
+  const { wrong, ...card } = readCard(world, session);
+  if (wrong.length) throw cannotPay("The card isn't complete");
+  if (card.number === digitsOf(TEST_CARDS.isRefused)) throw cannotPay("The bank has refused the card");
+  return card;
+}
+
 /** Takes the money, or says why not. */
 export function payByCard(world: World, creditCardInfo: unknown) {
   const { masterCard, firstName, lastName, zipCode } = (creditCardInfo ?? {}) as Record<string, unknown>;
   const { masterCardSessionId } = (masterCard ?? {}) as { masterCardSessionId?: string };
-  const session = sessionsOf(world).get(masterCardSessionId ?? "");
-  if (!session || isOver(world, session)) throw cannotPay("The card session is over");
+  acceptedCard(world, masterCardSessionId);
   if (!firstName || !lastName || !zipCode) throw cannotPay("The billing address is missing");
-  const { number, wrong } = readCard(world, session);
-  if (wrong.length) throw cannotPay("The card isn't complete");
-  if (number === digitsOf(TEST_CARDS.isRefused)) throw cannotPay("The bank has refused the card");
 }

@@ -1,10 +1,8 @@
 import { SHIP } from "./brand";
-import { ageOf, BOOKINGS, type Booking, birthDate, cardCode } from "./people";
+import { ageOf, BOOKINGS, type Booking, birthDate, cardCode, isAdult } from "./people";
 import { restaurant } from "./restaurants";
 import { sailingDays, sailingOn, VOYAGES } from "./voyages";
 import { shipDay, type World } from "./World";
-
-const ADULT_AGE = 18;
 
 export const MUSTER_STATION = "C";
 
@@ -24,7 +22,7 @@ export const partyOf = (world: World, { bookingNumber, sailing, party }: Booking
     gender: person.gender,
     email: `${person.firstName}.${person.lastName}@example.com`.toLowerCase(),
     age: ageOf(world, person),
-    ageCode: ageOf(world, person) >= ADULT_AGE ? "A" : "C",
+    ageCode: isAdult(world, person) ? "A" : "C",
     birthDate: birthDate(world, person),
     bookingNumber,
     cabin: person.cabin,

@@ -186,5 +186,8 @@ export const ageOf = (world: World, { born }: Pick<Person, "born">) => {
   return world.today.slice(5) < born.slice(5) ? years - 1 : years;
 };
 
+/** Who pays as one, and may book alone. */
+export const isAdult = (world: World, person?: Pick<Person, "born">) => !!person && ageOf(world, person) >= 18;
+
 /** What the suite's key card carries as barcode. */
 export const cardCode = ({ cabin, firstName }: Person) => `QP${cabin}${firstName.charAt(0)}`;

@@ -1,7 +1,7 @@
-import { Refusal } from "../frame/refusal";
+import { conflict, Refusal } from "../frame/refusal";
 import { at, daysBetween } from "./days";
 import { departuresOf, type TourDeparture } from "./excursions";
-import { ageOf, type Booking, findBooking, type Person, personById } from "./people";
+import { ageOf, type Booking, findBooking, isAdult, type Person, personById } from "./people";
 import { restaurant } from "./restaurants";
 import { dinnerEntry, excursionEntry, newNumber, scheduleOf, spaEntry } from "./schedule";
 import { SPA, treatment } from "./spa";
@@ -63,11 +63,6 @@ const SHOREX_CREDIT = 100;
 const SHOREX_CODE = "SHORE100";
 const DINING_CODE = "DINE2";
 
-const ADULT_AGE = 18;
-const isAdult = (world: World, person: Person) => ageOf(world, person) >= ADULT_AGE;
-
-const refuse = (code: string, message: string) => new Refusal(409, code, message);
-
 const guestOf = ({ guestId }: Wish) => {
   const person = personById(String(guestId));
   if (!person) throw new Refusal(400, "SHOP-4014", "No such guest");
@@ -120,15 +115,16 @@ const sameThing = (world: World, one: Wish, other: Wish) =>
 function checkWish(world: World, wish: Wish, others: readonly Wish[]) {
   const person = guestOf(wish);
   if (wish.price !== undefined && isExcursion(wish) && wish.price !== excursionPrice(world, wish)) {
-    throw refuse("SHOP-4014", "The price has changed. Please look at the excursion again.");
+    throw conflict("SHOP-4014", "The price has changed. Please look at the excursion again.");
   }
   const when = serviceDateOf(world, wish);
-  if (when.slice(0, 10) <= shipDay(world)) throw refuse("SHOP-4019", "It is too late to book this here.");
-  if (others.some((other) => sameThing(world, wish, other))) throw refuse("SHOP-4009", "This is in your cart already.");
+  if (when.slice(0, 10) <= shipDay(world)) throw conflict("SHOP-4019", "It is too late to book this here.");
+  if (others.some((other) => sameThing(world, wish, other)))
+    throw conflict("SHOP-4009", "This is in your cart already.");
   if (wish.type === "DINING") {
     const { restaurant, date, time } = tableOf(world, wish);
     if ((wish.quantity ?? 1) > seatsLeft(world, restaurant, date, time)) {
-      throw refuse("SHOP-4005", "Sorry, there are not so many seats left.");
+      throw conflict("SHOP-4005", "Sorry, there are not so many seats left.");
     }
   }
   if (wish.type === "SPA") checkSpaTime(world, wish.itemId);
@@ -137,10 +133,10 @@ function checkWish(world: World, wish: Wish, others: readonly Wish[]) {
     const going = [...others, wish].filter((other) => isExcursion(other) && Number(other.blockId) === departure.id);
     const booked = scheduleOf(world).filter(({ type, data }) => type === "SHOREX" && data.dateDprt === departure.date);
     if (booked.some(({ data }) => (data.bookedUsers as string[]).includes(person.id))) {
-      throw refuse("SHOP-4004", "One of the guests has booked another excursion for this day.");
+      throw conflict("SHOP-4004", "One of the guests has booked another excursion for this day.");
     }
     if (departure.taken + going.length > departure.places)
-      throw refuse("SHOP-4005", "Sorry, this excursion has just been sold out.");
+      throw conflict("SHOP-4005", "Sorry, this excursion has just been sold out.");
   }
 }
 
@@ -354,7 +350,7 @@ export function buy(world: World, wishes: readonly Wish[], pay: (total: number) 
 export function checkOut(world: World, booking: Booking, ids: readonly string[], pay: (total: number) => void) {
   const items = cartItems(world, booking);
   const bought = items.filter(({ id }) => ids.includes(id));
-  if (!ids.length || bought.length !== ids.length) throw refuse("SHOP-4014", "That isn't in the cart any more");
+  if (!ids.length || bought.length !== ids.length) throw conflict("SHOP-4014", "That isn't in the cart any more");
   pay(cartOf(world, booking).nonMorrickTotal);
   book(world, bought);
   cartsOf(world).set(
@@ -365,12 +361,12 @@ export function checkOut(world: World, booking: Booking, ids: readonly string[],
 
 /** Takes guests off an excursion until three days before the ship sails. */
 export function refund(world: World, itemIds: readonly string[]) {
-  if (daysBetween(shipDay(world), world.sailings.next) <= 3) throw refuse("SHOP-4020", "Too late to cancel here");
+  if (daysBetween(shipDay(world), world.sailings.next) <= 3) throw conflict("SHOP-4020", "Too late to cancel here");
   const ofItem = (entry: string) => itemIds.includes(entry.split(":")[1] ?? "");
   const entries = scheduleOf(world).filter(
     ({ type, data }) => type === "SHOREX" && (data.guestItemId as string[]).some(ofItem),
   );
-  if (!entries.length) throw refuse("SHOP-4014", "Nothing to cancel");
+  if (!entries.length) throw conflict("SHOP-4014", "Nothing to cancel");
   for (const entry of entries) {
     const cancelled = (entry.data.guestItemId as string[]).filter(ofItem).map((item) => item.split(":")[0] ?? "");
     const stays = (guest: string) => !cancelled.includes(guest);

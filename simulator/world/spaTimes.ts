@@ -1,4 +1,4 @@
-import { Refusal } from "../frame/refusal";
+import { conflict } from "../frame/refusal";
 import { addDays, compactDay, daysBetween } from "./days";
 import { SPA, type Treatment } from "./spa";
 import { sailingDays, sailingOn } from "./voyages";
@@ -67,7 +67,7 @@ export function checkSpaTime(world: World, id: unknown) {
   const isSnatched = treatment.id === SOUGHT_AFTER && time?.bestPrice && time.startTime < 1200;
   if (time && !isSnatched) return;
   takenIn(world).add(Number(id));
-  throw new Refusal(409, "SHOP-4005", "Somebody else has just booked this time.");
+  throw conflict("SHOP-4005", "Somebody else has just booked this time.");
 }
 
 /** The guest's own time is gone for the others. */

@@ -1,4 +1,4 @@
-import { ThemeProvider } from "@emotion/react";
+import { CacheProvider, ThemeProvider } from "@emotion/react";
 import { Provider } from "react-redux";
 import { unstable_HistoryRouter as HistoryRouter } from "react-router";
 import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
@@ -9,6 +9,7 @@ import { ToastHost } from "#ui/overlays/toasts/ToastHost";
 import type { AppStore } from "./configureAppStore";
 import { AppFrame } from "./frame/AppFrame";
 import type { AppHistory } from "./router";
+import { styleCache } from "./styleCache";
 
 interface AppProps {
   store: AppStore;
@@ -21,16 +22,18 @@ export function App({ store, history }: AppProps) {
   return (
     <Provider store={store}>
       <LocaleProvider>
-        <ThemeProvider theme={theme}>
-          <FontsLoadedRerender>
-            <HistoryRouter history={history as never}>
-              <AdobeAnalyticsProvider>
-                <AppFrame history={history} />
-                <ToastHost />
-              </AdobeAnalyticsProvider>
-            </HistoryRouter>
-          </FontsLoadedRerender>
-        </ThemeProvider>
+        <CacheProvider value={styleCache}>
+          <ThemeProvider theme={theme}>
+            <FontsLoadedRerender>
+              <HistoryRouter history={history as never}>
+                <AdobeAnalyticsProvider>
+                  <AppFrame history={history} />
+                  <ToastHost />
+                </AdobeAnalyticsProvider>
+              </HistoryRouter>
+            </FontsLoadedRerender>
+          </ThemeProvider>
+        </CacheProvider>
       </LocaleProvider>
     </Provider>
   );

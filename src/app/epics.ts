@@ -1,4 +1,5 @@
 import { epics as analytics } from "#analytics/epics";
+import { epics as checkin } from "#features/checkin/epics";
 import { epics as commerce } from "#features/commerce/epics";
 import { epics as cruise } from "#features/cruise/epics";
 import { epics as dining } from "#features/dining/epics";
@@ -31,4 +32,5 @@ export const epics: readonly AppEpic[] = [
   ...messaging,
   ...onboard,
   ...passes,
+  ...checkin,
 ];

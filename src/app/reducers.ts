@@ -1,3 +1,4 @@
+import { reducers as checkin } from "#features/checkin/reducers";
 import { reducers as commerce } from "#features/commerce/reducers";
 import { reducers as cruise } from "#features/cruise/reducers";
 import { reducers as dining } from "#features/dining/reducers";
@@ -25,4 +26,5 @@ export const reducers: readonly Slices[] = [
   messaging,
   onboard,
   passes,
+  checkin,
 ];

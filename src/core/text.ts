@@ -35,16 +35,16 @@ export function titleAttributes(text: string) {
   return { "aria-label": title, title };
 }
 
-/** "Mr. John Smith" */
-export const formatFullName = ({
-  title,
-  firstName,
-  lastName,
-}: {
-  title?: string | null;
+interface Named {
   firstName?: string | null;
   lastName?: string | null;
-}) => toTitleCase(`${title ? `${title}. ` : ""}${firstName ? `${firstName} ` : ""}${lastName ?? ""}`);
+}
+/** "John Smith", as it is written. */
+export const joinNames = ({ firstName, lastName }: Named = {}) => [firstName, lastName].filter(Boolean).join(" ");
+
+/** "Mr. John Smith" */
+export const formatFullName = ({ title, firstName, lastName }: Named & { title?: string | null }) =>
+  toTitleCase(`${title ? `${title}. ` : ""}${firstName ? `${firstName} ` : ""}${lastName ?? ""}`);
 
 export function truncateWords(text: string, count: number) {
   if (!text || count <= 0) return text;

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { durationMinutesText, durationText, servicesOverlap } from "./durations";
-import { formatAmount, scrollDimFilter, sumByCurrency } from "./numbers";
+import { formatAmount, sumByCurrency } from "./money";
+import { scrollDimFilter } from "./numbers";
 import { flattenObject } from "./records";
 import { makeComparator } from "./sorting";
 import {

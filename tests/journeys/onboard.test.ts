@@ -50,13 +50,14 @@ test("a guest who is back from an excursion is asked how it was, on the phone an
   page,
 }) => {
   const flags = { MEDALLIA_SHOREX_SURVEY: true };
-  await app.open({ scenario: "onboard", phone: "ios", now: "2026-03-10T15:00:00", flags });
+  await app.open({ scenario: "onboard", phone: "ios", now: "2026-03-10T15:10:00", flags });
   await app.signIn();
   const invitation = page.getByRole("button", { name: /Welcome back from your excursion/ });
   const survey = page.getByRole("form", { name: "Survey" });
   await expect.poll(() => app.phoneCalls("LocalNotifications").then(JSON.stringify)).toContain("/survey");
-  await app.pass(16 * 60_000);
-  await invitation.click();
+  // A quarter past, and others want something of the guest then, too.
+  await app.pass(Date.parse("2026-03-10T23:15:01Z") - (await page.evaluate(() => Date.now())));
+  await invitation.press("Enter");
   await survey.getByRole("textbox").fill("Four eagles!");
   await survey.getByRole("button", { name: "Send" }).click();
   await expect(page).toHaveURL("/");

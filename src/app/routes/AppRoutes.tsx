@@ -1,5 +1,6 @@
 import { useSelector } from "react-redux";
 import { Outlet, Route, Routes } from "react-router";
+import { accountRoutes as checkinAccountRoutes, routes as checkinRoutes } from "#features/checkin/routes";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
 import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
@@ -36,11 +37,13 @@ export const routeTable = (conditions: RouteConditions) => (
       {identityAccountRoutes(conditions)}
       {cruiseAccountRoutes(conditions)}
       {passesAccountRoutes(conditions)}
+      {checkinAccountRoutes()}
       <Route index element={<UnknownRoute />} />
       <Route path="*" element={<UnknownRoute />} />
     </Route>
     {identityRoutes(conditions)}
     {cruiseRoutes(conditions)}
+    {checkinRoutes(conditions)}
     {commerceRoutes(conditions)}
     {diningRoutes(conditions)}
     {messagingRoutes(conditions)}

@@ -30,10 +30,7 @@ const bookingVoyage = createSlice({
   },
 });
 
-export const bookingVoyageActions = {
-  ...bookingVoyage.actions,
-  fetchBookingVoyageAction: createAction<Force>("fetchBookingVoyageAction"),
-};
+export const { fetchBookingVoyageActionSuccess } = bookingVoyage.actions;
 
 const itinerary = reduceOn(updateCruiseItinerary, cruise.itinerary, (_, action) => action.itinerary);
 

@@ -20,6 +20,7 @@ import {
   linkBookingSuccess,
   loginSuccess,
   signsOut,
+  ssoLinkBookingAction,
   updateMissingBookingResults,
 } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
@@ -144,8 +145,6 @@ const checkForFidelioDataEpic = createApiEpic({
   failureActionCreator: (error) => linkBookingFailure(error),
 });
 
-/** The next booking joins the guest's single sign-on, which the outside questionnaire asks for. */
-export const ssoLinkBookingAction = createAction("user/ssoLinkBookingAction");
 const ssoLinkBookingActionSuccess = createAction<unknown>("user/ssoLinkBookingActionSuccess");
 const ssoLinkBookingActionFailure = createAction<unknown>("user/ssoLinkBookingActionFailure");
 

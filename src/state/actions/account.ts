@@ -147,6 +147,11 @@ export const myCruiseConnected = plainCreator(ACTION_TYPES.MY_CRUISE_CONNECTED, 
   connected,
 }));
 
+/** Who travels under the next booking. */
+export const fetchBookingVoyageAction = createAction<Force>("fetchBookingVoyageAction");
+/** The next booking joins the guest's single sign-on, which the outside questionnaire asks for. */
+export const ssoLinkBookingAction = createAction("user/ssoLinkBookingAction");
+
 export const linkBookingSuccess = plainCreator(ACTION_TYPES.LINK_BOOKING_SUCCESS, (response: UserRecord) => ({
   response,
 }));

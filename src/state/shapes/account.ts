@@ -132,7 +132,10 @@ export interface PromoCredit {
 
 export interface BookingVoyageGuest {
   bookingNumber: string;
+  shipCode?: string;
   userID?: string;
+  firstName?: string;
+  lastName?: string;
   musterId?: string;
   [field: string]: unknown;
 }

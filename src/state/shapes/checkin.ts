@@ -40,22 +40,26 @@ export interface TravelDocument {
   [field: string]: unknown;
 }
 
+export interface FlightDetail {
+  /** Airline and airports by their codes. */
+  carrierCode?: string;
+  flightNumber?: string;
+  departCityCode?: string;
+  arriveCityCode?: string;
+  /** Midnight of the day in UTC, whatever the time. */
+  departureDate?: string;
+  arrivalDate?: string;
+  /** "HHmm" */
+  departureTime?: string;
+  arrivalTime?: string;
+  flightClass?: string;
+  oldSequenceNum?: string;
+}
+
 export interface FlightSegment {
   /** "O" before the cruise, "T" after it. */
   directionCode?: "O" | "T";
-  flightSegmentDetail?: {
-    carrierCode?: string;
-    flightNumber?: string;
-    departCityCode?: string;
-    arriveCityCode?: string;
-    departureDate?: string;
-    arrivalDate?: string;
-    /** "HHmm" */
-    departureTime?: string;
-    arrivalTime?: string;
-    flightClass?: string;
-    oldSequenceNum?: string;
-  };
+  flightSegmentDetail?: FlightDetail;
 }
 
 export interface CheckinGuest {
@@ -67,7 +71,7 @@ export interface CheckinGuest {
   middleName?: string;
   pastGuestNumber?: string;
   gender?: { description?: string };
-  birthDate?: { birthdateOnFile?: string };
+  birthDate?: { birthdateOnFile?: boolean };
   /** The guest's e-mail address. */
   eref?: string;
   nationality?: CodedValue;

@@ -10,7 +10,6 @@ import {
   resetItinerary,
   updateUserData,
 } from "../actions/account";
-import { getOlciDataSuccess } from "../actions/checkin";
 import { updateNetworkState } from "../actions/network";
 import { updateOrderStatus } from "../actions/ordering";
 import { initialState } from "../initialState";
@@ -51,7 +50,6 @@ const itinerary = createReducer(initial.itinerary, (builder) =>
     .addCase(resetItinerary, () => []),
 );
 
-const olci = reduceOn(getOlciDataSuccess, initial.olci, (state, { olciData }) => ({ ...state, ...olciData }));
 const ordering = reduceOn(updateOrderStatus, initial.ordering, (_, { amenities }) => [...amenities].reverse());
 
 export const account = {
@@ -59,7 +57,6 @@ export const account = {
   futureCruiseCreditDeposit,
   hasConnectedToShip,
   itinerary,
-  olci,
   ordering,
   tickets: reservationTicketsReducer,
 } satisfies Slices["account"];

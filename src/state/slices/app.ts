@@ -2,7 +2,6 @@ import { createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit
 import { evaluateFeatureFlags } from "#core/evaluateFeatureFlags";
 import { updateMissingBookingResults } from "../actions/account";
 import { appResume, appStart, locationChanged, updateAccountPath, updateVersion } from "../actions/app";
-import { olciDefaultGuestSelection, olciGuestSelection } from "../actions/checkin";
 import { mainContentError } from "../actions/errors";
 import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess, loadFeatureFlagsSuccess, updateFeatureFlag } from "../actions/featureFlags";
@@ -85,12 +84,6 @@ const missingBookings = reduceOn(updateMissingBookingResults, initial.missingBoo
   results,
 }));
 
-const olci = createReducer(initial.olci, (builder) =>
-  builder
-    .addCase(olciGuestSelection, (_, { guestIndex }) => ({ selectedGuest: Number(guestIndex) }))
-    .addCase(olciDefaultGuestSelection, () => ({ selectedGuest: 0 })),
-);
-
 const pullRefresh = createReducer(initial.pullRefresh, (builder) =>
   builder
     .addCase(pullRefreshAddCallback, (state, { id, callback }) =>
@@ -148,7 +141,6 @@ export const app = {
   missingBookings,
   modals: modalsReducer,
   network,
-  olci,
   ordering: { amenities: amenities.reducer },
   pageTitle,
   pullRefresh,

@@ -3,7 +3,6 @@ import { expect, test, vi } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import { linkBookingSuccess, loginSuccess } from "../actions/account";
 import { appStart } from "../actions/app";
-import { olciGuestSelection } from "../actions/checkin";
 import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess } from "../actions/featureFlags";
 import { updateNetworkState } from "../actions/network";
@@ -45,7 +44,6 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ["a start ends all waiting", [startWaitingFor("A"), appStart()], ({ app }) => app.waiting, []],
   ["a relative flag file", [flagFile("flags.json")], ({ app }) => app.flagFilePath, "/anchor/api/flags.json"],
   ["an absolute flag file", [flagFile("/flags.json")], ({ app }) => app.flagFilePath, "/flags.json"],
-  ["a guest index from a path", [olciGuestSelection("2")], ({ app }) => app.olci.selectedGuest, 2],
   [
     "a member of a slice that several features share",
     [setSelectedShorexIndex(2)],

@@ -1,6 +1,7 @@
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { FormName } from "#core/formNames";
+import { excursionRefusals } from "#state/rules/excursionRefusals";
 
 /** One text, or one for each side of the ship's network. */
 export type FormErrorEntry = MessageDescriptor | { ship: MessageDescriptor; offShip: MessageDescriptor };
@@ -45,13 +46,7 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorEntries>> & 
   BOOK_NOW: {
     ...shopErrorMessages,
     10100: appMessages.excursionWeightLimitExceeded,
-    11100: appMessages.excursionBookingNoSpaceLeft,
-    11102: appMessages.excursionBookingNoSpaceLeft,
-    11104: appMessages.excursionBookingNoSpaceLeft,
-    11200: appMessages.excursionBookingTooClose,
-    11201: appMessages.excursionAlreadyBooked,
-    11300: appMessages.excursionBookingNotCompleted,
-    11301: appMessages.excursionBookingNotCompleted,
+    ...excursionRefusals,
     "SHOREX-1011": appMessages.excursionBookingTooClose,
     "SHOREX-1012": appMessages.excursionAlreadyBooked,
     "ZOVID-9001": appMessages.lockedOut,

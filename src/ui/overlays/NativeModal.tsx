@@ -66,7 +66,12 @@ export function NativeModal({
   const field = {
     "data-autofocus": true,
     "aria-label": message,
-    onKeyDown: (event: KeyboardEvent) => event.key === "Enter" && press(1),
+    onKeyDown: (event: KeyboardEvent) => {
+      if (event.key !== "Enter") return;
+      // The key would go on to press the button that gets the focus back.
+      event.preventDefault();
+      press(1);
+    },
   };
   return (
     <AlertModal {...rest} isOpen={isOpen} title={title} message={message} buttons={shownButtons} onButtonPress={press}>

@@ -1,8 +1,32 @@
 import styled from "@emotion/styled";
+import type { ComponentProps, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { NativeSelect } from "../forms/NativeSelect";
+import { ItineraryDayTimes } from "./ItineraryDayTimes";
 
-/** Below the app's header, in its colour: the choice of a day in a transparent select, and the day's times. */
-export const DayBand = styled.div({
+interface Props extends ComponentProps<typeof NativeSelect> {
+  day: ComponentProps<typeof ItineraryDayTimes>["itineraryDay"];
+  /** Beside the choice of the day. */
+  button?: ReactNode;
+  /** Beside the day's times. */
+  note?: ReactNode;
+}
+
+/** Below the app's header, in its colour: the choice of a day, and when the ship is in port. */
+export const DayBand = ({ day, button, note, ...select }: Props) => (
+  <Band>
+    <Row>
+      <NativeSelect {...select} transparent showLabel={false} />
+      {button}
+    </Row>
+    <Facts>
+      <ItineraryDayTimes itineraryDay={day} />
+      {note}
+    </Facts>
+  </Band>
+);
+
+const Band = styled.div({
   padding: "0 1.5rem 0.75rem",
   background: brandTheme.headerBackground,
   color: brandTheme.white,
@@ -11,3 +35,7 @@ export const DayBand = styled.div({
   "& .field": { marginLeft: "-12px" },
   "& .select": { minHeight: "44px" },
 });
+
+const Row = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr) auto", alignItems: "center" });
+
+const Facts = styled.div({ display: "flex", flexWrap: "wrap", justifyContent: "space-between", gap: "0 1rem" });

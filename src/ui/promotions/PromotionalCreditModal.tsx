@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import { formatFullName } from "#core/text";
 import { routerReplace } from "#state/actions/router";
 import { selectCartExcursionItems, selectCartItemList } from "#state/selectors/cruise";

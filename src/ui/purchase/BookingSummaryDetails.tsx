@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import { Body1, H3 } from "../text/Typography";
 
 export interface BookingDetails {

@@ -6,10 +6,10 @@ import { useIntl } from "#brand/useIntl";
 import { Button } from "../buttons/Button";
 import { ViewMoreIndicator } from "../buttons/ViewMoreIndicator";
 import { focusPageTitle } from "../hooks/focusPageTitle";
+import { useReveal } from "../hooks/useReveal";
 import { CheckmarkIcon } from "../icons/CheckmarkIcon";
 import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
 import { Body2, H1 } from "../text/Typography";
-import { useReveal } from "./useReveal";
 
 export interface ConfirmationAction {
   label: string;

@@ -1,4 +1,4 @@
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 
 interface Props {
   price: number;

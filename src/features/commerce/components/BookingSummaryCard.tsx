@@ -2,8 +2,9 @@ import styled from "@emotion/styled";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { multiplyMoney } from "#core/money";
-import { formatPrice, toFiniteNumber } from "#core/numbers";
+import { formatPrice, multiplyMoney } from "#core/money";
+import { toFiniteNumber } from "#core/numbers";
+import { joinNames } from "#core/text";
 import type { PartyMember } from "#state/shapes/account";
 import type { PurchasePicture } from "#state/shapes/purchases";
 import { BaseCard } from "#ui/cards/BaseCard";
@@ -36,7 +37,7 @@ export function BookingSummaryCard(props: Props) {
   const { formatMessage } = useIntl();
   const isSpa = type === "spa";
   const price = toFiniteNumber(slot?.price);
-  const name = [guest?.firstName, guest?.lastName].filter(Boolean).join(" ");
+  const name = joinNames(guest);
   const lines = [
     { label: formatMessage(appMessages.confirmedGuests), amount: quantity > 1 ? `${name} + ${quantity - 1}` : name },
     { label: formatMessage(isSpa ? appMessages.unitCost : appMessages.pricePerPerson), amount: formatPrice(price) },

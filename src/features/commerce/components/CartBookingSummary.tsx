@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { formatAmount, formatPrice } from "#core/numbers";
+import { formatAmount, formatPrice } from "#core/money";
 import { selectCartDetails } from "#state/selectors/cruise";
 import { AmountList } from "#ui/lists/AmountList";
 import { H3, ScreenReaderOnly } from "#ui/text/Typography";

@@ -4,7 +4,7 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { formatAmount, formatPrice } from "#core/numbers";
+import { formatAmount, formatPrice } from "#core/money";
 import { formatFullName } from "#core/text";
 import { formatTime, parseIsoUtc } from "#core/time";
 import { selectIs24Hour } from "#state/selectors/device";

@@ -1,8 +1,7 @@
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { sumMoney } from "#core/money";
-import { formatPrice } from "#core/numbers";
+import { formatPrice, sumMoney } from "#core/money";
 import { getExcursionPricing, guestExcursionPrice, guestPriceEntry } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";
 import type { PurchaseOrder } from "#state/shapes/purchases";

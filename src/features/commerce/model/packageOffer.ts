@@ -1,6 +1,5 @@
 import { DateTime, FixedOffsetZone } from "luxon";
-import { multiplyMoney } from "#core/money";
-import { formatPrice } from "#core/numbers";
+import { formatPrice, multiplyMoney } from "#core/money";
 import type { PackageContent } from "#state/RootState";
 
 type Content = Pick<PackageContent, "expirationTime" | "daysFromActive">;

@@ -6,7 +6,7 @@ import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { anchorImageSrc } from "#core/contentUrls";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import { FEATURE_STATES, type FeatureState } from "#core/states";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";

@@ -6,7 +6,7 @@ import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { systemColors } from "#brand/theme/systemColors";
 import { useIntl } from "#brand/useIntl";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import { toTitleCase } from "#core/text";
 import type { RootState } from "#state/RootState";
 import { selectPackageEligibleNotPurchased, selectPackageRelevantGuests } from "#state/selectors/account";

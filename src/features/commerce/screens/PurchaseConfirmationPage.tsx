@@ -2,6 +2,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { Navigate, useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { joinNames } from "#core/text";
 import { formatTime, parseIsoUtc } from "#core/time";
 import { routerPush } from "#state/actions/router";
 import { selectIs24Hour } from "#state/selectors/device";
@@ -11,9 +12,6 @@ import { BookingConfirmation } from "#ui/purchase/BookingConfirmation";
 import { CartBookingConfirmation } from "../components/CartBookingConfirmation";
 
 const FULL_DATE = "MMMM d, yyyy";
-
-const fullName = (guest?: { firstName?: string; lastName?: string }) =>
-  [guest?.firstName, guest?.lastName].filter(Boolean).join(" ");
 
 /** What was just bought, or reserved, as the location's state has it (`ConfirmedPurchase`). */
 export function PurchaseConfirmationPage() {
@@ -73,7 +71,7 @@ function Confirmation({ purchase: { type, payload } }: { purchase: ConfirmedPurc
           details={{
             title: treatment.name,
             ...when(`${serviceDate}T${serviceTime}`),
-            guests: [fullName(confirmedGuests[0])],
+            guests: [joinNames(confirmedGuests[0])],
             totalPrice,
           }}
           action={leadTo("/spa")}
@@ -82,7 +80,7 @@ function Confirmation({ purchase: { type, payload } }: { purchase: ConfirmedPurc
     }
     case "dining": {
       const { response, restaurant, prospectiveRestaurant, confirmedGuests, totalPrice, quantity = 1 } = payload;
-      const name = fullName(confirmedGuests[0]);
+      const name = joinNames(confirmedGuests[0]);
       return (
         <BookingConfirmation
           key={response?.confirmationList?.[0]?.confirmationId}
@@ -99,7 +97,7 @@ function Confirmation({ purchase: { type, payload } }: { purchase: ConfirmedPurc
     }
     case "event": {
       const { response, startTime, endTime, location, title, guestInfo } = payload;
-      const guests = guestInfo.map(fullName);
+      const guests = guestInfo.map(joinNames);
       const start = when(startTime);
       return (
         <BookingConfirmation

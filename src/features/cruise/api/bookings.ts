@@ -5,6 +5,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import {
   editContactInfoSuccess,
+  fetchBookingVoyageAction,
   getParty,
   getPartyFail,
   getPartySuccess,
@@ -24,7 +25,7 @@ import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import type { BookingVoyageGuest, PartyMember, UserRecord } from "#state/shapes/account";
 import { isRestartBySync, onBookingSyncSuccess } from "../onBookingSyncSuccess";
-import { bookingVoyageActions } from "../reducers";
+import { fetchBookingVoyageActionSuccess } from "../reducers";
 
 /** The guest's record with all bookings, anew from the booking system. */
 const refreshUserCruiseBookings = createApiEpic({
@@ -57,7 +58,7 @@ const fetchBookingVoyage = createApiEpic({
     loginSuccess,
     updateNetworkState,
     updateFeatureState,
-    bookingVoyageActions.fetchBookingVoyageAction,
+    fetchBookingVoyageAction,
   ],
   apiPath: (_action, state) => {
     const { bookingNumber, voyageId } = selectNextBooking(state) ?? {};
@@ -66,8 +67,8 @@ const fetchBookingVoyage = createApiEpic({
   options: {
     filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.CLOUD && !!selectNextBooking(state),
   },
-  waitingIdentifier: bookingVoyageActions.fetchBookingVoyageAction.type,
-  successActionCreator: (guests: BookingVoyageGuest[]) => bookingVoyageActions.fetchBookingVoyageActionSuccess(guests),
+  waitingIdentifier: fetchBookingVoyageAction.type,
+  successActionCreator: (guests: BookingVoyageGuest[]) => fetchBookingVoyageActionSuccess(guests),
 });
 
 /** The party on board. That nobody is in it means that the token belongs to an older voyage. */

@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { useDispatch } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { anchorImageByKey } from "#core/contentUrls";
 import { formatTime } from "#core/time";
@@ -11,6 +12,7 @@ import type { Restaurant } from "#state/shapes/venues";
 import { HorizontalCard } from "#ui/cards/HorizontalCard";
 import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
 import { DayPager } from "#ui/navigation/DayPager";
+import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { Body2, H5 } from "#ui/text/Typography";
 import type { DayOption } from "../model/reservationDays";
 
@@ -73,19 +75,14 @@ export function DayAndTimeChoice({ options, day, onDayChange, slot, onSlotChange
 
 function DaySummary({ day, number }: { day: ItineraryDay; number: number }) {
   const { formatMessage } = useIntl();
-  const { arrivalTime, allAboardTime, departureTime, atSea, date, dayDescription } = day;
-  const leaving = allAboardTime
-    ? ([appMessages.allAboard, allAboardTime] as const)
-    : ([appMessages.depart, departureTime] as const);
-  const times = ([[appMessages.arrive, arrivalTime], leaving] as const)
-    .filter(([, time]) => time && !atSea)
-    .map(([label, time]) => `${formatMessage(label)}: ${time && formatTime(time, false)}`);
   return (
     <Summary>
       <Body2 color="secondary" bold>
-        {formatMessage(appMessages.day)} {number}, {date.toFormat("MMM d")} - {dayDescription}
+        {formatMessage(appMessages.day)} {number}, {day.date.toFormat("MMM d")} - {day.dayDescription}
       </Body2>
-      {times.length > 0 && <Body2 textTransform="uppercase">{times.join(" · ")}</Body2>}
+      <Times>
+        <ItineraryDayTimes itineraryDay={day} />
+      </Times>
     </Summary>
   );
 }
@@ -96,3 +93,4 @@ export const Choices = styled.div({ display: "grid", gridTemplateColumns: "minma
 const Heading = styled(H5)({ "&&&": { margin: "0 0 0.5rem", "&::first-letter": { textTransform: "uppercase" } } });
 
 const Summary = styled.div({ margin: "1rem 0" });
+const Times = styled.div({ color: brandTheme.primary, textTransform: "uppercase" });

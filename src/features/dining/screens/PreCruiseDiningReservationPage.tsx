@@ -8,7 +8,7 @@ import { anchorImageByKey } from "#core/contentUrls";
 import { FORM_NAMES } from "#core/formNames";
 import { multiplyMoney } from "#core/money";
 import { clamp } from "#core/numbers";
-import { toTitleCase } from "#core/text";
+import { joinNames, toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
@@ -67,7 +67,7 @@ export const validateComplimentaryDining = ({ useComplimentaryDining, selectedPr
     ? { useComplimentaryDining: appMessages.selectAtLeastOneGuestCredit }
     : {};
 
-const nameOf = ({ firstName, lastName }: PartyMember) => toTitleCase(`${firstName} ${lastName}`);
+const nameOf = (guest: PartyMember) => toTitleCase(joinNames(guest));
 
 /** A table before the voyage: into the cart, or bought at once. */
 export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Restaurant }) {

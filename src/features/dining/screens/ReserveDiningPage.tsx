@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { toTitleCase } from "#core/text";
+import { joinNames, toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { startDiningReservation } from "#state/actions/dining";
@@ -124,7 +124,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
                   data={party}
                   isSelected={({ item }) => !left.includes(item.userID)}
                   onSelection={(_, { item }) => toggle(item.userID)}
-                  renderItem={({ item }) => toTitleCase(`${item.firstName} ${item.lastName}`)}
+                  renderItem={({ item }) => toTitleCase(joinNames(item))}
                   buttonProps={{ buttonWidth: "9.375rem" }}
                 />
               </Choice>

@@ -5,7 +5,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { toTitleCase } from "#core/text";
+import { joinNames, toTitleCase } from "#core/text";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { getUserByCabinAndLName } from "#state/actions/dining";
@@ -114,7 +114,7 @@ function Cabin({
           key={userID}
           name={`selectedGuests.${guestKey(userID)}`}
           component={CheckboxField}
-          label={toTitleCase([firstName, lastName].filter(Boolean).join(" "))}
+          label={toTitleCase(joinNames({ firstName, lastName }))}
           noMargin
         />
       ))}

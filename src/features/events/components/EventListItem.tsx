@@ -4,7 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { durationMinutesText } from "#core/durations";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
-import { toTitleCase } from "#core/text";
+import { joinNames, toTitleCase } from "#core/text";
 import { formatTime, parseDateUtc } from "#core/time";
 import { namesOf } from "#state/rules/plannerItems";
 import type { Reservation } from "#state/rules/schedule";
@@ -127,9 +127,7 @@ function Facts({ event }: { event: Reservation }) {
           formatMessage(appMessages.diningReservationGuestCount, { guestCount: event.totalGuests }),
       );
     case XDINING_EVENT: {
-      const names = event.guests?.map((guest) =>
-        typeof guest === "string" ? guest : toTitleCase(`${guest.firstName} ${guest.lastName}`),
-      );
+      const names = event.guests?.map((guest) => (typeof guest === "string" ? guest : toTitleCase(joinNames(guest))));
       const confirmed = toTitleCase(formatMessage(appMessages.confirmed));
       return text(event.meetingPoint ?? event.location ?? event.info?.location, `${confirmed}: ${names?.join(", ")}`);
     }

@@ -1,4 +1,3 @@
-import styled from "@emotion/styled";
 import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useLocation } from "react-router";
@@ -19,12 +18,10 @@ import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
 import { Button } from "#ui/buttons/Button";
-import { NativeSelect } from "#ui/forms/NativeSelect";
 import { useDayChoice } from "#ui/hooks/useDayChoice";
 import { ItineraryIcon } from "#ui/icons/ItineraryIcon";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
 import { DayBand } from "#ui/planner/DayBand";
-import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { DressCodeNote } from "./DressCodeNote";
 import { dayTitle } from "./dayTitle";
 
@@ -115,18 +112,15 @@ function ItineraryDateSelector() {
   };
   const timelineLabel = formatMessage(appMessages.goItineraryTimeline);
   return (
-    <DayBand>
-      <ItinerarySelectRow>
-        <NativeSelect
-          transparent
-          id="event-date-select"
-          label={formatMessage(appMessages.selectEventsDate)}
-          showLabel={false}
-          value={selected}
-          options={days.map((option) => ({ value: option.date.toISODate() ?? "", title: dayTitle(option) }))}
-          onChange={({ target }) => choose(target.value)}
-        />
-        {isItinerary && (
+    <DayBand
+      id="event-date-select"
+      label={formatMessage(appMessages.selectEventsDate)}
+      value={selected}
+      options={days.map((option) => ({ value: option.date.toISODate() ?? "", title: dayTitle(option) }))}
+      onChange={({ target }) => choose(target.value)}
+      day={day}
+      button={
+        isItinerary && (
           <Button
             kind="icon"
             type="button"
@@ -136,20 +130,9 @@ function ItineraryDateSelector() {
           >
             <ItineraryIcon />
           </Button>
-        )}
-      </ItinerarySelectRow>
-      <Facts>
-        <ItineraryDayTimes itineraryDay={day} />
-        <DressCodeNote isoDate={selected} />
-      </Facts>
-    </DayBand>
+        )
+      }
+      note={<DressCodeNote isoDate={selected} />}
+    />
   );
 }
-
-const ItinerarySelectRow = styled.div({
-  display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr) auto",
-  alignItems: "center",
-});
-
-const Facts = styled.div({ display: "flex", flexWrap: "wrap", justifyContent: "space-between", gap: "0 1rem" });

@@ -7,7 +7,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { durationMinutesText, durationText } from "#core/durations";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import { formatTime } from "#core/time";
 import type { PlannerItem } from "#state/rules/plannerItems";
 import { focusRing } from "#ui/buttons/focusRing";

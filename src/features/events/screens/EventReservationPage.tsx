@@ -8,7 +8,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { clamp } from "#core/numbers";
-import { toTitleCase } from "#core/text";
+import { joinNames, toTitleCase } from "#core/text";
 import { formatTime } from "#core/time";
 import { formActions } from "#forms/formActions";
 import { reserveXDiningEvent } from "#state/actions/events";
@@ -147,7 +147,7 @@ function GuestChoice({ party }: { party: readonly PartyMember[] }) {
         data={party}
         isSelected={({ item }) => activeGuests.includes(item.userID)}
         onSelection={(_, { item }) => toggle(item.userID)}
-        renderItem={({ item }) => toTitleCase(`${item.firstName} ${item.lastName}`)}
+        renderItem={({ item }) => toTitleCase(joinNames(item))}
         buttonProps={{ buttonWidth: "150px" }}
       />
     </section>

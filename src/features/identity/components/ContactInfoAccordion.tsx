@@ -4,7 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { hasText, hasValue, isValidCity, isValidEmail, isValidPhoneNumber } from "#core/fieldChecks";
 import { FORM_NAMES } from "#core/formNames";
-import { formatUsPhone, toTitleCase } from "#core/text";
+import { formatUsPhone, joinNames, toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { ErrorsByField } from "#forms/formState";
 import { type ContactValues, editContactInfo } from "#state/actions/account";
@@ -63,7 +63,7 @@ function useContactFields(): ContactField[] {
     {
       name: "name",
       label: formatMessage(appMessages.name),
-      content: toTitleCase(`${firstName} ${lastName}`.trim()),
+      content: toTitleCase(joinNames({ firstName, lastName })),
       view: VIEW,
     },
     { ...editable("firstName", formatMessage(appMessages.fName), "given-name"), normalize: toTitleCase },

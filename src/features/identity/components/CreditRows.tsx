@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import { PlaceholderShape } from "#ui/cards/PlaceholderShape";
 import { Divider } from "#ui/layout/boxes";
 import { Body1, Body3 } from "#ui/text/Typography";

@@ -4,7 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { formatUsPhone } from "#core/text";
+import { formatUsPhone, joinNames } from "#core/text";
 import { editEmergencyContactInfo } from "#state/actions/account";
 import { countryOptions } from "#ui/forms/options/countryOptions";
 import { formatAddressLines } from "../model/formatAddressLines";
@@ -33,7 +33,7 @@ function useEmergencyFields({ address, ...contact }: EmergencyContact): ContactF
   const countryName = countries.find(({ value }) => value && value === country.toLowerCase())?.label;
   const lines = [...formatAddressLines(addressLine1, addressLine2, city, state, zip), countryName].filter(Boolean);
   const fields: [name: string, label: MessageDescriptor, content: string, view: number][] = [
-    ["contactName", appMessages.contactName, `${firstName} ${lastName}`.trim(), VIEW],
+    ["contactName", appMessages.contactName, joinNames(contact), VIEW],
     ["firstName", appMessages.fName, firstName, EDIT],
     ["lastName", appMessages.lName, lastName, EDIT],
     ["relationship", appMessages.relationship, contact.relationship, BOTH],

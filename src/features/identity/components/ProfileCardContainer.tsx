@@ -4,6 +4,7 @@ import { useState } from "react";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { joinNames } from "#core/text";
 import { parseIsoUtc } from "#core/time";
 import { ProfileCard } from "#ui/cards/ProfileCard";
 import { Body1, Link } from "#ui/text/Typography";
@@ -24,7 +25,7 @@ export function ProfileCardContainer({ guest, memberLevel }: Props) {
     <>
       <Card>
         <ProfileCard
-          guestname={`${guest.firstName ?? ""} ${guest.lastName ?? ""}`.trim()}
+          guestname={joinNames(guest)}
           birthDateLabel={formatMessage(appMessages.dob)}
           birthDate={born.isValid ? born.setLocale(locale).toLocaleString(DateTime.DATE_MED) : ""}
           userIdLabel={formatMessage(appMessages.userID)}

@@ -6,6 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
 import { NETWORK_STATES } from "#core/states";
+import { joinNames } from "#core/text";
 import { Field, type FieldRenderProps } from "#forms/Field";
 import { connectMissingBooking } from "#state/actions/account";
 import { selectMissingBookingResults, selectNetworkState } from "#state/selectors/app";
@@ -45,8 +46,6 @@ function NobodyFound() {
   );
 }
 
-const nameOf = ({ firstName = "", lastName = "" }: MissingBooking) => `${firstName} ${lastName}`.trim();
-
 function Candidates({ people }: { people: MissingBooking[] }) {
   const dispatch = useDispatch();
   const [first, ...others] = people;
@@ -67,7 +66,7 @@ function Candidates({ people }: { people: MissingBooking[] }) {
         }}
       >
         <Choice>
-          {others.length === 0 && first && <H3 component="p">{nameOf(first)}</H3>}
+          {others.length === 0 && first && <H3 component="p">{joinNames(first)}</H3>}
           {others.length > 0 && <Field name="user" component={PeopleField} people={people} />}
           <SubmitButton>
             <FormattedMessage {...appMessages.thisIsMe} />
@@ -82,7 +81,7 @@ const PeopleField = ({ input, people }: FieldRenderProps & { people: MissingBook
   <RadioGroupField name={input.name} value={input.value as string} onChange={input.onChange}>
     {people.map((person) => (
       <OptionLabel key={person.userID} control={<RadioButton value={person.userID} />}>
-        {nameOf(person)}
+        {joinNames(person)}
       </OptionLabel>
     ))}
   </RadioGroupField>

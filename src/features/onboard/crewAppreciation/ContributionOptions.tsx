@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { formatAmount } from "#core/numbers";
+import { formatAmount } from "#core/money";
 import { toTitleCase } from "#core/text";
 import { Field, type FieldRenderProps } from "#forms/Field";
 import { RadioButton } from "#ui/forms/RadioButton";

@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { formatAmount } from "#core/numbers";
+import { formatAmount } from "#core/money";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AmountList } from "#ui/lists/AmountList";
 import { CONTRIBUTION_OPTIONS } from "./model/contribution";

@@ -6,7 +6,7 @@ import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { formatAmount } from "#core/numbers";
+import { formatAmount } from "#core/money";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { useBackTo } from "#ui/hooks/useBackTo";
 import { usePageTitle } from "#ui/hooks/usePageTitle";

@@ -1,4 +1,5 @@
-import { formatAmount, toFiniteNumber } from "#core/numbers";
+import { formatAmount } from "#core/money";
+import { toFiniteNumber } from "#core/numbers";
 import type { StatementTransaction } from "#state/shapes/account";
 import { InlineText } from "#ui/text/InlineText";
 import { ScreenReaderOnly } from "#ui/text/Typography";

@@ -3,34 +3,34 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { formatPrice } from "#core/numbers";
-import { toTitleCase } from "#core/text";
+import { formatPrice } from "#core/money";
 import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { FieldArray } from "#forms/FieldArray";
 import { cartActions } from "#state/actions/cart";
-import { departureTimeText } from "#state/rules/departures";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import type { PartyMember } from "#state/shapes/account";
-import { availabilityCount } from "#ui/cards/availabilityCount";
 import { AppForm } from "#ui/forms/AppForm";
 import { PartyCheckboxFields } from "#ui/forms/PartyCheckboxFields";
 import { SelectField } from "#ui/forms/SelectField";
+import { TermsField } from "#ui/forms/TermsField";
 import { AboutIcon } from "#ui/icons/AboutIcon";
 import { LabelValue } from "#ui/text/LabelValue";
 import { LabelValueList } from "#ui/text/LabelValueList";
 import { Body1, Body2, H1, H5 } from "#ui/text/Typography";
 import { type BookingValues, type GuestOption, validateExcursionBooking } from "../bookingRules";
 import type { DatedExcursion } from "../selectors";
+import type { DepartureOption } from "../useDepartureOptions";
 import { ConnectedExcursionPrice } from "./ExcursionPrice";
 import { PreCruiseMultiPurchaseNote } from "./PreCruiseMultiPurchaseNote";
-import { ShorexTermsField } from "./ShorexTermsField";
 
 interface Props {
   excursion: DatedExcursion;
   party: readonly PartyMember[];
+  departures: readonly DepartureOption[];
   /** One for each member of the party. */
   guestOptions: readonly GuestOption[];
+  initialValues: BookingValues;
   hasOverlap: boolean;
   totalPrice: number;
   /** Before the voyage excursions are laid into the cart. */
@@ -44,13 +44,12 @@ const BUSY = [WAITING_FOR.BOOK_SHOREX, cartActions.addItemToCart.type];
 
 /** Departure, guests and their weights, and the terms. */
 export function ExcursionBookingForm(props: Props) {
-  const { excursion, party, guestOptions, hasOverlap, totalPrice, isCartMode, isNew, onSubmit } = props;
+  const { excursion, party, departures, guestOptions, initialValues, isNew, hasOverlap, totalPrice, isCartMode } =
+    props;
   const { formatMessage } = useIntl();
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const { maxWeightAllowed, pricingImpactors = {}, nameExcursion, departure } = excursion;
   const { priceIsWeightDependent, surchargeAmount = 0, surchargeWeightLimit = 0 } = pricingImpactors;
-  const departures = useDepartureOptions(excursion);
-  const initialValues = useInitialValues(departures, guestOptions, pricingImpactors.priceIsPerEquipment);
   const formProps = useMemo(
     () => ({ excursion, partyCheckboxValues: guestOptions, totalPrice }),
     [excursion, guestOptions, totalPrice],
@@ -64,7 +63,7 @@ export function ExcursionBookingForm(props: Props) {
       validate={validateExcursionBooking}
       props={formProps}
       isSubmittingAction={BUSY}
-      onSubmit={onSubmit}
+      onSubmit={props.onSubmit}
     >
       <H1 margin="0 0 0.75rem">{nameExcursion}</H1>
       <LabelValueList>
@@ -111,7 +110,17 @@ export function ExcursionBookingForm(props: Props) {
       />
       {!isPreCruise && (
         <div style={{ marginTop: "1rem" }}>
-          <ShorexTermsField />
+          <TermsField
+            form={FORM_NAMES.BOOK_NOW}
+            name="termsAndConditions"
+            agreement={(termsAndConditionsLink) =>
+              formatMessage(appMessages.agreeToTermsAndConditions, { termsAndConditionsLink })
+            }
+          >
+            <Body1 style={{ whiteSpace: "pre-line" }}>
+              {formatMessage(appMessages.shorexTermsAndCondtions, { lineBreak: "\n\n" })}
+            </Body1>
+          </TermsField>
         </div>
       )}
       {!isCartMode && (
@@ -120,47 +129,5 @@ export function ExcursionBookingForm(props: Props) {
         </Body1>
       )}
     </AppForm>
-  );
-}
-
-/** The tour's departures on this day, earliest first. They stay as they were when the page opened. */
-function useDepartureOptions({ departure, excursionDepartures, limitedAvailability }: DatedExcursion) {
-  const intl = useIntl();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a choice that is open must not change under the finger
-  return useMemo(
-    () =>
-      excursionDepartures
-        .filter(({ dateDprt }) => dateDprt.slice(0, 10) === departure.dateDprt.toISODate())
-        .sort((one, other) => (one.timeDprt ?? "").localeCompare(other.timeDprt ?? ""))
-        .map((summary) => {
-          const count = availabilityCount({ countForSale: summary.countForSale, limitedAvailability });
-          const left = count !== false && toTitleCase(intl.formatMessage(appMessages.availabilityLabel, { count }));
-          const time = departureTimeText(intl)(summary);
-          return {
-            label: left ? `${time} (${left})` : time,
-            value: String(summary.idTourDprt),
-            disabled: !summary.okToBook,
-          };
-        }),
-    [],
-  );
-}
-
-function useInitialValues(
-  departures: ReturnType<typeof useDepartureOptions>,
-  guestOptions: readonly GuestOption[],
-  isPartyPrice?: boolean,
-) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: how the form begins
-  return useMemo<BookingValues>(
-    () => ({
-      departure: (departures.find(({ disabled }) => !disabled) ?? departures[0])?.value ?? null,
-      // One price buys the tour for all: each further guest would pay it again.
-      guests: guestOptions.map(({ disabled }, index) => ({
-        checked: !disabled && (!isPartyPrice || guestOptions.findIndex((option) => !option.disabled) === index),
-        weight: "",
-      })),
-    }),
-    [],
   );
 }

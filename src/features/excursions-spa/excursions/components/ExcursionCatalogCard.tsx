@@ -8,7 +8,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { anchorAssetUrl } from "#core/contentUrls";
 import { durationText } from "#core/durations";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import type { RootState } from "#state/RootState";
 import { departureTimeText } from "#state/rules/departures";
 import { getExcursionPricing } from "#state/rules/excursionPricing";

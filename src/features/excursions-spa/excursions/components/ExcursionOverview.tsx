@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { durationText } from "#core/durations";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import { departureTimeText } from "#state/rules/departures";
 import { type ExcursionPriceEntry, getExcursionPricing } from "#state/rules/excursionPricing";
 import type { PartyMember } from "#state/shapes/account";

@@ -7,9 +7,7 @@ import { getPreCruiseItineraryAction, setSelectedShorexIndex } from "#state/acti
 import { selectShorexSelectedIndex } from "#state/selectors/app";
 import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { itineraryDayOptions } from "#ui/forms/ItineraryDaySelect";
-import { NativeSelect } from "#ui/forms/NativeSelect";
 import { DayBand } from "#ui/planner/DayBand";
-import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 
 /** Over the catalogue: its day, and when the ship is in port. */
 export function ShorexDateHeader() {
@@ -29,19 +27,13 @@ export function ShorexDateHeader() {
   const day = days[inRange];
   if (!day) return null;
   return (
-    <DayBand>
-      <NativeSelect
-        transparent
-        id="shorex-date-select"
-        label={formatMessage(appMessages.selectDate)}
-        showLabel={false}
-        value={inRange}
-        options={itineraryDayOptions(days)}
-        onChange={({ target }) => dispatch(setSelectedShorexIndex(Number(target.value)))}
-      />
-      <div>
-        <ItineraryDayTimes itineraryDay={day} />
-      </div>
-    </DayBand>
+    <DayBand
+      id="shorex-date-select"
+      label={formatMessage(appMessages.selectDate)}
+      value={inRange}
+      options={itineraryDayOptions(days)}
+      onChange={({ target }) => dispatch(setSelectedShorexIndex(Number(target.value)))}
+      day={day}
+    />
   );
 }

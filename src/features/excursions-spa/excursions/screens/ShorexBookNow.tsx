@@ -6,7 +6,7 @@ import { useLocation, useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import { FEATURE_STATES } from "#core/states";
 import { formatFullName } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -50,6 +50,7 @@ import { excursionProduct } from "../excursionProduct";
 import { hasConflictingExcursion } from "../model/hasConflictingExcursion";
 import type { DatedExcursion } from "../selectors";
 import { toPlainExcursion } from "../toPlainExcursion";
+import { useDepartureOptions } from "../useDepartureOptions";
 import { useFetchedExcursion } from "../useFetchedExcursion";
 
 const FORM = FORM_NAMES.BOOK_NOW;
@@ -100,7 +101,19 @@ function Booking({ excursion, party }: BookingProps) {
   const isOwn = excursion.excursionDepartures.some(({ idTourDprt }) => String(idTourDprt) === String(stored.departure));
   const values = isOwn ? stored : {};
   const [isNew] = useState(!isOwn);
-  const { options, hasOverlap } = useGuestOptions({ excursion, party, isCartMode }, values.departure);
+  const departures = useDepartureOptions(excursion);
+  const first = (departures.find(({ disabled }) => !disabled) ?? departures[0])?.value ?? null;
+  const { options, hasOverlap } = useGuestOptions({ excursion, party, isCartMode }, values.departure ?? first);
+  const [initialValues] = useState<BookingValues>(() => {
+    // One price buys the tour for all: each further guest would pay it again.
+    const isPartyPrice = excursion.pricingImpactors?.priceIsPerEquipment;
+    const firstFree = options.findIndex(({ disabled }) => !disabled);
+    const isTicked = (disabled: boolean, index: number) => !disabled && (!isPartyPrice || index === firstFree);
+    return {
+      departure: first,
+      guests: options.map(({ disabled }, index) => ({ checked: isTicked(disabled, index), weight: "" })),
+    };
+  });
   useChosenDeparture(values.departure);
   useUnticked(values.guests, options);
   usePageTitle(
@@ -110,9 +123,14 @@ function Booking({ excursion, party }: BookingProps) {
     formatMessage(appMessages.shoreExcursion),
   );
 
-  const checks = values.guests ?? options.map(({ disabled }) => ({ checked: !disabled }));
   const pricing = getExcursionPricing({ excursion, user });
-  const totalPrice = excursionTotalPrice(party, checks, pricing, options, excursion.pricingImpactors);
+  const totalPrice = excursionTotalPrice(
+    party,
+    values.guests ?? initialValues.guests,
+    pricing,
+    options,
+    excursion.pricingImpactors,
+  );
   const { submit, isHeldBack } = useSubmit({ excursion, party, isCartMode, isPreCruise });
   const send = (sent: BookingValues) => submit(sent, { partyCheckboxValues: options, totalPrice });
   return (
@@ -137,11 +155,13 @@ function Booking({ excursion, party }: BookingProps) {
           <ExcursionBookingForm
             excursion={excursion}
             party={party}
+            departures={departures}
             guestOptions={options}
+            initialValues={initialValues}
+            isNew={isNew}
             hasOverlap={hasOverlap}
             totalPrice={totalPrice}
             isCartMode={isCartMode}
-            isNew={isNew}
             onSubmit={send}
           />
         </PageColumn>

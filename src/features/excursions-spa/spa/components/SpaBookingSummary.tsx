@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { joinNames } from "#core/text";
 import type { PartyMember } from "#state/shapes/account";
 import { Price } from "#ui/text/Price";
 import { Body3 } from "#ui/text/Typography";
@@ -20,7 +21,7 @@ export function SpaBookingSummary({ guest, slot }: Props) {
         {formatMessage(appMessages.guest)}:
       </Body3>
       <Body3 component="dd" {...text}>
-        {[guest?.firstName, guest?.lastName].filter(Boolean).join(" ")}
+        {joinNames(guest)}
       </Body3>
       <Body3 component="dt" {...text}>
         {formatMessage(appMessages.totalUSD)}:

@@ -1,6 +1,6 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { toTitleCase } from "#core/text";
+import { joinNames, toTitleCase } from "#core/text";
 import type { FieldRenderProps } from "#forms/Field";
 import type { PartyMember } from "#state/shapes/account";
 import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
@@ -25,7 +25,7 @@ export function SpaGuestPicker({ input, party, guest }: Props) {
         data={party}
         isSelected={({ item }) => item.userID === guest?.userID}
         onSelection={(_, { item }) => input.onChange(item)}
-        renderItem={({ item }) => toTitleCase([item.firstName, item.lastName].filter(Boolean).join(" "))}
+        renderItem={({ item }) => toTitleCase(joinNames(item))}
       />
     </section>
   );

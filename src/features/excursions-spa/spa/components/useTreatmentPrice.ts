@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { formatPrice } from "#core/numbers";
+import { formatPrice } from "#core/money";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { readPrice } from "../model/price";
 

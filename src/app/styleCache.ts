@@ -1,0 +1,17 @@
+import createCache from "@emotion/cache";
+
+const RULES_OF_ONE_SHEET = 40;
+
+/**
+ * Where the styles of components go when they are first drawn. A browser looks anew at each element that has a rule in
+ * a sheet which has grown: in a single sheet for all, the first dialog on a long page costs the whole page.
+ */
+export const styleCache = createCache({ key: "css" });
+
+const { sheet } = styleCache;
+const insert = sheet.insert.bind(sheet);
+sheet.insert = (rule) => {
+  // At 0 it begins the next sheet.
+  if (sheet.ctr === RULES_OF_ONE_SHEET) sheet.ctr = 0;
+  insert(rule);
+};

@@ -1,0 +1,311 @@
+import type { Action } from "@reduxjs/toolkit";
+import { catchError, concat, defer, EMPTY, filter, mergeMap, of, takeUntil } from "rxjs";
+import type { ApiError } from "#core/ApiError";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import type { AppEpic } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import { signsOut } from "#state/actions/account";
+import {
+  getOlciDataFailure,
+  getOlciDataSuccess,
+  refreshOlciData,
+  setEmergencyContact,
+  setEmergencyContactFailure,
+  setEmergencyContactSuccess,
+  setGuestInfo,
+  setGuestInfoFailure,
+  setGuestInfoSuccess,
+  setTravelDocument,
+  setTravelDocumentFailure,
+  setTravelDocumentSuccess,
+} from "#state/actions/checkin";
+import { routerPush, routerReplace } from "#state/actions/router";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
+import { selectUserDetails } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import {
+  selectCheckin,
+  selectCheckinGuests,
+  selectCheckinPassengers,
+  selectCheckinPayers,
+  selectCoveredPassengers,
+  selectOlciSelectedGuest,
+} from "#state/selectors/checkin";
+import type { CheckinState } from "#state/shapes/checkin";
+import { olciModalActions } from "#state/slices/modals";
+import * as saves from "./actions";
+import { cardPayerBody, cashPayerBody, coverageBody, coverageOf, payerOf } from "./model/payers";
+import { type Checkin, withEmergencyContact, withFlights, withGuestInfo, withTravelDocument } from "./model/record";
+
+const headers = { "Client-Id": "mobile", "Content-Type": "application/json" };
+
+/** Of a failure neither the request nor its headers reach actions, forms and logs. */
+const withoutRequest = ({ message, status, statusText, data }: ApiError) => ({ message, status, statusText, data });
+
+const recordPath = (bookingNumber: string | undefined, state: RootState) =>
+  fillPath("/checkin/v1.0.0/companyCode/:fleetCode/booking/:bookingNumber/country/:countryCode", {
+    fleetCode: FLEET_CODE,
+    bookingNumber,
+    countryCode: selectUserDetails(state).countryCode,
+  });
+
+/** After each of these the record isn't what the app holds any more. */
+const CHANGES = [
+  setGuestInfoSuccess,
+  setEmergencyContactSuccess,
+  setTravelDocumentSuccess,
+  saves.setFlightDetailsActionSuccess,
+  saves.setCardPaymentMethodActionSuccess,
+  saves.setPrepaidCashPaymentMethodActionSuccess,
+  saves.setCoveredPassengerActionSuccess,
+  saves.removePaymentMethodSuccessAction,
+  saves.removeCoveredPassengerActionSuccess,
+].map(({ type }) => type);
+
+const fetching = {
+  apiPath: (_action: Action, state: RootState) => recordPath(selectNextBooking(state)?.bookingNumber, state),
+  apiOptions: { headers: { "Client-Id": "mobile" } },
+  waitingIdentifier: refreshOlciData.type,
+  successActionCreator: (answer: CheckinState) => getOlciDataSuccess(answer),
+  failureActionCreator: (error: ApiError) => getOlciDataFailure(withoutRequest(error)),
+};
+
+/** The check-in of the next booking. Every page of the wizard asks for it. */
+const getOlciData = createApiEpic({
+  ...fetching,
+  name: "getOlciData",
+  triggeringActions: [refreshOlciData],
+  // Its answer may be older than what was saved meanwhile.
+  cancellingActions: CHANGES,
+  options: {
+    filter: (_action, state) => !!selectNextBooking(state) && !selectIsWaitingForAny(state, [refreshOlciData.type]),
+  },
+});
+
+/** At once after a change, however short ago the last fetch was: the next save would take back what this one did. */
+const getChangedOlciData = createApiEpic({
+  ...fetching,
+  name: "getChangedOlciData",
+  triggeringActions: CHANGES,
+  options: { filter: (_action, state) => !!selectNextBooking(state), throttle: { time: 0 } },
+});
+
+const readCheckin = (state: RootState): Checkin => ({
+  record: selectCheckin(state),
+  guests: selectCheckinGuests(state),
+  passengers: selectCheckinPassengers(state),
+  payers: selectCheckinPayers(state),
+  covered: selectCoveredPassengers(state),
+  selected: selectOlciSelectedGuest(state),
+});
+
+const canSave = (state: RootState) => !!selectCheckin(state).bookingNumber && !!selectUserDetails(state).countryCode;
+
+const pageOf = ({ router }: RootState) => router.location?.pathname;
+
+/** What a step's form and the dialog say about a save that failed. */
+const refusal = (formName: string, error: ApiError) => [
+  olciModalActions.setModalErrorMessage({ error: error.data, formName }),
+  formActions.stopSubmit(formName, { _error: withoutRequest(error) }),
+];
+
+interface Save<Created> {
+  name: string;
+  trigger: { match(action: Action): action is Created & Action };
+  type: "putJson" | "postJson" | "deleteJson";
+  /** Nothing when there is nothing to save. */
+  request: (action: Created, checkin: Checkin, state: RootState) => { path: string; body?: unknown } | undefined;
+  success: (answer: unknown) => Action;
+  failure: (error: unknown) => Action;
+  /** The step's form. */
+  form?: string;
+  /** Leads on from the page that saved; who has left it stays where he or she is. */
+  next?: (action: NoInfer<Created>, checkin: Checkin) => Action | undefined;
+}
+
+/** Every press is sent, also while another save runs: what keeps a guest from two of them is the overlay. */
+function createSave<Created>({ name, trigger, type, request, success, failure, form, next }: Save<Created>) {
+  const epic: AppEpic = (action$, state$, dependencies) =>
+    action$.pipe(
+      filter(trigger.match),
+      mergeMap((action) => {
+        const state = state$.value;
+        const checkin = readCheckin(state);
+        const target = canSave(state) && request(action, checkin, state);
+        if (!target) return EMPTY;
+        const sending$ = defer(() => dependencies[type](target.path, { headers, body: target.body })).pipe(
+          mergeMap((answer) => {
+            const onwards = pageOf(state$.value) === pageOf(state) && next?.(action, checkin);
+            return onwards ? [success(answer), onwards] : [success(answer)];
+          }),
+          catchError((error: ApiError) => [failure(withoutRequest(error)), ...(form ? refusal(form, error) : [])]),
+          takeUntil(action$.pipe(filter(signsOut))),
+        );
+        return concat(of(startWaitingFor(action.type)), sending$, of(doneWaitingFor(action.type)));
+      }),
+    );
+  return Object.defineProperty(epic, "name", { value: name });
+}
+
+const toSuccessPath = ({ payload }: { payload: { successPath?: string } }) =>
+  payload.successPath ? routerReplace(payload.successPath) : undefined;
+
+const setGuestInfoEpic = createSave({
+  name: "setGuestInfoEpic",
+  trigger: setGuestInfo,
+  type: "putJson",
+  request: ({ payload }, checkin, state) => ({
+    path: recordPath(checkin.record.bookingNumber, state),
+    body: withGuestInfo(checkin, payload.checkinGuests),
+  }),
+  success: setGuestInfoSuccess,
+  failure: setGuestInfoFailure,
+  form: FORM_NAMES.OLCI_GUEST_INFO,
+  next: toSuccessPath,
+});
+
+const setEmergencyContactEpic = createSave({
+  name: "setEmergencyContactEpic",
+  trigger: setEmergencyContact,
+  type: "putJson",
+  request: ({ payload }, checkin, state) => ({
+    path: recordPath(checkin.record.bookingNumber, state),
+    body: withEmergencyContact(checkin, payload.emergencyContacts),
+  }),
+  success: setEmergencyContactSuccess,
+  failure: setEmergencyContactFailure,
+  form: FORM_NAMES.OLCI_EMERGENCY_CONTACT,
+  next: toSuccessPath,
+});
+
+const setTravelDocumentEpic = createSave({
+  name: "setTravelDocumentEpic",
+  trigger: setTravelDocument,
+  type: "putJson",
+  request: ({ payload }, checkin, state) => ({
+    path: recordPath(checkin.record.bookingNumber, state),
+    body: withTravelDocument(checkin, payload.immigrationDocInfos, payload.placeOfBirth),
+  }),
+  success: setTravelDocumentSuccess,
+  failure: setTravelDocumentFailure,
+  next: (_action, { selected }) => routerPush(`/checkin/${selected}/flightDetails`),
+});
+
+/** The page from which flights were sent. */
+const flightPages = new WeakMap<Action, string | undefined>();
+
+const setFlightDetailsEpic = createApiEpic({
+  name: "setFlightDetailsEpic",
+  triggeringActions: [saves.setFlightDetailsAction],
+  type: "putJson",
+  apiPath: (_action, state) => recordPath(selectCheckin(state).bookingNumber, state),
+  apiOptions: ({ payload }, state) => {
+    const { guestFlightDetails, departByPlane, departAfter12Hours } = payload;
+    return {
+      headers,
+      body: withFlights(readCheckin(state), guestFlightDetails, departByPlane === "Y", departAfter12Hours === "Y"),
+    };
+  },
+  options: { filter: (_action, state) => canSave(state) },
+  onStartEffect: (action, state) => flightPages.set(action, pageOf(state)),
+  successActionCreator: (answer: unknown, state, action) => [
+    saves.setFlightDetailsActionSuccess(answer),
+    pageOf(state) === flightPages.get(action) && toSuccessPath(action),
+  ],
+  failureActionCreator: (error) => [
+    saves.setFlightDetailsActionFailure(withoutRequest(error)),
+    ...refusal(FORM_NAMES.OLCI_FLIGHT_DETAILS, error),
+  ],
+});
+
+const payerPath = (checkin: Checkin, state: RootState) => `${recordPath(checkin.record.bookingNumber, state)}/payer`;
+
+/** The only calls that write "countryCode" in the path. */
+const coveredPath = ({ record: { bookingNumber } }: Checkin, state: RootState) =>
+  fillPath("/checkin/v1.0.0/companyCode/:fleetCode/booking/:bookingNumber/countryCode/:countryCode/covered", {
+    fleetCode: FLEET_CODE,
+    bookingNumber,
+    countryCode: selectUserDetails(state).countryCode,
+  });
+
+const toOverview = () => routerPush("/checkin");
+
+const setCardPaymentMethodEpic = createSave({
+  name: "setCardPaymentMethodEpic",
+  trigger: saves.setCardPaymentMethodAction,
+  type: "postJson",
+  request: ({ payload: { currentSessionInfo, billingInfoValues } }, checkin, state) => ({
+    path: payerPath(checkin, state),
+    body: cardPayerBody(checkin, currentSessionInfo?.session?.id, billingInfoValues),
+  }),
+  success: saves.setCardPaymentMethodActionSuccess,
+  failure: saves.setCardPaymentMethodActionFailure,
+  next: toOverview,
+});
+
+const setPrepaidCashPaymentMethodEpic = createSave({
+  name: "setPrepaidCashPaymentMethodEpic",
+  trigger: saves.setPrepaidCashPaymentMethodAction,
+  type: "postJson",
+  request: (_action, checkin, state) => ({ path: payerPath(checkin, state), body: cashPayerBody(checkin) }),
+  success: saves.setPrepaidCashPaymentMethodActionSuccess,
+  failure: saves.setPrepaidCashPaymentMethodActionFailure,
+  next: toOverview,
+});
+
+const setCoveredPassengerEpic = createSave({
+  name: "setCoveredPassengerEpic",
+  trigger: saves.setCoveredPassengerAction,
+  type: "postJson",
+  request: ({ payload }, checkin, state) => ({
+    path: coveredPath(checkin, state),
+    body: coverageBody(checkin, payload),
+  }),
+  success: saves.setCoveredPassengerActionSuccess,
+  failure: saves.setCoveredPassengerActionFailure,
+  next: toOverview,
+});
+
+const removePaymentMethodEpic = createSave({
+  name: "removePaymentMethodEpic",
+  trigger: saves.removePaymentMethodAction,
+  type: "deleteJson",
+  request: (_action, checkin, state) => {
+    const payer = payerOf(checkin.payers, checkin.passengers[checkin.selected]);
+    return payer && { path: `${payerPath(checkin, state)}/${encodeURIComponent(payer.idCheckinPayer)}` };
+  },
+  success: saves.removePaymentMethodSuccessAction,
+  failure: saves.removePaymentMethodFailureAction,
+});
+
+const removeCoveredPassengerEpic = createSave({
+  name: "removeCoveredPassengerEpic",
+  trigger: saves.removeCoveredPassengerAction,
+  type: "deleteJson",
+  request: (_action, checkin, state) => {
+    const coverage = coverageOf(checkin.covered, checkin.passengers[checkin.selected]);
+    return coverage && { path: `${coveredPath(checkin, state)}/${encodeURIComponent(coverage.idCheckinCovered)}` };
+  },
+  success: saves.removeCoveredPassengerActionSuccess,
+  failure: saves.removeCoveredPassengerActionFailure,
+});
+
+export const calls = [
+  // Hears of a change before the next one, which takes its place.
+  getOlciData,
+  getChangedOlciData,
+  setGuestInfoEpic,
+  setEmergencyContactEpic,
+  setTravelDocumentEpic,
+  setFlightDetailsEpic,
+  setCardPaymentMethodEpic,
+  setPrepaidCashPaymentMethodEpic,
+  setCoveredPassengerEpic,
+  removePaymentMethodEpic,
+  removeCoveredPassengerEpic,
+];

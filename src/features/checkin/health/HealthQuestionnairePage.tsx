@@ -1,0 +1,82 @@
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { settings } from "#core/settings";
+import { ssoLinkBookingAction, verifyMyCruiseConnectionAction } from "#state/actions/account";
+import { pullRefreshAddCallback, pullRefreshRemoveCallback } from "#state/actions/screen";
+import type { RootState } from "#state/RootState";
+import { selectRegisteredGuestToken } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import { Button } from "#ui/buttons/Button";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { PageMessage } from "#ui/layout/PageMessage";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { type MyCruiseVerification, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
+import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+
+const LINKING = [ssoLinkBookingAction.type];
+const nothing = () => {};
+
+/** Hands the guest over to the operator's questionnaire outside of the app, which knows the guest by a fresh token. */
+export const HealthQuestionnairePage = withMyCruiseVerification(({ verifyMyCruise }: MyCruiseVerification) => {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const title = formatMessage(appMessages.healthQuestionnaire);
+  usePageTitle(title);
+  const { token = "", expiration } = useSelector(selectRegisteredGuestToken);
+  const isTokenValid = !!token && !!expiration && expiration.toMillis() > Date.now();
+  const isLinking = useSelector((state: RootState) => selectIsWaitingForAny(state, LINKING));
+  const bookingNumber = useSelector(selectNextBooking)?.bookingNumber ?? "";
+  // In the first render nothing is waited for yet, and the dialog would open, go, and open again.
+  const [hasAskedToLink, setHasAskedToLink] = useState(false);
+
+  useEffect(() => {
+    const verifyConnection = () => dispatch(verifyMyCruiseConnectionAction());
+    if (isTokenValid) dispatch(ssoLinkBookingAction());
+    setHasAskedToLink(isTokenValid);
+    verifyConnection();
+    dispatch(pullRefreshAddCallback("onRefresh", verifyConnection));
+    return () => {
+      dispatch(pullRefreshRemoveCallback());
+    };
+  }, [dispatch, isTokenValid]);
+
+  return (
+    <PageContainer header footer>
+      <LoadingOverlay display={isLinking} />
+      {isTokenValid ? (
+        <HiddenPageHeading>{title}</HiddenPageHeading>
+      ) : (
+        <PageMessage
+          title={formatMessage(appMessages.verificationRequired)}
+          action={
+            <Button
+              kind="PRIMARY_CTA"
+              type="button"
+              onClick={() =>
+                verifyMyCruise({
+                  callback: nothing,
+                  message: formatMessage(appMessages.enterPasswordToAccessQuestionnaire),
+                })
+              }
+            >
+              {formatMessage(appMessages.verify)}
+            </Button>
+          }
+        >
+          {formatMessage(appMessages.enterPassword)}
+        </PageMessage>
+      )}
+      {isTokenValid && hasAskedToLink && !isLinking && (
+        <RedirectModal
+          message={appMessages.healthQuestionnaireLeavingApp}
+          to={`${settings.HEALTH_QUESTIONNAIRE_URL}?booking=${bookingNumber}&id=${token}`}
+        />
+      )}
+    </PageContainer>
+  );
+});

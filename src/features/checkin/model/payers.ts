@@ -1,0 +1,53 @@
+import { FLEET_CODE } from "#core/settings";
+import type { CheckinCovered, CheckinPassenger, CheckinPayer } from "#state/shapes/checkin";
+import type { BillingAddress } from "#ui/payment/validateBillingAddress";
+import type { Checkin } from "./record";
+
+/** By which a covered guest is known. */
+const guestKey = ({ bookingNumber = "", paxSequence = "", product = "" }: CheckinPassenger) =>
+  `${bookingNumber}0${paxSequence}${product}`;
+
+/** Who pays for what a guest buys on board, when it is that guest. */
+export const payerOf = (payers: readonly CheckinPayer[], passenger: CheckinPassenger | undefined) =>
+  passenger && payers.find(({ idCheckin }) => idCheckin === passenger.idCheckin);
+
+/** Says which other payer covers a guest. */
+export const coverageOf = (covered: readonly CheckinCovered[], passenger: CheckinPassenger | undefined) =>
+  passenger && covered.find(({ guestId }) => guestId?.trim() === guestKey(passenger));
+
+function newPayer({ record: { bookingNumber = "", sailingId = "" }, guests, passengers, selected }: Checkin) {
+  const { firstName, lastName, seqNumber } = guests[selected] ?? {};
+  const guestId = `${bookingNumber}0${seqNumber}${sailingId}`;
+  return { codeCo: FLEET_CODE, firstName, guestId, idCheckin: passengers[selected]?.idCheckin, lastName };
+}
+
+/** The card itself stays at the gateway, which knows it by its session. */
+export function cardPayerBody(checkin: Checkin, sessionId: string | undefined, billing: BillingAddress) {
+  const { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState } = billing;
+  const address = { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState };
+  return {
+    bookingNumber: checkin.record.bookingNumber,
+    checkinPayer: { ...newPayer(checkin), ...address },
+    paxSequence: checkin.guests[checkin.selected]?.seqNumber,
+    sailingId: checkin.record.sailingId,
+    masterCardSessionId: sessionId,
+  };
+}
+
+export const cashPayerBody = (checkin: Checkin) => ({
+  bookingNumber: checkin.record.bookingNumber,
+  cash: true,
+  checkinPayer: newPayer(checkin),
+  paxSequence: checkin.guests[checkin.selected]?.seqNumber,
+  sailingId: checkin.record.sailingId,
+});
+
+export function coverageBody(checkin: Checkin, idCheckinPayer: number) {
+  const { firstName, lastName, seqNumber } = checkin.guests[checkin.selected] ?? {};
+  return {
+    bookingNumber: checkin.record.bookingNumber,
+    checkinCovered: { idCheckinPayer, firstName, lastName, codeCo: FLEET_CODE },
+    paxSequence: seqNumber,
+    sailingId: checkin.record.sailingId,
+  };
+}

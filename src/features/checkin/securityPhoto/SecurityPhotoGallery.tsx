@@ -1,0 +1,102 @@
+import styled from "@emotion/styled";
+import { useState } from "react";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { deviceDetect } from "#core/deviceDetect";
+import { formatFullName } from "#core/text";
+import { cameraPlugin } from "#native/cameraPlugin";
+import { selectCurrentUser, selectSecurityPhotos } from "#state/selectors/account";
+import type { BookingVoyageGuest } from "#state/shapes/account";
+import { SecurityPhotoCard } from "#ui/cards/SecurityPhotoCard";
+import { SecurityPhotoCardButton } from "#ui/cards/SecurityPhotoCardButton";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { HorizontalScroll, type ScrollItemProps } from "#ui/lists/HorizontalScroll";
+import { DrawerModal } from "#ui/overlays/DrawerModal";
+import { Body1 } from "#ui/text/Typography";
+import { securityPhotoActions } from "./securityPhotos";
+
+const { Direction, ResultType, Source } = cameraPlugin;
+
+/** The picture of one guest; nothing without a camera, and when the guest thinks better of it. */
+const takePhoto = async (source: keyof typeof Source) => {
+  const photo = await cameraPlugin.getPhoto({
+    quality: 50,
+    resultType: ResultType.BASE_64,
+    source: Source[source],
+    direction: Direction.REAR,
+    width: 306,
+    height: 480,
+    correctOrientation: true,
+    allowEditing: deviceDetect().isIOS,
+  });
+  return photo?.base64String;
+};
+
+/** Everybody who travels along, each to be pressed for a new photo. */
+export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] }) {
+  const { formatMessage } = useIntl();
+  const { send, isHeldBack } = usePatientDispatch(securityPhotoActions.setSecurityPhotoAction.type);
+  const emailAddress = useSelector(selectCurrentUser)?.email;
+  const [chosen, choose] = useState<BookingVoyageGuest>();
+
+  const capture = async (guest: BookingVoyageGuest, source: keyof typeof Source) => {
+    const base64Image = await takePhoto(source);
+    if (!base64Image) return;
+    const { userID: fidelioId, shipCode } = guest;
+    const fullName = formatFullName(guest);
+    send(securityPhotoActions.setSecurityPhotoAction({ base64Image, emailAddress, fidelioId, fullName, shipCode }));
+  };
+  const [take, pick] = [formatMessage(appMessages.takePhoto), formatMessage(appMessages.choosePhoto)];
+  return (
+    <>
+      <LoadingOverlay display={isHeldBack} />
+      <HorizontalScroll
+        inColumn
+        items={party}
+        ItemComponent={GuestPhoto}
+        itemComponentProps={{ choose }}
+        uniqueProp="userID"
+      />
+      <DrawerModal
+        open={!!chosen}
+        position="bottom"
+        title={formatMessage(appMessages.addSecurityPhoto)}
+        buttons={[
+          { label: take, ariaLabel: take, kind: "PRIMARY_CTA" },
+          { label: pick, ariaLabel: pick, kind: "PRIMARY_CTA" },
+        ]}
+        onButtonPress={(code) => {
+          choose(undefined);
+          if (chosen && code) void capture(chosen, code === 1 ? "CAMERA" : "PHOTOS");
+        }}
+      />
+    </>
+  );
+}
+
+type GuestPhotoProps = ScrollItemProps<BookingVoyageGuest, { choose: (guest: BookingVoyageGuest) => void }>;
+
+function GuestPhoto({ item: guest, parentProps: { choose } }: GuestPhotoProps) {
+  const { formatMessage } = useIntl();
+  const photo = useSelector(selectSecurityPhotos)
+    .filter(({ fidelioId, base64Image }) => fidelioId === guest.userID && base64Image)
+    .at(-1);
+  const name = formatFullName(guest);
+  return (
+    <>
+      <Card style={photo && { backgroundImage: `url("data:image/jpeg;base64,${photo.base64Image}")` }}>
+        <SecurityPhotoCardButton
+          aria-label={`${name}: ${formatMessage(appMessages.addSecurityPhoto)}`}
+          onClick={() => choose(guest)}
+        />
+      </Card>
+      <Body1 align="center" aria-hidden>
+        {name}
+      </Body1>
+    </>
+  );
+}
+
+const Card = styled(SecurityPhotoCard)({ margin: "0 0 0.5rem" });

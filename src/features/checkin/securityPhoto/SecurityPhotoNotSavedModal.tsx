@@ -1,0 +1,24 @@
+import { useEffect, useState } from "react";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { toTitleCase } from "#core/text";
+import { selectSecurityPhotosError } from "#state/selectors/account";
+import { DrawerModal } from "#ui/overlays/DrawerModal";
+
+/** Says that the last photo wasn't taken in. */
+export function SecurityPhotoNotSavedModal() {
+  const { formatMessage } = useIntl();
+  const error = useSelector(selectSecurityPhotosError);
+  const [isOpen, setIsOpen] = useState(false);
+  useEffect(() => setIsOpen(!!error), [error]);
+  return (
+    <DrawerModal
+      open={isOpen}
+      position="bottom"
+      title={toTitleCase(formatMessage(appMessages.tryAgain))}
+      message={formatMessage(appMessages.securityPhotoNotSaved)}
+      onButtonPress={() => setIsOpen(false)}
+    />
+  );
+}

@@ -1,0 +1,120 @@
+import { useEffect, useLayoutEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useNavigate } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { NETWORK_STATES } from "#core/states";
+import { fetchBookingVoyageAction } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectBookingVoyage } from "#state/selectors/account";
+import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { Button } from "#ui/buttons/Button";
+import { focusPageTitle } from "#ui/hooks/focusPageTitle";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { FixedSpinner } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { PageMessage } from "#ui/layout/PageMessage";
+import { ResponsiveModal } from "#ui/overlays/ResponsiveModal";
+import { Body1, H1, H2, ScreenReaderOnly } from "#ui/text/Typography";
+import { PhotoRequirementsReveal } from "./PhotoRequirementsReveal";
+import { SecurityPhotoGallery } from "./SecurityPhotoGallery";
+import { SecurityPhotoNotSavedModal } from "./SecurityPhotoNotSavedModal";
+import { securityPhotoActions } from "./securityPhotos";
+
+const { fetchSecurityPhotoAction, resetError, setSecurityPhotoAction } = securityPhotoActions;
+const FETCHING = [fetchSecurityPhotoAction.type];
+const UPLOADING = [setSecurityPhotoAction.type];
+const FETCHING_PARTY = [fetchBookingVoyageAction.type];
+
+/** Whether those who travel along may still turn up: the network is looked for, or they are being fetched. */
+const isPartyOnItsWay = (state: RootState) =>
+  selectBookingVoyage(state).length === 0 &&
+  (selectNetworkState(state) === NETWORK_STATES.PENDING || selectIsWaitingForAny(state, FETCHING_PARTY));
+
+/** The photos by which the crew at the gangway knows the guests of a booking. */
+export function SecurityPhotoPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.securityPhoto));
+  return useSelector(isPartyOnItsWay) ? <BusyPage /> : <PartyPhotos />;
+}
+
+function PartyPhotos() {
+  const dispatch = useDispatch();
+  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, FETCHING));
+  const isUploading = useSelector((state: RootState) => selectIsWaitingForAny(state, UPLOADING));
+  const isBusy = isFetching || isUploading;
+
+  // Before the first paint, and before the drawer looks whether the last upload has failed.
+  useLayoutEffect(() => {
+    dispatch(fetchSecurityPhotoAction());
+    dispatch(resetError());
+  }, [dispatch]);
+
+  // What had the focus before has gone meanwhile.
+  const wasBusy = useRef(false);
+  useEffect(() => {
+    if (wasBusy.current && !isBusy) focusPageTitle();
+    wasBusy.current = isBusy;
+  }, [isBusy]);
+
+  return (
+    <>
+      <div role="alert">{isBusy && <BusyPage isUploading={isUploading} />}</div>
+      {!isBusy && <SecurityPhotoBody />}
+      <SecurityPhotoNotSavedModal />
+    </>
+  );
+}
+
+function BusyPage({ isUploading = false }) {
+  const { formatMessage } = useIntl();
+  return (
+    <PageContainer header footer>
+      {isUploading ? (
+        <PageMessage title={formatMessage(appMessages.uploadingSecurityPhoto)} />
+      ) : (
+        <ScreenReaderOnly>loading</ScreenReaderOnly>
+      )}
+      <FixedSpinner />
+    </PageContainer>
+  );
+}
+
+function SecurityPhotoBody() {
+  const { formatMessage } = useIntl();
+  const party = useSelector(selectBookingVoyage);
+  if (party.length === 0) return <NobodyFoundModal />;
+  return (
+    <PageContainer header footer>
+      <PageColumn>
+        <H1 margin="0">{formatMessage(appMessages.securityPhoto)}</H1>
+        <Body1>{formatMessage(appMessages.uploadSecurityPhoto)}</Body1>
+        <SecurityPhotoGallery party={party} />
+        <PhotoRequirementsReveal />
+      </PageColumn>
+    </PageContainer>
+  );
+}
+
+/** Without anybody who travels something is wrong with the sign-in: there is no other way out than to sign in again. */
+function NobodyFoundModal() {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const leave = () => navigate("/logout");
+  const address = formatMessage(appMessages.securityPhotoNoGuestsEmail);
+  const email = (
+    <a key="email" href={`mailto:${address}`} target="_blank" rel="noreferrer">
+      {address}
+    </a>
+  );
+  return (
+    <ResponsiveModal isOpen onButtonPress={leave} onRequestClose={leave}>
+      <H2 component="h1">{formatMessage(appMessages.securityPhoto)}</H2>
+      <Body1>{formatMessage(appMessages.securityPhotoNoGuests, { email })}</Body1>
+      <Button kind="PRIMARY_CTA" type="button" onClick={leave}>
+        {formatMessage(appMessages.logOut)}
+      </Button>
+    </ResponsiveModal>
+  );
+}

@@ -1,0 +1,70 @@
+import { logAnalyticsEvent } from "#analytics/analyticsService";
+import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import { FLEET_CODE } from "#core/settings";
+import { createApiEpic } from "#net/createApiEpic";
+import { fillPath } from "#net/fillPath";
+import type { RootState } from "#state/RootState";
+import { selectBookingVoyage } from "#state/selectors/account";
+import type { SecurityPhoto } from "#state/shapes/account";
+import { securityPhotoActions } from "./securityPhotos";
+
+const {
+  fetchSecurityPhotoAction,
+  fetchSecurityPhotoActionSuccess,
+  resetError,
+  setSecurityPhotoAction,
+  setSecurityPhotoActionFailure,
+  setSecurityPhotoActionSuccess,
+} = securityPhotoActions;
+
+/** Any guest of the booking stands for all of them. */
+function bookingOf(state: RootState) {
+  const [{ bookingNumber, shipCode, userID } = {}] = selectBookingVoyage(state);
+  return { bookingNumber, shipCode, userID };
+}
+const isBookingKnown = (state: RootState) => Object.values(bookingOf(state)).every(Boolean);
+
+const photosOfBooking = {
+  apiPath: fillPath("/checkin/v1.0.0/companyCode/:fleetCode/photo/booking", { fleetCode: FLEET_CODE }),
+  apiOptions: (_action: unknown, state: RootState) => {
+    const { bookingNumber = "", shipCode = "", userID = "" } = bookingOf(state);
+    return { searchParams: { shipCode, fidelioId: userID, booking: bookingNumber } };
+  },
+  waitingIdentifier: fetchSecurityPhotoAction.type,
+  onStartEffect: (_action: unknown, state: RootState) => {
+    if (!isBookingKnown(state)) logAnalyticsEvent(ANALYTICS_EVENTS.USER_PHOTO_FAILURE, bookingOf(state));
+  },
+  successActionCreator: (photos: SecurityPhoto[]) => fetchSecurityPhotoActionSuccess(photos),
+};
+
+const fetchSecurityPhoto = createApiEpic({
+  ...photosOfBooking,
+  name: "fetchSecurityPhoto",
+  triggeringActions: [fetchSecurityPhotoAction],
+  cancellingActions: [setSecurityPhotoActionSuccess],
+  options: { filter: (_action, state) => isBookingKnown(state) },
+});
+
+/** A call of its own: the photo that was just saved is fetched at once, however short ago the others were. */
+const fetchSavedSecurityPhoto = createApiEpic({
+  ...photosOfBooking,
+  name: "fetchSavedSecurityPhoto",
+  triggeringActions: [setSecurityPhotoActionSuccess],
+  options: { filter: (_action, state) => isBookingKnown(state), throttle: { time: 0 } },
+});
+
+const setSecurityPhoto = createApiEpic({
+  name: "setSecurityPhoto",
+  type: "postJson",
+  triggeringActions: [setSecurityPhotoAction],
+  apiPath: fillPath("/checkin/v1.0.0/companyCode/:fleetCode/photo", { fleetCode: FLEET_CODE }),
+  apiOptions: ({ payload }) => ({
+    headers: { "Client-Id": "mobile", "Content-Type": "application/json" },
+    body: payload,
+  }),
+  onStartActionCreator: () => resetError(),
+  successActionCreator: (answer: unknown) => setSecurityPhotoActionSuccess(answer),
+  failureActionCreator: (error) => setSecurityPhotoActionFailure(error),
+});
+
+export const calls = [fetchSecurityPhoto, fetchSavedSecurityPhoto, setSecurityPhoto];
