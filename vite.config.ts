@@ -3,6 +3,7 @@ import { defaultClientConditions } from "vite";
 import { defineConfig } from "vitest/config";
 import { brandHead } from "./scripts/brandHead.ts";
 import { builtBrandOnly } from "./scripts/builtBrandOnly.ts";
+import { mapTiles } from "./scripts/mapTiles.ts";
 import { quickStart } from "./scripts/quickStart.ts";
 import { valuesInPlace } from "./scripts/valuesInPlace.ts";
 
@@ -17,7 +18,7 @@ const pageSettings = Object.fromEntries(
 );
 
 export default defineConfig({
-  plugins: [react(), valuesInPlace(fleetCode), builtBrandOnly(fleetCode), brandHead(fleetCode), quickStart],
+  plugins: [react(), valuesInPlace(fleetCode), builtBrandOnly(fleetCode), brandHead(fleetCode), quickStart, mapTiles()],
   define: {
     __FLEET_CODE__: JSON.stringify(fleetCode),
     // Only the page reads these.
@@ -52,11 +53,12 @@ export default defineConfig({
             { name: "epics", test: /src\/app\/epics\.ts$/ },
             { name: "frame", test: /frame\/FrameOverlays\.tsx$/ },
             { name: "home", test: /cruise\/components\/HomeV2Content\.tsx$/ },
-            // What several screens share, one script for each folder of the kit: a screen brings what it needs.
+            // What several screens share, one script for each folder of the kit: a screen brings what it needs. The link
+            // to the brand's site follows the installation's settings, and so brings all texts with it.
             {
               name: (path: string) => /(\w+)\/[^/]+$/.exec(path)?.[1] ?? "kit",
               debugName: "kit",
-              test: /src\/ui\//,
+              test: /src\/ui\/(?!content\/PrivacyPolicyLink)/,
               minShareCount: 2,
             },
           ],
@@ -65,8 +67,10 @@ export default defineConfig({
     },
   },
   server: {
-    // The simulated servers of `npm start`.
-    proxy: { "^/(config$|simulator|w/)": { target: `http://localhost:${process.env.PORT ?? 4600}`, ws: true } },
+    // The simulated servers of `npm start`, and the map of its build.
+    proxy: {
+      "^/(config$|simulator|w/|maptiles/)": { target: `http://localhost:${process.env.PORT ?? 4600}`, ws: true },
+    },
   },
   test: {
     include: ["src/**/*.test.{ts,tsx}", "{scripts,simulator}/**/*.test.ts"],

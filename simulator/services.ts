@@ -15,6 +15,7 @@ import { guest } from "./services/guest";
 import { messages } from "./services/messages";
 import { monitor } from "./services/monitor";
 import { myEvents } from "./services/myEvents";
+import { ordering } from "./services/ordering";
 import { outside } from "./services/outside";
 import { registration } from "./services/registration";
 import { securityPhoto } from "./services/securityPhoto";
@@ -49,6 +50,7 @@ export const SERVICES = [
   messages,
   monitor,
   myEvents,
+  ordering,
   outside,
   registration,
   securityPhoto,

@@ -11,6 +11,7 @@ const PICTURES: Record<string, [food: string, venue: string]> = {
   BRENVALE: ["steak", "grill-room"],
   ORSANNE: ["omelette", "bistro"],
   MARRIVEL: ["coffee", "atrium"],
+  SKERRY: ["cocktail", "pool"],
 };
 
 const TITLES = { breakfast: "Breakfast", lunch: "Lunch", dinner: "Dinner" };
@@ -23,15 +24,16 @@ const restaurantRecord = (restaurant: Restaurant, index: number): Omit<ContentRe
     name: restaurant.name,
     data: {
       additionalLocationCodes: restaurant.additionalLocationCodes ?? [],
-      bookable: restaurant.key !== "MARRIVEL",
+      bookable: !restaurant.isCounter,
       cuisine: restaurant.cuisine,
       hasMenus: true,
-      hidePrecruise: restaurant.key === "MARRIVEL",
+      hidePrecruise: !!restaurant.isCounter,
       shortDescription: restaurant.shortDescription,
       longDescription: restaurant.longDescription,
       meals: restaurant.meals.map(({ meal }) => ({
         meal,
-        title: TITLES[meal],
+        // So the guests' plans call a table.
+        title: restaurant.name,
         showMeal: true,
         showMenu: true,
         menuName: `${TITLES[meal]} menu`,

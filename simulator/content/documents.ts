@@ -119,6 +119,14 @@ const MENUS: Record<string, string[]> = {
     "# Cakes",
     "Almond cake, carrot cake",
   ],
+  "SKERRY lunch": [
+    "# Long and cold",
+    "Sail-Away, Fog Lemonade",
+    "Iced tea with mint",
+    "",
+    "# Small and warm",
+    "Fish soup, flatbread",
+  ],
 };
 
 const MENU_FILES = RESTAURANTS.flatMap(({ key, name, meals }) =>

@@ -45,6 +45,18 @@ async function pageFile(path: string): Promise<PageFile | undefined> {
   return file;
 }
 
+type Tile = string | Tile[];
+
+/** Tiles of the map without a file of their own show nothing but "sea" or "land"; the plan beside them says which. */
+async function plainTile(folder: string, path: string) {
+  const [zoom, x, y] = (/^\/maptiles\/(\d)\/(\d+)\/(\d+)\.png$/.exec(path) ?? []).slice(1).map(Number);
+  const plan = zoom !== undefined && (await pageFile(join(folder, "maptiles/world.json")));
+  if (!plan || x === undefined || y === undefined) return undefined;
+  let tile: Tile | undefined = JSON.parse(plan.content.toString());
+  for (let bit = zoom - 1; Array.isArray(tile); bit -= 1) tile = tile[2 * ((x >> bit) & 1) + ((y >> bit) & 1)];
+  return pageFile(join(folder, `maptiles/${tile}.png`));
+}
+
 /** The stand-in for the native shell; nothing in a browser. */
 async function phoneScript({ phone }: World) {
   if (!phone) return "";
@@ -68,7 +80,8 @@ export function addPages(app: FastifyInstance, folder: string) {
     const path = normalize(`/${request.params["*"]}`);
     const isFileName = extname(path) !== "";
     const file =
-      (await pageFile(join(folder, path))) ?? (isFileName ? undefined : await pageFile(join(folder, "index.html")));
+      (await pageFile(join(folder, path))) ??
+      (isFileName ? await plainTile(folder, path) : await pageFile(join(folder, "index.html")));
     if (!file && path === "/version.txt") return { versionInfo: { version: "1.0.0" } };
     if (!file) return isFileName ? reply.code(404).send("") : reply.type("text/html; charset=utf-8").send(NOT_BUILT);
     reply.type(file.type).header("vary", "accept-encoding");

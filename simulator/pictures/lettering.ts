@@ -14,6 +14,7 @@ const EMBLEMS: Record<string, string> = {
     GOLD,
     5,
   ),
+  skerry: line("M-22 -18H22L16 26H-16zM4 -18L14 -38M-18 2q9 -8 18 0t18 0", GOLD, 5),
   lantern: line("M-16 -16h32l6 40h-44zM0 -16v-14M-8 -30H8M0 0v12", GOLD, 5),
   keel: line("M-32 -12q6 34 32 34t32 -34zM0 -12v-22", GOLD, 5),
 };
@@ -25,6 +26,7 @@ const LOGOS: Record<string, [name: string, line: string]> = {
   brenvale: ["BRENVALE", "GRILL"],
   orsanne: ["ORSANNE", "TABLE"],
   marrivel: ["MARRIVEL", "CAFÉ"],
+  skerry: ["SKERRY", "BAR"],
   lantern: ["LANTERN", "LOUNGE"],
   keel: ["THE KEEL", "GIN & TONIC"],
 };

@@ -16,7 +16,7 @@ const NIGHTS = 7;
 
 /** What the shop before the voyage can sell. */
 const freeTables = (world: World) =>
-  RESTAURANTS.filter(({ key }) => key !== "MARRIVEL").map((restaurant) => ({
+  RESTAURANTS.filter(({ isCounter }) => !isCounter).map((restaurant) => ({
     restaurantId: restaurant.secondaryFlowId,
     restaurantCode: restaurant.key,
     displayName: restaurant.name,

@@ -348,6 +348,7 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     "userSchedule[].schedule[].type userSchedule[].schedule[].data[].name guests[].id",
     LISENNE,
   ],
+  ["GET /order/v1.0.0/orderToggles", "[].type [].deptId [].id [].active:boolean", { on: "ship", who: "nobody" }],
   ["GET /anchor/api/content/quillmar/files/featureFlags.json", "[].key [].active:boolean [].name [].description"],
 ];
 
@@ -855,4 +856,46 @@ test("the shop sells what there is, once, and gives back what can be called off"
   const shoppingRefund = { itemType: "EXCURSION", guestItemIds: [first.split(":")[1]] };
   expect(await codeOf(`${SHOP}/refund`, { bookingNumber: "QPC402", shoppingRefund })).toBeUndefined();
   expect(await booked()).toEqual(others);
+});
+
+test("kitchen and service desk take what there is, and work on it as time passes", async () => {
+  const { ask, id } = await openWorld(
+    { scenario: "onboard", network: "ship", now: "2026-03-10T10:29:00" },
+    "orvan.tessaly",
+  );
+  const setClock = (now: string) =>
+    app.inject({ method: "PATCH", url: "/simulator/world", payload: { now }, headers: { cookie: `world=${id}` } });
+  const guest = { fidelioId: "70018401" };
+  const line = (item: string, quantity: number, ...addOns: string[]) => ({
+    ...{ id: item, name: item, quantity, notes: "" },
+    addOns: addOns.map((itemAddOnId) => ({ itemAddOnId, itemAddOnName: itemAddOnId })),
+  });
+  const order = async (deptId: string, totalPrice: number, ...items: object[]) =>
+    (await ask("POST", "/order/v1.0.0/companyCode/QMR/create", { ...guest, deptId, totalPrice, items })).json();
+  const orders = async () => (await ask("GET", "/order/v1.0.0/companyCode/QMR?fidelioId=70018401")).json();
+
+  const latte = line("latte", 2, "milk-oat", "extra-shot");
+  expect(await order("MARRIVEL", 12.28, latte)).toMatchObject({ secondaryStatusCode: "ZOVID-9998" });
+  expect(await order("MARRIVEL", 16.05, latte, line("bun", 1))).toMatchObject({
+    statusDesc: "NEW",
+  });
+  await setClock("2026-03-10T10:35:00");
+  expect(await orders()).toMatchObject([
+    { deptId: "MARRIVEL", statusDesc: "READY", created: expect.stringContaining("T18:29") },
+  ]);
+  expect(await order("MARRIVEL", 3.75, line("bun", 1))).toMatchObject({
+    ...{ secondaryStatusCode: "CM-7009", optionalData: { items: "[bun]" } },
+  });
+  await setClock("2026-03-10T23:31:00");
+  expect(await order("MARRIVEL", 3, line("espresso", 1))).toMatchObject({ secondaryStatusCode: "CM-7008" });
+
+  const request = (serviceRequest: string) => ask("POST", "/servicerequest/v1.0.0/order", { ...guest, serviceRequest });
+  await request("Delivery:\nFeather pillow: 1\n\n");
+  await request("Service Request:\nFix a lamp");
+  await setClock("2026-03-10T23:40:00");
+  const { serviceOrders } = (await ask("POST", "/servicerequest/v1.0.0/status", guest)).json();
+  expect(serviceOrders.map((made: { statusDescription: string }) => made.statusDescription)).toEqual([
+    "Assigned",
+    "Postponed",
+  ]);
 });

@@ -15,6 +15,8 @@ export interface Restaurant {
   /** Further codes under which the ship's reservation system knows it. */
   additionalLocationCodes?: string[];
   meals: { meal: "breakfast" | "lunch" | "dinner"; opens: string; closes: string }[];
+  /** Has no tables that can be reserved. */
+  isCounter?: boolean;
 }
 
 export const RESTAURANTS: Restaurant[] = [
@@ -106,6 +108,21 @@ export const RESTAURANTS: Restaurant[] = [
       { meal: "breakfast", opens: "06:00", closes: "11:00" },
       { meal: "lunch", opens: "11:00", closes: "17:00" },
     ],
+    isCounter: true,
+  },
+  {
+    key: "SKERRY",
+    name: "Skerry Bar",
+    location: "Deck 10, by the pool",
+    deck: "10",
+    secondaryFlowId: "5107",
+    cuisine: "Poolside drinks",
+    shortDescription: "Cold glasses, warm towels, and a view over the stern.",
+    longDescription:
+      "<p>Order from your deck chair and pick it up when your phone says so. The lemonade is pressed while you wait; so, some afternoons, is the barman.</p>",
+    price: 0,
+    meals: [{ meal: "lunch", opens: "10:00", closes: "23:00" }],
+    isCounter: true,
   },
 ];
 

@@ -5,9 +5,11 @@ import { epics as cruise } from "#features/cruise/epics";
 import { epics as dining } from "#features/dining/epics";
 import { epics as events } from "#features/events/epics";
 import { epics as excursionsAndSpa } from "#features/excursions-spa/epics";
+import { epics as fleet } from "#features/fleet/epics";
 import { epics as identity } from "#features/identity/epics";
 import { epics as messaging } from "#features/messaging/epics";
 import { epics as onboard } from "#features/onboard/epics";
+import { epics as ordering } from "#features/ordering/epics";
 import { epics as passes } from "#features/passes/epics";
 import type { AppEpic } from "#net/EpicDependencies";
 import { epics as servers } from "#net/epics";
@@ -29,8 +31,10 @@ export const epics: readonly AppEpic[] = [
   ...dining,
   ...events,
   ...excursionsAndSpa,
+  ...fleet,
   ...messaging,
   ...onboard,
+  ...ordering,
   ...passes,
   ...checkin,
 ];

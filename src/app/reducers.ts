@@ -4,9 +4,11 @@ import { reducers as cruise } from "#features/cruise/reducers";
 import { reducers as dining } from "#features/dining/reducers";
 import { reducers as events } from "#features/events/reducers";
 import { reducers as excursionsAndSpa } from "#features/excursions-spa/reducers";
+import { reducers as fleet } from "#features/fleet/reducers";
 import { reducers as identity } from "#features/identity/reducers";
 import { reducers as messaging } from "#features/messaging/reducers";
 import { reducers as onboard } from "#features/onboard/reducers";
+import { reducers as ordering } from "#features/ordering/reducers";
 import { reducers as passes } from "#features/passes/reducers";
 import type { Slices } from "#state/Slices";
 import { reducers as shared } from "#state/slices/reducers";
@@ -23,8 +25,10 @@ export const reducers: readonly Slices[] = [
   dining,
   events,
   excursionsAndSpa,
+  fleet,
   messaging,
   onboard,
+  ordering,
   passes,
   checkin,
 ];

@@ -1,11 +1,10 @@
 import type { IntlShape } from "#brand/intl";
 import { appMessages } from "./messages/appMessages";
 
-const { activityEasy, activityModerate, activityStrenuous } = appMessages;
 const levels = new Map([
-  ["1", activityEasy],
-  ["2", activityModerate],
-  ["3", activityStrenuous],
+  ["1", appMessages.activityEasy],
+  ["2", appMessages.activityModerate],
+  ["3", appMessages.activityStrenuous],
 ]);
 
 /** The text of an excursion's activity level, null for a level without one. */

@@ -47,9 +47,16 @@ export interface ApiEpicDescriptor<T extends Trigger, Reply> {
     filter?: (action: Triggered<T>, state: RootState) => boolean;
     /**
      * Of several triggers within `time` (5 s) the first starts a call. With `throttleUrlTime` the time counts for each
-     * path by itself, from its last request or answer: true for two minutes, else milliseconds.
+     * path by itself, from its last request or answer: true for two minutes, else milliseconds. With `lastPathOnly` it
+     * ends when another path is asked for, whose answer takes the former one's place in the state.
      */
-    throttle?: { time?: number; leading?: boolean; trailing?: boolean; throttleUrlTime?: boolean | number };
+    throttle?: {
+      time?: number;
+      leading?: boolean;
+      trailing?: boolean;
+      throttleUrlTime?: boolean | number;
+      lastPathOnly?: boolean;
+    };
     /** Holds the newest action until this is true. */
     delayWhen?: (...call: Call<T>) => boolean;
     /** For a GET whose success lies in the answer itself: one without content counts, which is a failure otherwise. */

@@ -54,7 +54,7 @@ const emit = (create: () => Actions): Observable<Action> =>
 /** Turns the description of a server call into the epic that makes it. */
 export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpicDescriptor<T, Reply>): AppEpic {
   const { name, type = "getJson", apiPath, apiOptions = {}, options = {} } = descriptor;
-  const { time = FIVE_SECONDS_MS, leading = true, trailing, throttleUrlTime } = options.throttle ?? {};
+  const { time = FIVE_SECONDS_MS, leading = true, trailing, throttleUrlTime, lastPathOnly } = options.throttle ?? {};
   const pathWindow = throttleUrlTime === true ? TWO_MINUTES_MS : throttleUrlTime || 0;
   const timeLimit = ("timeout" in apiOptions && apiOptions.timeout) || THIRTY_SECONDS_MS;
 
@@ -140,7 +140,8 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       const waitingFor = descriptor.waitingIdentifier ?? action.type;
       const replaced = running;
       running = { path, waitingFor };
-      if (replaced && replaced.path !== path) pathTimes.delete(replaced.path);
+      if (lastPathOnly) pathTimes.clear();
+      else if (replaced && replaced.path !== path) pathTimes.delete(replaced.path);
       pathTimes.set(path, Date.now());
 
       const end$ = defer(() => {

@@ -208,6 +208,8 @@ export interface RootState {
       orderError: { error?: unknown };
       venues: Record<string, OrderingVenue>;
       amenities: { service?: Amenity[]; pickup?: Amenity[]; delivery?: Amenity[] };
+      /** By order: the ids of those that the ship had when it was sent. It is gone once the ship has answered. */
+      unanswered: Record<string, (string | number)[]>;
     };
     /** By root and id, joined by a hyphen. */
     pageCollection: Record<string, ContentPage>;

@@ -17,12 +17,17 @@ export interface Guest {
 
 const HOUR_MS = 3_600_000;
 
-/** Given: the brand's gold beside white, links told by their colour alone, and a page that can't be zoomed. */
-const GIVEN_COLORS = ["#ab8d45", "#ffffff"];
+/**
+ * Given: the brand's gold and the blue of an order's status beside white, links told by their colour alone, and a page
+ * that can't be zoomed.
+ */
+const GIVEN_COLORS = ["#ab8d45", "#007aff"];
 const GIVEN_RULES = ["link-in-text-block", "meta-viewport"];
 
-const hasGivenColors = (found?: { fgColor?: string; bgColor?: string } | null) =>
-  GIVEN_COLORS.every((color) => [found?.fgColor, found?.bgColor].includes(color));
+const hasGivenColors = (found?: { fgColor?: string; bgColor?: string } | null) => {
+  const colors = [found?.fgColor, found?.bgColor];
+  return colors.includes("#ffffff") && GIVEN_COLORS.some((color) => colors.includes(color));
+};
 
 const passedPages = new Set<string>();
 

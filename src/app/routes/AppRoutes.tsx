@@ -14,6 +14,7 @@ import {
 } from "#features/identity/routes";
 import { routes as messagingRoutes } from "#features/messaging/routes";
 import { routes as onboardRoutes } from "#features/onboard/routes";
+import { routes as orderingRoutes } from "#features/ordering/routes";
 import { accountRoutes as passesAccountRoutes } from "#features/passes/routes";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
@@ -60,6 +61,7 @@ export const routeTable = (conditions: RouteConditions) => (
       {crewExcursionRoutes(<GuestPicker />)}
     </Route>
     {onboardRoutes(conditions)}
+    {orderingRoutes(conditions)}
     {diagnosticsRoutes(conditions)}
     <Route path="*" element={<UnknownRoute />} />
   </>

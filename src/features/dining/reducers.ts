@@ -17,8 +17,9 @@ import { makeReservationPending } from "#state/actions/tickets";
 import { initialState } from "#state/initialState";
 import type { DiningSubmission } from "#state/RootState";
 import { reduceOn } from "#state/reduceOn";
+import { type TilePageRecord, toTilePage } from "#state/rules/content";
 import type { Slices } from "#state/Slices";
-import type { ContentRecord, HomepageConfig, WineItem } from "#state/shapes/content";
+import type { ContentRecord, WineItem } from "#state/shapes/content";
 import type { RestaurantAvailability } from "#state/shapes/venues";
 import { diningErrorMessage } from "./diningErrorMessage";
 import { fromCatalog, fromShop, fromXDining } from "./model/availability";
@@ -74,46 +75,13 @@ const dining = createReducer(initialState.app.dining, (builder) =>
     }),
 );
 
-interface FileRef {
-  ref?: string;
-}
-/** The dining page as its editors write it. */
-type DiningPageRecord = ContentRecord<{
-  active?: boolean;
-  header?: { image?: FileRef; text?: string };
-  sectionContent?: {
-    name?: string;
-    size?: "SMALL" | "MEDIUM" | "LARGE";
-    actionLabel?: string;
-    actionLink?: string;
-    sectionItems?: { id?: string; label?: string; status?: string; link?: string; image?: FileRef }[];
-  }[];
-}>;
-
-function toDiningPage({ name, data, files }: DiningPageRecord): HomepageConfig {
-  const toImage = (image?: FileRef) => ({ src: files?.[image?.ref ?? ""]?.path });
-  return {
-    name,
-    header: { image: toImage(data.header?.image), text: data.header?.text },
-    content: (data.sectionContent ?? []).map(({ name, size, actionLabel, actionLink, sectionItems = [] }) => ({
-      name,
-      size,
-      action: { label: actionLabel, link: actionLink },
-      items: sectionItems.map(({ id = "", label, status, link, image }) => ({
-        ...{ id, label, status, link },
-        image: toImage(image),
-      })),
-    })),
-  };
-}
-
 const diningAndDrinks = createSlice({
   name: "diningAndDrinks",
   initialState: initialState.app.diningAndDrinks,
   reducers: {
-    fetchDiningAndDrinksSuccess(_, { payload }: PayloadAction<DiningPageRecord[]>) {
+    fetchDiningAndDrinksSuccess(_, { payload }: PayloadAction<TilePageRecord[]>) {
       const page = payload.filter(({ data }) => data.active !== false).at(-1);
-      return page ? toDiningPage(page) : {};
+      return page ? toTilePage(page) : {};
     },
   },
 });

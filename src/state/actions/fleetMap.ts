@@ -2,14 +2,14 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator } from "../plainCreator";
 import type { ContentRecord } from "../shapes/content";
+import type { ShipInStatus, SpeciesRecord, VoyageBulletin, VoyagePosition, VoyageRecord } from "../shapes/ship";
 
 export const refreshMap = plainCreator(ACTION_TYPES.START_REFRESH_MAP);
 export const startRefreshMapPolling = plainCreator(ACTION_TYPES.START_MAP_REFRESH_POLLING);
 export const stopRefreshMapPolling = plainCreator(ACTION_TYPES.STOP_MAP_REFRESH_POLLING);
-/** The fleet's status as the server sends it. */
 export const refreshMapSuccess = plainCreator(
   ACTION_TYPES.REFRESH_MAP_SUCCESS,
-  (fleetData: { Content?: Record<string, unknown>[] }, updatedAt: number) => ({ fleetData, updatedAt }),
+  (fleetData: { Content?: ShipInStatus[] }, updatedAt: number) => ({ fleetData, updatedAt }),
 );
 export const refreshMapFailure = plainCreator(
   ACTION_TYPES.REFRESH_MAP_FAILURE,
@@ -18,17 +18,18 @@ export const refreshMapFailure = plainCreator(
 
 /** By ship code. */
 export const fetchShipVoyageData = createAction<string>("fleet/fetchShipVoyageData");
-export const voyagesLoaded = createAction<ContentRecord[]>("fleet/voyagesLoaded");
+export const voyagesLoaded = createAction<VoyageRecord[]>("fleet/voyagesLoaded");
 export const voyagesLoadFailed = createAction<unknown>("fleet/voyagesLoadFailed");
 export const selectVoyageRequest = createAction<string>("fleet/selectVoyageRequest");
-export const voyagePositionsLoaded = createAction<ContentRecord>("fleet/voyagePositionsLoaded");
+export const voyagePositionsLoaded =
+  createAction<ContentRecord<{ positions: VoyagePosition[] }>>("fleet/voyagePositionsLoaded");
 export const voyagePositionsLoadFailed = createAction<unknown>("fleet/voyagePositionsLoadFailed");
 export const loadVoyageEntries = createAction<string>("fleet/loadVoyageEntries");
 export const voyageEntriesLoaded = createAction<ContentRecord[]>("fleet/voyageEntriesLoaded");
 export const voyageEntriesLoadFailed = createAction<unknown>("fleet/voyageEntriesLoadFailed");
-export const speciesLoaded = createAction<ContentRecord[]>("fleet/speciesLoaded");
+export const speciesLoaded = createAction<SpeciesRecord[]>("fleet/speciesLoaded");
 export const speciesLoadFailed = createAction<unknown>("fleet/speciesLoadFailed");
-export const voyageBulletinsLoaded = createAction<ContentRecord[]>("fleet/voyageBulletinsLoaded");
+export const voyageBulletinsLoaded = createAction<VoyageBulletin[]>("fleet/voyageBulletinsLoaded");
 export const voyageBulletinsLoadFailed = createAction<unknown>("fleet/voyageBulletinsLoadFailed");
 export const qzvPortsLoaded = createAction<ContentRecord[]>("fleet/qzvPortsLoaded");
 export const qzvPortsLoadFailed = createAction<unknown>("fleet/qzvPortsLoadFailed");

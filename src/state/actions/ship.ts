@@ -3,7 +3,7 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator } from "../plainCreator";
 import type { ItineraryDayRecord } from "../shapes/account";
 import type { ContentRecord } from "../shapes/content";
-import type { DeckPlan, ShipDeck, ShipInfo, ShipTime } from "../shapes/ship";
+import type { DeckPlan, ShipInfo, ShipTime } from "../shapes/ship";
 import type { Force } from "./Force";
 
 /** The app reached the ship, or must fetch what belongs to it again. */
@@ -26,7 +26,9 @@ export const shipInfoActions = {
   reset: createAction("info/reset"),
 };
 
-export const updateShipDecks = plainCreator(ACTION_TYPES.UPDATE_SHIP_DECKS, (decks: ShipDeck[]) => ({ decks }));
+/** The deck plans of the guest's ship, if there are any. */
+export const updateShipDecks = plainCreator(ACTION_TYPES.UPDATE_SHIP_DECKS, (decks?: ContentRecord) => ({ decks }));
+export const fetchDeckplans = plainCreator(ACTION_TYPES.FETCH_DECKPLANS);
 export const fetchDeckplansSuccess = plainCreator(
   ACTION_TYPES.FETCH_DECKPLANS_SUCCESS,
   (deckplans: ContentRecord[]) => ({ deckplans }),

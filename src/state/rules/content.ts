@@ -1,4 +1,11 @@
-import type { ContentFile, ContentPage, ContentPageLink, ContentRecord, PageRecord } from "../shapes/content";
+import type {
+  ContentFile,
+  ContentPage,
+  ContentPageLink,
+  ContentRecord,
+  HomepageConfig,
+  PageRecord,
+} from "../shapes/content";
 
 type Files = Record<string, ContentFile> | undefined;
 interface FileRef {
@@ -55,4 +62,34 @@ export function normalizeMeals<Fields extends object>(meals?: (Fields & Meal)[] 
     ? meals
     : (["breakfast", "lunch", "dinner"] as const).flatMap((meal) => (meals?.[meal] ? [{ meal, ...meals[meal] }] : []));
   return list.map((entry) => ({ ...entry, meal: entry.meal.toLowerCase() }) as Fields & Meal);
+}
+
+/** A page of tiles, such as that of the restaurants, as its editors write it. */
+export type TilePageRecord = ContentRecord<{
+  active?: boolean;
+  header?: { image?: FileRef; text?: string };
+  sectionContent?: {
+    name?: string;
+    size?: "SMALL" | "MEDIUM" | "LARGE";
+    actionLabel?: string;
+    actionLink?: string;
+    sectionItems?: { id?: string; label?: string; status?: string; link?: string; image?: FileRef }[];
+  }[];
+}>;
+
+export function toTilePage({ name, data, files }: TilePageRecord): HomepageConfig {
+  const toImage = (image?: FileRef) => ({ src: files?.[image?.ref ?? ""]?.path });
+  return {
+    name,
+    header: { image: toImage(data.header?.image), text: data.header?.text },
+    content: (data.sectionContent ?? []).map(({ name, size, actionLabel, actionLink, sectionItems = [] }) => ({
+      name,
+      size,
+      action: { label: actionLabel, link: actionLink },
+      items: sectionItems.map(({ id = "", label, status, link, image }) => ({
+        ...{ id, label, status, link },
+        image: toImage(image),
+      })),
+    })),
+  };
 }

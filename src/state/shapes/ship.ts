@@ -1,3 +1,5 @@
+import type { ContentRecord } from "./content";
+
 /** The ship's wall clock is `shipTimeMillis` + `shipTimeZoneOffset`, read as UTC. */
 export interface ShipTime {
   /** The ship's local time as ISO text without zone, as the server sent it. */
@@ -29,14 +31,42 @@ export interface DeckPlan {
 export interface FleetShipStatus {
   shipCode: string;
   shipName?: string;
-  latitude?: number;
-  longitude?: number;
-  speed?: number;
-  departurePort?: { id?: string; name?: string; departureTime?: string; description?: string };
-  arrivalPort?: { id?: string; name?: string; arrivalTime?: string; description?: string };
-  windSpeed?: number;
+  /** Null for a ship that doesn't say where it is. */
+  latitude: number | null;
+  longitude: number | null;
+  speed: number | null;
+  /** Where it was last. Its id is the country's two letters and the place's three; times are the port's own. */
+  departurePort: { id?: string; name?: string; departureTime?: string };
+  arrivalPort: { id?: string; name?: string; arrivalTime?: string };
+  windSpeed: number | null;
   windDirection?: string;
   temperature?: { Value?: string; Unit?: string };
+}
+
+export interface Measured {
+  Value?: string | number;
+}
+
+interface PortInStatus {
+  Id?: string;
+  Name?: string;
+  DepartureTimeLT?: string;
+  ArrivalTimeLT?: string;
+}
+
+/** A ship as the fleet's status has it, which lists those of every company. */
+export interface ShipInStatus {
+  CompanyCode?: string;
+  FidelioCode: string;
+  ShipName?: string;
+  NauticalInfo?: { Position?: { Latitude?: Measured; Longitude?: Measured }; Speed?: Measured };
+  /** The last port and the next one. */
+  CruiseInfo?: { Ports?: PortInStatus[] };
+  MeteoInfo?: {
+    WindSpeed?: Measured;
+    WindDirection?: { Value?: string };
+    Temperature?: { Value?: string; Unit?: string };
+  };
 }
 
 export interface ShipData {
@@ -53,18 +83,53 @@ export interface ShipData {
   suites?: number;
 }
 
+export type VoyageRecord = ContentRecord<{ dateStart?: string; ship?: string }>;
+
+/** Where a ship was; the moment is `timestamp` + `offset`. */
+export interface VoyagePosition {
+  timestamp: number;
+  offset: number;
+  lat: number;
+  long: number;
+}
+
+/** Placed where the ship was when it was written. */
+export type JournalEntry = ContentRecord<{
+  /** HTML. */
+  content?: string;
+  author?: string;
+  date?: string;
+  time?: string;
+  timeStamp?: number;
+}> & { lat: number; long: number };
+
+export type PortOfCall = ContentRecord<{
+  /** HTML. */
+  content?: string;
+  lat?: string;
+  long?: string;
+  images?: { image: Record<string, unknown> }[];
+  region?: string;
+}> & { lat: number; long: number; images: Record<string, unknown>[] };
+
+/** Its content is HTML. */
+export type VoyageBulletin = ContentRecord<{ content?: string }>;
+
+/** Its description is HTML. */
+export type SpeciesRecord = ContentRecord<{ scientific?: string; status?: string; description?: string }>;
+
 export interface FleetMapState {
   fleetData: FleetShipStatus[];
   updatedAt: number | null;
   updateFailed: boolean;
-  selectedVoyageData?: Record<string, unknown>;
-  selectedVoyagePostitions: Record<string, unknown>[];
-  voyagesForSelectedShip: Record<string, unknown>[];
-  selectedVoyageEntries: Record<string, unknown>[];
-  selectedYear: string;
-  selectedVoyageBulletins: Record<string, unknown>[];
-  speciesData: Record<string, unknown> | null;
-  qzvPorts: Record<string, unknown>[];
+  error?: unknown;
+  /** The newest first, in runs of the same year. */
+  voyagesForSelectedShip: VoyageRecord[][];
+  selectedVoyagePostitions: VoyagePosition[];
+  selectedVoyageEntries: JournalEntry[];
+  selectedVoyageBulletins: VoyageBulletin[];
+  speciesData: SpeciesRecord[] | null;
+  qzvPorts: PortOfCall[];
 }
 
 /** A ship's event as the server sends it; times are the ship's wall clock. */

@@ -139,7 +139,8 @@ export interface MenuAddOn {
 export interface MenuAddOnCategory {
   id: string;
   name: string;
-  selectableAddOns?: boolean;
+  /** Set: one of them at most. */
+  selectableAddOns?: boolean | number;
   addons?: MenuAddOn[];
   active?: boolean;
 }

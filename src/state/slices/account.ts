@@ -11,7 +11,6 @@ import {
   updateUserData,
 } from "../actions/account";
 import { updateNetworkState } from "../actions/network";
-import { updateOrderStatus } from "../actions/ordering";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
@@ -50,13 +49,10 @@ const itinerary = createReducer(initial.itinerary, (builder) =>
     .addCase(resetItinerary, () => []),
 );
 
-const ordering = reduceOn(updateOrderStatus, initial.ordering, (_, { amenities }) => [...amenities].reverse());
-
 export const account = {
   cruiseBookings,
   futureCruiseCreditDeposit,
   hasConnectedToShip,
   itinerary,
-  ordering,
   tickets: reservationTicketsReducer,
 } satisfies Slices["account"];

@@ -20,7 +20,6 @@ import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
 import type { Slices } from "../Slices";
-import type { Amenity } from "../shapes/venues";
 import { guidedFeaturesReducer } from "./guidedFeatures";
 import { instantCreditReducers } from "./instantCredit";
 import { modalsReducer } from "./modals";
@@ -112,17 +111,6 @@ const waiting = createReducer(initial.waiting, (builder) =>
     .addCase(doneWaitingFor, (state, { name }) => state.filter((other) => other !== name)),
 );
 
-const amenities = createSlice({
-  name: "amenities",
-  initialState: initial.ordering.amenities,
-  reducers: {
-    updateAmenitiesServiceRequest: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, service: payload }),
-    updateAmenitiesPickup: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, pickup: payload }),
-    updateAmenitiesDelivery: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, delivery: payload }),
-  },
-});
-export const amenitiesActions = amenities.actions;
-
 /** Serves `app.iterable` and `iterable` alike. */
 export const iterableConfigReducer = reduceOn(setIterableConfig, initial.iterable, (_, { payload }) => ({
   fcmToken: payload.fcmToken,
@@ -141,7 +129,6 @@ export const app = {
   missingBookings,
   modals: modalsReducer,
   network,
-  ordering: { amenities: amenities.reducer },
   pageTitle,
   pullRefresh,
   purchasing,

@@ -77,7 +77,11 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
     };
   }, [loop, align]);
 
+  const shown = useRef(0);
   useEffect(() => {
+    // To ask for the place of the slides would hold up the page's first picture.
+    if (index === shown.current) return;
+    shown.current = index;
     if (carousel.current) return carousel.current.scrollTo(index);
     const [first, chosen] = [0, index].map((place) => view.current?.firstElementChild?.children[place] as HTMLElement);
     if (first && chosen) view.current?.scrollTo({ left: chosen.offsetLeft - first.offsetLeft });

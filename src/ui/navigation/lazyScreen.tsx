@@ -12,9 +12,14 @@ export function lazyScreen<Name extends string, Props extends object>(
   name: Name,
   /** A part of the frame: nothing stands in its place until it has come. */
   isPart = false,
-): ComponentType<Props> {
+): ComponentType<Props> & { fetch: () => void } {
   const script = lazyScript(async () => (await load())[name]);
-  return (props) => <LazyScreen script={script} props={props} isPart={isPart} />;
+  return Object.assign((props: Props) => <LazyScreen script={script} props={props} isPart={isPart} />, {
+    /** For who knows that the screen will be needed soon. When it doesn't come, the screen itself says so. */
+    fetch: () => {
+      script.fetch().catch(() => {});
+    },
+  });
 }
 
 interface LazyScreenProps<Props> {

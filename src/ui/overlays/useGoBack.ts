@@ -6,10 +6,10 @@ import { routerReplace } from "#state/actions/router";
 /** The history numbers the app's own pages, those that it has replaced not counted. */
 const isFirstPage = () => !(window.history.state as { idx?: number } | null)?.idx;
 
-/** Leads back to the page before; a guest who came here straight from outside gets the home page. */
-export function useGoBack() {
+/** Leads back to the page before; a guest who came here straight from outside gets `fallback`, as a rule the home page. */
+export function useGoBack(fallback = "/") {
   const dispatch = useDispatch();
   return useCallback(() => {
-    dispatch(isFirstPage() ? routerReplace("/") : goBack());
-  }, [dispatch]);
+    dispatch(isFirstPage() ? routerReplace(fallback) : goBack());
+  }, [dispatch, fallback]);
 }

@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
+import { focusPageTitle } from "../hooks/focusPageTitle";
 import { coverChanged } from "./strayTaps";
 
 /** The open dialogs and drawers, the last opened on top. */
@@ -63,7 +64,11 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: bool
       arrange();
       opener.current = null;
       // React itself puts the focus back to where it was before the change that runs now.
-      queueMicrotask(() => focus(cameFrom) || focus(placeInPage));
+      queueMicrotask(() => {
+        if (focus(cameFrom) || focus(placeInPage)) return;
+        // What opened it went with it.
+        if (document.activeElement === document.body) focusPageTitle();
+      });
     };
   }, [layer, isOpen]);
 }

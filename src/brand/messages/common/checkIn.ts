@@ -73,6 +73,8 @@ export const checkIn = {
   OLCIEditCheckInGuest: "Edit check-in",
   OLCIViewBoardingPass: "View Boarding Pass",
   cruiseContract: "cruise contract",
+  sectionComplete: "{section}, complete",
+  sectionIncomplete: "{section}, incomplete",
   OlciCheckInIncomplete:
     "Online Check-in is incomplete. Please complete any sections marked with the red symbol for each guest.",
   OlciCheckInComplete: "Online Check-in is complete for for all guests!",

@@ -15,8 +15,7 @@ import { homepageActions } from "../homepage";
 
 const { cruise101Actions, getHomePageV2Content, marketingCardActions, offerCarouselActions } = homepageActions;
 
-const loadContent = () => import("../components/HomeV2Content");
-const HomeV2Content = lazyScreen(loadContent, "HomeV2Content");
+const HomeV2Content = lazyScreen(() => import("../components/HomeV2Content"), "HomeV2Content");
 
 const FILLING = [
   offerCarouselActions.getOffersCarousel.type,
@@ -54,8 +53,8 @@ export function HomePageV2() {
     dispatch(marketingCardActions.getMarketingCards());
     dispatch(cruise101Actions.getCruise101());
     setAwaited(FILLING.filter((name) => selectIsWaitingForAny(store.getState(), [name])));
-    // On its way while the servers answer. When it doesn't come, the page itself says so.
-    loadContent().catch(() => {});
+    // On its way while the servers answer.
+    HomeV2Content.fetch();
   }, [dispatch, store]);
   // On a line that hangs, what is stored is better than nothing.
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { DateTime } from "luxon";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { deviceDetect } from "#core/deviceDetect";
 import { settings } from "#core/settings";
@@ -23,11 +24,7 @@ import { PageHeading } from "#ui/text/PageHeading";
 import { momentText } from "../model/momentText";
 import { useVersionText } from "../useVersionText";
 
-type Row = [
-  id: "ship" | "version" | "browserTime" | "serverTime" | "network" | "featureState",
-  value: string | null,
-  attributes?: { onClick: () => void },
-];
+type Row = [id: string, label: MessageDescriptor, value: string | null, attributes?: { onClick: () => void }];
 
 /** The app's version and, behind five taps on it, the way to the diagnostics. */
 export function AboutTheApp() {
@@ -43,15 +40,20 @@ export function AboutTheApp() {
   usePageTitle(formatMessage(appMessages.about));
 
   const unavailable = formatMessage(appMessages.unavailable);
-  const versionRow: Row = ["version", version, { onClick: () => dispatch(incrementEnableDebug()) }];
+  const versionRow: Row = [
+    "version",
+    appMessages.version,
+    version,
+    { onClick: () => dispatch(incrementEnableDebug()) },
+  ];
   const rows: Row[] = settings.ENABLE_TEST_HOOKS
     ? [
-        ["ship", shipName ?? unavailable],
+        ["ship", appMessages.ship, shipName ?? unavailable],
         versionRow,
-        ["browserTime", momentText(DateTime.now())],
-        ["serverTime", momentText(shipDateTime) || unavailable],
-        ["network", network],
-        ["featureState", featureState ?? unavailable],
+        ["browserTime", appMessages.browserTime, momentText(DateTime.now())],
+        ["serverTime", appMessages.serverTime, momentText(shipDateTime) || unavailable],
+        ["network", appMessages.network, network],
+        ["featureState", appMessages.featureState, featureState ?? unavailable],
       ]
     : [versionRow];
   return (
@@ -59,8 +61,8 @@ export function AboutTheApp() {
       <PageColumn>
         <PageHeading left margin={false} title={formatMessage(appMessages.aboutTheApp)} />
         <div>
-          {rows.map(([id, value, attributes]) => (
-            <LabelValue key={id} id={id} label={formatMessage(appMessages[id])} value={value} {...attributes} />
+          {rows.map(([id, label, value, attributes]) => (
+            <LabelValue key={id} id={id} label={formatMessage(label)} value={value} {...attributes} />
           ))}
         </div>
         <div>

@@ -1,8 +1,6 @@
-import styled from "@emotion/styled";
 import { useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
-import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { anchorImageSrc } from "#core/contentUrls";
@@ -19,13 +17,10 @@ import { TILE_SIZE, type TileSize } from "#ui/cards/tileSizes";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { PageContainer } from "#ui/layout/PageContainer";
-import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
+import { OrderingPageLayout } from "#ui/layout/OrderingPageLayout";
 import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
 import { HorizontalScrollList } from "#ui/lists/HorizontalScrollList";
-import { cssUrl } from "#ui/media/cssUrl";
 import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
-import { H1 } from "#ui/text/Typography";
 import { selectRestaurantsHaveAvailability } from "../selectors";
 
 const PAGE_ID = "dininganddrinks";
@@ -48,30 +43,29 @@ function Tiles() {
   const { header, content = [] } = useSelector(selectDiningAndDrinks);
   usePageTitle(formatMessage(appMessages.diningAndDrinksCatalog));
   const scroller = useRef<HTMLDivElement>(null);
-  const image = anchorImageSrc(header?.image);
   return (
-    <PageContainer header footer ref={scroller}>
-      <Picture style={{ backgroundImage: image ? cssUrl(image) : undefined }} />
-      <Sections>
-        <PromotionalCreditBanner type="shorex" />
-        <Title margin="0">{header?.text}</Title>
-        {content.map(({ name = "", size = "SMALL", action, items }) => (
-          <ContentSection
-            key={name}
-            title={name}
-            action={{ label: action?.label, onClick: () => openLink(action?.link) }}
-          >
-            <HorizontalScrollList
-              containerRef={scroller}
-              data={items}
-              renderItem={Tile}
-              itemComponentProps={{ size: TILE_SIZE[size], openLink }}
-              uniqueProp="label"
-            />
-          </ContentSection>
-        ))}
-      </Sections>
-    </PageContainer>
+    <OrderingPageLayout
+      ref={scroller}
+      image={anchorImageSrc(header?.image)}
+      title={header?.text}
+      notice={<PromotionalCreditBanner type="shorex" />}
+    >
+      {content.map(({ name = "", size = "SMALL", action, items }) => (
+        <ContentSection
+          key={name}
+          title={name}
+          action={{ label: action?.label, onClick: () => openLink(action?.link) }}
+        >
+          <HorizontalScrollList
+            containerRef={scroller}
+            data={items}
+            renderItem={Tile}
+            itemComponentProps={{ size: TILE_SIZE[size], openLink }}
+            uniqueProp="label"
+          />
+        </ContentSection>
+      ))}
+    </OrderingPageLayout>
   );
 }
 
@@ -105,22 +99,3 @@ function hasReservations(state: RootState, key: string) {
     key.toLowerCase() === "main" ? selectFeatureFlags(state).X_DINING : state.cruise.restaurants[key]?.bookable;
   return !!selectRestaurantsHaveAvailability(state)[key] && mayBook && !!isOffered;
 }
-
-const { devices } = brandTheme;
-
-const Picture = styled.div({
-  height: "100px",
-  background: "center / cover",
-  [`@media ${devices.mobileL}`]: { height: "150px" },
-  [`@media ${devices.tablet}`]: { height: "200px" },
-});
-
-const Sections = styled.div({
-  display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr)",
-  alignContent: "start",
-  gap: "1.5rem",
-  paddingBottom: "1.5rem",
-});
-
-const Title = styled(H1)({ padding: `0 ${DEFAULT_SPACER_SIZE}` });

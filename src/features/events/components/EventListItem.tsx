@@ -1,6 +1,7 @@
 import { Fragment } from "react";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { durationMinutesText } from "#core/durations";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
@@ -109,7 +110,7 @@ function Facts({ event }: { event: Reservation }) {
       );
     }
     case SPA: {
-      const duration = durationMinutesText(event.duration, formatMessage, appMessages);
+      const duration = durationMinutesText(event.duration, formatMessage, durationMessages);
       return duration && <LabelValue label={formatMessage(appMessages.duration)} value={duration} />;
     }
     case DINING_EVENT: {

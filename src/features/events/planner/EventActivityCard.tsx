@@ -3,6 +3,7 @@ import styled from "@emotion/styled";
 import { memo, useId, useState } from "react";
 import { Link } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { durationMinutesText, durationText } from "#core/durations";
@@ -51,7 +52,11 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
   const { title, startTime, duration, location, deck, cost, description, isLandTour, isFlight, url } = item;
   const name = plainTitle(title);
   const hasTime = !isLandTour || isFlight;
-  const durationLabel = (item.type === SPA ? durationMinutesText : durationText)(duration, formatMessage, appMessages);
+  const durationLabel = (item.type === SPA ? durationMinutesText : durationText)(
+    duration,
+    formatMessage,
+    durationMessages,
+  );
   const heading = <SanitizedHtml component="span" html={withBoldAmounts(title)} />;
   const isCancelled = item.event?.active === false;
   return (

@@ -161,8 +161,8 @@ function useMyEventHandlers(nativeModal: NativeModalController) {
           () => item.id !== undefined && sendCancellation(cancelXDiningEvent({ bookingId: item.id })),
         );
       case SHOREX: {
-        const { shorexCantBeCancelled, preCruiseThreeDayCancellation } = appMessages;
-        const message = isPreBooking || isSailing ? shorexCantBeCancelled : preCruiseThreeDayCancellation;
+        const message =
+          isPreBooking || isSailing ? appMessages.shorexCantBeCancelled : appMessages.preCruiseThreeDayCancellation;
         return tell({ title: alert, message: formatMessage(message) });
       }
       case XDINING:

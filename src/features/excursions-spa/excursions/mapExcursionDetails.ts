@@ -1,6 +1,7 @@
 import { activityLevelText } from "#brand/activityLevelText";
 import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
 import { durationText } from "#core/durations";
 import { truncateWords } from "#core/text";
 import { departureTimeText } from "#state/rules/departures";
@@ -26,7 +27,7 @@ export function mapExcursionDetails(intl: IntlShape, options: Options) {
     activityLevel: activityLevelText(formatMessage)(codeActivityLevel),
     description: truncateWords(description, limit) || "See Shore Excursions Desk for details.",
     date: departure.dateDprt.toFormat("MMMM d, yyyy"),
-    duration: departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, appMessages),
+    duration: departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, durationMessages),
     departureTimes: excursionDepartures
       .filter(({ idTourDprt }) => !showSingleDepartureTime || idTourDprt === departure.idTourDprt)
       .sort((one, other) => (one.timeDprt ?? "").localeCompare(other.timeDprt ?? ""))

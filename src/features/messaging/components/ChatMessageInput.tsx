@@ -20,6 +20,7 @@ import { LabeledTextField } from "#ui/forms/LabeledTextField";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
+import { keepClearOfToasts } from "#ui/overlays/toasts/keepClearOfToasts";
 import { Body3 } from "#ui/text/Typography";
 import { keepUnsentMessage, sendingTo, submitMessage } from "../chatActions";
 import { buildChatActionModal } from "./chatActionModal";
@@ -56,22 +57,8 @@ function Composer({ partner }: { partner: string }) {
     wasBlocked.current = isBlocked;
   });
 
-  const bar = useRef<HTMLDivElement>(null);
-  // Toasts keep clear of it.
-  useEffect(() => {
-    const { current: element } = bar;
-    if (!element) return;
-    const { style } = document.documentElement;
-    const observer = new ResizeObserver(() => style.setProperty("--above-footer", `${element.offsetHeight}px`));
-    observer.observe(element);
-    return () => {
-      observer.disconnect();
-      style.removeProperty("--above-footer");
-    };
-  }, []);
-
   return (
-    <Bar ref={bar}>
+    <Bar ref={keepClearOfToasts}>
       {isBlocked && (
         <Body3 color="error" margin="0 0 0.5rem">
           {formatMessage(appMessages.messageBlockedContact)}

@@ -2,6 +2,7 @@ import { useLayoutEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { durationText } from "#core/durations";
 import { getShorexTicket } from "#state/actions/excursions";
@@ -63,7 +64,7 @@ export function ShorexTicketPage() {
               { label: formatMessage(appMessages.meetingPoint), value: ticket.meetingPoint, span: !ticket.duration },
               !!ticket.duration && {
                 label: formatMessage(appMessages.duration),
-                value: durationText(ticket.duration * 60, formatMessage, appMessages),
+                value: durationText(ticket.duration * 60, formatMessage, durationMessages),
               },
               !!ticket.notes && { label: formatMessage(appMessages.pleaseNote), value: ticket.notes, span: true },
             ]}

@@ -4,6 +4,7 @@ import { useSelector } from "react-redux";
 import { Link } from "react-router";
 import { featureImages } from "#brand/images/featureImages";
 import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { anchorAssetUrl } from "#core/contentUrls";
@@ -41,7 +42,7 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
   const pictures = useCardPictures(nbrTour);
 
   const [price] = getExcursionPricing({ excursion, user }).pricingInfoArray;
-  const duration = departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, appMessages);
+  const duration = departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, durationMessages);
   const places = excursionDepartures.reduce((sum, { countForSale = 0 }) => sum + countForSale, 0);
   const path = `/shorex/${encodeURIComponent(departure.idTourDprt)}`;
   return (

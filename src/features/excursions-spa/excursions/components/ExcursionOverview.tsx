@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { durationText } from "#core/durations";
 import { formatPrice } from "#core/money";
@@ -27,7 +28,7 @@ export function ExcursionOverview({ excursion, user }: Props) {
   const { formatMessage } = intl;
   const { departure, description, excursionDepartures, sellingPoints = [] } = excursion;
   const prices = getExcursionPricing({ excursion, user }).pricingInfoArray;
-  const duration = departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, appMessages);
+  const duration = departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, durationMessages);
   const [first, ...others] = excursionDepartures.map(departureTimeText(intl));
   return (
     <>

@@ -142,10 +142,11 @@ function Overview() {
 function CancellationPolicyText() {
   const { formatMessage } = useIntl();
   const isPreBookingWindow = useSelector(selectIsInPreBookingWindow);
-  const { cancellationPolicyPreCruise1, cancellationPolicyEXCToursInfo } = appMessages;
   return (
     <Body1 style={{ whiteSpace: "pre-line" }}>
-      {formatMessage(isPreBookingWindow ? cancellationPolicyPreCruise1 : cancellationPolicyEXCToursInfo)}
+      {formatMessage(
+        isPreBookingWindow ? appMessages.cancellationPolicyPreCruise1 : appMessages.cancellationPolicyEXCToursInfo,
+      )}
     </Body1>
   );
 }

@@ -7,6 +7,7 @@ import { buildSpaAnalyticsProduct } from "#analytics/productAnalytics";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { cardImages } from "#brand/images/cardImages";
 import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { itemTypeSpa } from "#core/constants";
 import { anchorAssetUrl } from "#core/contentUrls";
@@ -133,7 +134,7 @@ export function SpaBooking({ isPreCruise }: Props) {
   const tile = spaCategoryTileImage(serviceGroup);
   const picture = anchorAssetUrl(treatment?.treatmentImageUrl);
   const shownPicture = useImageWithFallback(picture ?? undefined, tile ?? cardImages.fallback);
-  const duration = durationText(treatment?.duration, formatMessage, appMessages);
+  const duration = durationText(treatment?.duration, formatMessage, durationMessages);
 
   const addition = usePatientDispatch(cartActions.addItemToCart.type);
   const submit = () => {

@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import { Link } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { durationMinutesText } from "#core/durations";
 import { fillPath } from "#net/fillPath";
@@ -26,7 +27,7 @@ export function SpaTreatmentCard({ treatment, serviceGroup, canBook }: Props) {
   const trackBookNow = useTrackBookNow();
   const { id, name, treatmentImageUrl } = treatment;
   const price = useTreatmentPrice(treatment.price) ?? formatMessage(appMessages.nonStandardSpaPrice);
-  const duration = durationMinutesText(treatment.duration, formatMessage, appMessages);
+  const duration = durationMinutesText(treatment.duration, formatMessage, durationMessages);
   const page = fillPath("/spa/:serviceGroup/:id", { serviceGroup, id });
   const booking = `${page}/book`;
   return (

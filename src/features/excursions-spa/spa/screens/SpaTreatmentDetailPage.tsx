@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { cardImages } from "#brand/images/cardImages";
 import { appMessages } from "#brand/messages/appMessages";
+import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { anchorAssetUrl } from "#core/contentUrls";
 import { durationMinutesText } from "#core/durations";
@@ -147,7 +148,7 @@ function Overview({ price, duration, description }: SpaTreatment) {
           <IconDetailRow
             icon={<DurationIcon />}
             title={formatMessage(appMessages.duration)}
-            subtitle={durationMinutesText(duration, formatMessage, appMessages)}
+            subtitle={durationMinutesText(duration, formatMessage, durationMessages)}
           />
         )}
       </Facts>

@@ -1,0 +1,66 @@
+import { textField } from "../frame/fields";
+import { badRequest, Refusal } from "../frame/refusal";
+import type { Service, SignedInCall } from "../frame/Service";
+import {
+  isOpen,
+  type OrderedItem,
+  priceOf,
+  switches,
+  takeOrder,
+  unavailableItems,
+  venueOrdersOf,
+} from "../world/kitchen";
+import { personById } from "../world/people";
+import { restaurant } from "../world/restaurants";
+import { requestsBy, takeRequest } from "../world/serviceDesk";
+import { charge } from "../world/statement";
+import { shipTime } from "../world/World";
+import { bookingFor } from "./access";
+
+function guestOf(call: SignedInCall) {
+  const guest = textField(call.body, "fidelioId");
+  bookingFor(call, guest);
+  return guest;
+}
+
+function order(call: SignedInCall) {
+  const { world, body } = call;
+  const guest = guestOf(call);
+  const deptId = textField(body, "deptId");
+  const items = (Array.isArray(body.items) ? body.items : []) as OrderedItem[];
+  if (!items.length || items.some(({ quantity }) => !(quantity >= 1 && quantity <= 9))) {
+    throw badRequest("One to nine of each item");
+  }
+  if (!isOpen(world, deptId)) throw new Refusal(409, "CM-7008", "The venue is closed");
+  const missing = unavailableItems(world, deptId, items);
+  if (missing.length) throw new Refusal(409, "CM-7009", "Items are unavailable", { items: `[${missing.join()}]` });
+  const cents = priceOf(deptId, items);
+  if (Math.round(Number(body.totalPrice) * 100) !== cents) throw badRequest("The sum is wrong");
+  const buyer = personById(guest);
+  charge(world, {
+    date: new Date(shipTime(world)).toISOString().slice(0, 19),
+    location: restaurant(deptId).name,
+    buyerFirstName: buyer?.firstName ?? "",
+    buyerLastName: buyer?.lastName ?? "",
+    debit: cents / 100,
+    credit: 0,
+  });
+  return takeOrder(world, { guest, deptId, items });
+}
+
+/** Kitchen and bars, and the desk that looks after the suites. */
+export const ordering: Service = {
+  open: { "GET /order/v1.0.0/orderToggles": ({ world }) => switches(world) },
+  signedIn: {
+    "GET /order/v1.0.0/companyCode/QMR": (call) => {
+      bookingFor(call, call.query.fidelioId);
+      return venueOrdersOf(call.world, call.query.fidelioId ?? "");
+    },
+    "POST /order/v1.0.0/companyCode/QMR/create": order,
+    "POST /servicerequest/v1.0.0/order": (call) => {
+      takeRequest(call.world, guestOf(call), textField(call.body, "serviceRequest"));
+      return { accepted: true };
+    },
+    "POST /servicerequest/v1.0.0/status": (call) => ({ serviceOrders: requestsBy(call.world, guestOf(call)) }),
+  },
+};

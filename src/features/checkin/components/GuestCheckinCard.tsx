@@ -1,0 +1,101 @@
+import styled from "@emotion/styled";
+import { Link } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { fillPath } from "#net/fillPath";
+import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { focusRing } from "#ui/buttons/focusRing";
+import { ArrowRightIcon } from "#ui/icons/ArrowRightIcon";
+import { CheckmarkTinyIcon } from "#ui/icons/CheckmarkTinyIcon";
+import { WarningIcon } from "#ui/icons/WarningIcon";
+import { Body2, Body3, H3 } from "#ui/text/Typography";
+import type { Completion } from "../model/completion";
+import { CHECKIN_SECTIONS } from "../sections";
+
+interface Props {
+  guest: { name: string; guestIndex: number };
+  complete?: Partial<Completion>;
+}
+
+/** What a guest has done and what is missing; each section leads to its step. */
+export function GuestCheckinCard({ guest: { name, guestIndex }, complete = {} }: Props) {
+  const { formatMessage } = useIntl();
+  const stepPath = (path: string) => fillPath("/checkin/:guestIndex/:path", { guestIndex, path });
+  const firstOpen = CHECKIN_SECTIONS.find(({ key }) => !complete[key]);
+  const hasBegun = CHECKIN_SECTIONS.some(({ key }) => complete[key]);
+  const goOn = hasBegun ? appMessages.OlciContinueCheckIn : appMessages.OLCIStartCheckIn;
+  return (
+    <Card>
+      <div>
+        <Name component="h3" margin="0" title={name}>
+          {name}
+        </Name>
+        <Body3 color="inherit">{formatMessage(appMessages.OLCISelectGuestsBody)}</Body3>
+      </div>
+      <Rows>
+        {CHECKIN_SECTIONS.map(({ key, label, path }) => {
+          const section = formatMessage(label);
+          const state = complete[key] ? appMessages.sectionComplete : appMessages.sectionIncomplete;
+          return (
+            <li key={key}>
+              <Row to={stepPath(path)} replace aria-label={formatMessage(state, { section })}>
+                {complete[key] ? <Done width="20" height="20" /> : <Missing width="20" height="20" />}
+                <Body2 component="span" color="inherit" textTransform="capitalize">
+                  {section}
+                </Body2>
+                <ArrowRightIcon width="16" height="16" />
+              </Row>
+            </li>
+          );
+        })}
+      </Rows>
+      <Action
+        kind="PRIMARY_CTA"
+        buttonWidth="100%"
+        to={firstOpen ? stepPath(firstOpen.path) : "/account/boardingPass"}
+        replace={!!firstOpen}
+      >
+        {formatMessage(firstOpen ? goOn : appMessages.OLCIViewBoardingPass)}
+      </Action>
+    </Card>
+  );
+}
+
+const { background, body, boxShadow } = brandTheme.olci.guestCard;
+
+const Card = styled.div({
+  boxSizing: "border-box",
+  display: "flex",
+  flexDirection: "column",
+  gap: "0.75rem",
+  width: "293px",
+  minHeight: "400px",
+  padding: "1rem",
+  borderRadius: "4px",
+  background,
+  color: body,
+  boxShadow,
+});
+
+const Name = styled(H3)({ overflow: "hidden", textOverflow: "ellipsis", whiteSpace: "nowrap" });
+
+const Rows = styled.ul({ flex: 1, display: "grid", margin: 0, padding: 0, listStyle: "none" });
+
+const Row = styled(Link)({
+  display: "flex",
+  alignItems: "center",
+  gap: "0.75rem",
+  minHeight: "44px",
+  color: "inherit",
+  textDecoration: "none",
+  "& > span": { flex: 1 },
+  "& > svg": { flex: "none" },
+  "li + li &": { borderTop: `1px solid ${brandTheme.dividerColorBlue}` },
+  ...focusRing,
+});
+
+const Done = styled(CheckmarkTinyIcon)({ color: brandTheme.systemColors.green });
+const Missing = styled(WarningIcon)({ color: brandTheme.errorColor });
+
+const Action = styled(ButtonLink)({ "&&": { boxSizing: "border-box", minHeight: "40px" } });

@@ -1,0 +1,42 @@
+import styled from "@emotion/styled";
+import { type ComponentProps, useState } from "react";
+import { Carousel } from "#ui/lists/Carousel";
+import { BarPagination } from "#ui/navigation/BarPagination";
+import { GuestCheckinCard } from "./GuestCheckinCard";
+
+export interface GuestCheckin extends ComponentProps<typeof GuestCheckinCard> {
+  selectGuest: () => void;
+}
+
+/** The guests' cards side by side. */
+export function GuestCheckinCarousel({ checkIns }: { checkIns: readonly GuestCheckin[] }) {
+  const [page, setPage] = useState(1);
+  return (
+    <div>
+      <Carousel
+        role="list"
+        style={{ marginRight: "-1.5rem" }}
+        index={page - 1}
+        onChange={(index) => setPage(index + 1)}
+      >
+        {checkIns.map(({ guest, complete, selectGuest }, index) => (
+          <Slide key={guest.guestIndex} role="listitem" id={String(index + 1)} onClick={selectGuest}>
+            <GuestCheckinCard guest={guest} complete={complete} />
+          </Slide>
+        ))}
+      </Carousel>
+      <BarPagination
+        page={page}
+        count={checkIns.length}
+        onChange={setPage}
+        renderLabel={({ page: number }) => `Check-in for ${checkIns[number - 1]?.guest.name}`}
+      />
+    </div>
+  );
+}
+
+const Slide = styled.div({
+  marginRight: "1rem",
+  // So that also the last card can stand first.
+  "&:last-of-type": { marginRight: "calc(100% - 293px)" },
+});

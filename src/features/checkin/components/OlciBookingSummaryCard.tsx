@@ -1,0 +1,82 @@
+import styled from "@emotion/styled";
+import { DateTime } from "luxon";
+import type { ReactNode } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { parseIsoUtc } from "#core/time";
+import type { CruiseBooking } from "#state/shapes/account";
+import type { CheckinRecord } from "#state/shapes/checkin";
+import { ShipIcon } from "#ui/icons/ShipIcon";
+import { LabelValueBlock } from "#ui/text/LabelValueBlock";
+import { Body2, Body3 } from "#ui/text/Typography";
+
+interface Props {
+  booking: Partial<CruiseBooking> | null;
+  checkIn: CheckinRecord;
+}
+
+/** From where to where the party sails, when, and in which cabin. */
+export function OlciBookingSummaryCard({ booking, checkIn }: Props) {
+  const { formatMessage, locale } = useIntl();
+  const unavailable = formatMessage(appMessages.unavailable);
+  const bookingNumber = booking?.bookingNumber ?? checkIn.bookingNumber;
+  const port = (name: ReactNode, date: string | undefined, align: "left" | "right") => {
+    const day = parseIsoUtc(date);
+    return (
+      <div>
+        <Body2 align={align} color="secondary" bold>
+          {name}
+        </Body2>
+        <Body3 align={align}>{day.isValid && day.setLocale(locale).toLocaleString(DateTime.DATE_MED)}</Body3>
+      </div>
+    );
+  };
+  return (
+    <Card>
+      <LabelValueBlock
+        label={formatMessage(appMessages.booking)}
+        value={bookingNumber ? `#${bookingNumber}` : unavailable}
+      />
+      <span />
+      <LabelValueBlock
+        align="right"
+        label={formatMessage(appMessages.ship)}
+        value={booking?.shipName ?? checkIn.shipName ?? unavailable}
+      />
+      {port(checkIn.fromPortName, checkIn.sailDate, "left")}
+      <Way aria-hidden>
+        <ShipIcon />
+      </Way>
+      {port(checkIn.toPortName, checkIn.disembarkDate, "right")}
+      <LabelValueBlock label={formatMessage(appMessages.stateroomNumber)} value={checkIn.stateroomNumber} />
+      <span />
+      <LabelValueBlock align="right" label={formatMessage(appMessages.stateroomType)} value={checkIn.stateroomType} />
+    </Card>
+  );
+}
+
+const { dividerColor, white, devices } = brandTheme;
+
+const Card = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr) minmax(32px, 96px) minmax(0, 1fr)",
+  gap: "1.25rem 0.5rem",
+  alignItems: "start",
+  padding: "1rem",
+  border: `1px solid ${dividerColor}`,
+  borderRadius: "4px",
+  overflowWrap: "anywhere",
+  [`@media ${devices.tablet}`]: { gridTemplateColumns: "minmax(0, 1fr) minmax(32px, 192px) minmax(0, 1fr)" },
+});
+
+/** A dashed line, the ship on its middle. */
+const Way = styled.span({
+  position: "relative",
+  display: "grid",
+  placeItems: "center",
+  alignSelf: "center",
+  color: brandTheme.textColorHeadingGeneral,
+  "&::before": { content: '""', position: "absolute", insetInline: 0, borderTop: "1px dashed" },
+  "& > svg": { position: "relative", padding: "0 4px", background: white },
+});

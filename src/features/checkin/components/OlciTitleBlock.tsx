@@ -1,0 +1,34 @@
+import type { ReactNode } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { Body2, H2 } from "#ui/text/Typography";
+
+interface TitleProps {
+  title: ReactNode;
+  /** The larger one. */
+  subtitle: ReactNode;
+}
+
+export const OlciTitleBlock = ({ title, subtitle }: TitleProps) => (
+  <div>
+    <Body2 component="h1" align="center" color="secondary" bold>
+      {title}
+    </Body2>
+    <H2 align="center" margin="0" color="secondary">
+      {subtitle}
+    </H2>
+  </div>
+);
+
+interface StepsProps {
+  current: number;
+  steps: number;
+  title: ReactNode;
+}
+
+/** "Step 2 of 6" over the step's name. */
+export function OlciStepsHeader({ current, steps, title }: StepsProps) {
+  const { formatMessage } = useIntl();
+  const counter = formatMessage(appMessages.olciStepsHeader, { current, length: steps });
+  return <OlciTitleBlock title={counter} subtitle={title} />;
+}

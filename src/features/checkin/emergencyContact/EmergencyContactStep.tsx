@@ -1,0 +1,91 @@
+import { useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { toTitleCase } from "#core/text";
+import { Field } from "#forms/Field";
+import { setEmergencyContact } from "#state/actions/checkin";
+import { routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectCheckinGuests, selectEmergencyContacts } from "#state/selectors/checkin";
+import { AppForm } from "#ui/forms/AppForm";
+import { FieldGrid } from "#ui/forms/FieldGrid";
+import { countryOptions } from "#ui/forms/options/countryOptions";
+import { SelectField } from "#ui/forms/SelectField";
+import { TextField } from "#ui/forms/TextField";
+import { Body1 } from "#ui/text/Typography";
+import { OlciStepLayout } from "../components/OlciStepLayout";
+import { OlciStepsHeader } from "../components/OlciTitleBlock";
+import { isFormUnchangedSelector } from "../formSelectors";
+import { useNextAction } from "../useNextAction";
+import { useWaysOut } from "../useWaysOut";
+import { type EmergencyContactValues, validateEmergencyContact } from "./validateEmergencyContact";
+
+const { OLCI_EMERGENCY_CONTACT } = FORM_NAMES;
+const NEXT_STEP = "./paymentMethod";
+const countries = countryOptions();
+
+/** Whom to call ashore. The form is filled once: a record that comes later leaves what is being typed. */
+export function EmergencyContactStep() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const { guestIndex } = useParams();
+  const seqNumber = useSelector(selectCheckinGuests)[Number(guestIndex)]?.seqNumber;
+  const contact = useSelector(selectEmergencyContacts).find(
+    ({ sequenceNumber }) => Number(sequenceNumber) === seqNumber,
+  );
+  const action = useNextAction(OLCI_EMERGENCY_CONTACT, appMessages.OLCIPaymentMethod);
+  const [initialValues] = useState<EmergencyContactValues>({
+    seqNumber,
+    lastName: contact?.lastName ?? "",
+    number: contact?.contactPhones?.[0]?.number ?? "",
+    // It isn't saved, so most stored contacts have none.
+    countryCode: contact?.address?.countryCode?.toLowerCase() ?? "us",
+    email: contact?.email ?? "",
+  });
+
+  const submit = ({ lastName, number = "", email }: EmergencyContactValues) => {
+    if (isFormUnchangedSelector(OLCI_EMERGENCY_CONTACT)(store.getState())) return dispatch(routerReplace(NEXT_STEP));
+    const contactPhones = [{ typeCode: "D", typeDescription: "Daytime", value: null, number }];
+    const emergencyContacts = { sequenceNumber: seqNumber, lastName, contactPhones, email };
+    dispatch(setEmergencyContact({ emergencyContacts, successPath: NEXT_STEP }));
+  };
+  // Not the guest's own.
+  const field = (name: keyof EmergencyContactValues, label: MessageDescriptor, autofill: string) => ({
+    name,
+    label: formatMessage(label),
+    labeled: true,
+    autoComplete: `section-emergency ${autofill}`,
+  });
+  return (
+    <OlciStepLayout {...useWaysOut()} action={action}>
+      <OlciStepsHeader current={5} steps={6} title={toTitleCase(formatMessage(appMessages.emergencyContact))} />
+      <AppForm
+        form={OLCI_EMERGENCY_CONTACT}
+        initialValues={initialValues}
+        enableReinitialize
+        keepDirtyOnReinitialize
+        validate={validateEmergencyContact}
+        isSubmittingAction={setEmergencyContact.type}
+        onSubmit={submit}
+      >
+        <Body1>{formatMessage(appMessages.emergencyContactSubtext)}</Body1>
+        <FieldGrid style={{ gridTemplateColumns: "minmax(0, 1fr)" }}>
+          <Field component={TextField} {...field("lastName", appMessages.fullNameEmergencyContact, "name")} required />
+          <Field
+            component={SelectField}
+            {...field("countryCode", appMessages.country, "country")}
+            options={countries}
+            required
+          />
+          <Field component={TextField} {...field("number", appMessages.phoneNumber, "tel")} type="tel" required />
+          <Field component={TextField} {...field("email", appMessages.email, "email")} type="email" />
+        </FieldGrid>
+      </AppForm>
+    </OlciStepLayout>
+  );
+}

@@ -1,0 +1,22 @@
+import { appMessages } from "#brand/messages/appMessages";
+import { hasText, isValidEmail, isValidPhoneNumber } from "#core/fieldChecks";
+import { keepErrors, tooLong } from "../fieldErrors";
+
+/** Of the form OLCI_EMERGENCY_CONTACT. */
+export interface EmergencyContactValues {
+  /** Whose contact it is. */
+  seqNumber?: number;
+  /** The whole name. */
+  lastName?: string;
+  countryCode?: string;
+  number?: string;
+  email?: string;
+}
+
+export const validateEmergencyContact = ({ lastName, countryCode, number, email }: EmergencyContactValues) =>
+  keepErrors({
+    lastName: tooLong(lastName, 30) || (!hasText(lastName) && appMessages.emergencyContactNameValidation),
+    countryCode: !hasText(countryCode) && appMessages.countryValidation,
+    number: !isValidPhoneNumber(number) && appMessages.invalidPhoneNumber,
+    email: !!email && (tooLong(email, 50) || (!isValidEmail(email) && appMessages.invalidEmail)),
+  });

@@ -1,0 +1,110 @@
+import { useCallback, useMemo } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { toTitleCase } from "#core/text";
+import { changeFormFields } from "#forms/changeFormFields";
+import { formActions } from "#forms/formActions";
+import { routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectCheckinGuests } from "#state/selectors/checkin";
+import { AppForm } from "#ui/forms/AppForm";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { Divider } from "#ui/layout/boxes";
+import { setFlightDetailsAction } from "../actions";
+import { OlciStepLayout } from "../components/OlciStepLayout";
+import { OlciStepsHeader } from "../components/OlciTitleBlock";
+import { isFormUnchangedSelector } from "../formSelectors";
+import { type Direction, storedFlight } from "../model/flights";
+import { useNextAction } from "../useNextAction";
+import { useWaysOut } from "../useWaysOut";
+import { AfterCruiseSection, BeforeCruiseSection, type SectionIndex } from "./CruiseFlightSection";
+import { type FlightsFormValues, toApiFlightSegment, toFlightFormValues, toYesNo } from "./flightValues";
+import { validateFlightDetails } from "./validateFlightDetails";
+
+const { OLCI_FLIGHT_DETAILS } = FORM_NAMES;
+const NEXT_STEP = "./emergencyContact";
+const NOBODY = -1;
+const DIRECTIONS: readonly Direction[] = ["O", "T"];
+
+export function FlightDetailsStep() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const { send, isHeldBack } = usePatientDispatch(setFlightDetailsAction.type);
+  const guestIndex = Number(useParams().guestIndex);
+  const guests = useSelector(selectCheckinGuests);
+  const flights = guests[guestIndex]?.guestFlightDetails;
+  const action = useNextAction(OLCI_FLIGHT_DETAILS, appMessages.OLCIEmergencyContact);
+
+  const initialValues = useMemo(() => {
+    const [before, after] = DIRECTIONS.map((direction) => storedFlight(flights, direction));
+    return {
+      noBeforeCruise: !before,
+      noAfterCruise: !after,
+      before: toFlightFormValues(before),
+      after: toFlightFormValues(after),
+      beforeCopyFlightDetails: NOBODY,
+      afterCopyFlightDetails: NOBODY,
+    };
+  }, [flights]);
+
+  const [beforeOptions = [], afterOptions = []] = useMemo(
+    () =>
+      DIRECTIONS.map((direction) => [
+        { label: formatMessage(appMessages.selectAGuest), value: String(NOBODY) },
+        ...guests.flatMap(({ firstName, lastName, guestFlightDetails }, index) =>
+          index !== guestIndex && storedFlight(guestFlightDetails, direction)
+            ? { label: [firstName, lastName].filter(Boolean).join(" "), value: String(index) }
+            : [],
+        ),
+      ]),
+    [guests, guestIndex, formatMessage],
+  );
+
+  const copy = useCallback(
+    async (from: number, section: SectionIndex) => {
+      const name = section ? "after" : "before";
+      if (from === NOBODY) return dispatch(formActions.resetSection(OLCI_FLIGHT_DETAILS, name));
+      const flight = storedFlight(guests[from]?.guestFlightDetails, section ? "T" : "O");
+      const fields = Object.fromEntries(
+        Object.entries(toFlightFormValues(flight)).map(([field, value]) => [`${name}.${field}`, value]),
+      );
+      await changeFormFields(OLCI_FLIGHT_DETAILS, fields)(dispatch);
+      dispatch(formActions.touch(OLCI_FLIGHT_DETAILS, ...Object.keys(fields)));
+    },
+    [dispatch, guests],
+  );
+
+  const submit = ({ noBeforeCruise, noAfterCruise, before, after }: FlightsFormValues) => {
+    if (isFormUnchangedSelector(OLCI_FLIGHT_DETAILS)(store.getState())) return dispatch(routerReplace(NEXT_STEP));
+    const taken = {
+      ...(!noBeforeCruise && before && { before: toApiFlightSegment(before) }),
+      ...(!noAfterCruise && after && { after: toApiFlightSegment(after) }),
+    };
+    send(setFlightDetailsAction(taken, toYesNo(!noBeforeCruise), toYesNo(!noAfterCruise), NEXT_STEP));
+  };
+
+  return (
+    <OlciStepLayout {...useWaysOut()} action={action} isLoading={isHeldBack}>
+      <OlciStepsHeader current={4} steps={6} title={toTitleCase(formatMessage(appMessages.OLCIFlightDetails))} />
+      <AppForm<FlightsFormValues>
+        form={OLCI_FLIGHT_DETAILS}
+        initialValues={initialValues}
+        enableReinitialize
+        keepDirtyOnReinitialize
+        validate={validateFlightDetails}
+        isSubmittingAction={setFlightDetailsAction.type}
+        showErrorElement={false}
+        onSubmit={submit}
+      >
+        <Divider />
+        <BeforeCruiseSection copyOptions={beforeOptions} onCopy={copy} />
+        <Divider />
+        <AfterCruiseSection copyOptions={afterOptions} onCopy={copy} />
+      </AppForm>
+    </OlciStepLayout>
+  );
+}

@@ -1,0 +1,47 @@
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
+import { Field } from "#forms/Field";
+import { DateField } from "#ui/forms/DateField";
+import { FieldGrid } from "#ui/forms/FieldGrid";
+import { SelectField } from "#ui/forms/SelectField";
+import { TextField } from "#ui/forms/TextField";
+import { TimeField } from "#ui/forms/TimeField";
+import { AIRLINE_OPTIONS } from "./airlines";
+import { AIRPORT_OPTIONS } from "./airports";
+import type { FlightValues } from "./flightValues";
+
+const trim = (typed: unknown) => String(typed).trim();
+
+/** One flight, in its section of the form. */
+export function FlightSegmentFields({ section }: { section: "before" | "after" }) {
+  const { formatMessage } = useIntl();
+  const field = (name: keyof FlightValues, label: MessageDescriptor) => ({
+    name: `${section}.${name}`,
+    label: formatMessage(label),
+    labeled: true,
+    required: true,
+    autoComplete: "off",
+    textTransform: "none" as const,
+  });
+  return (
+    <FieldGrid>
+      <Field component={SelectField} {...field("carrierCode", appMessages.carrierCode)} options={AIRLINE_OPTIONS} />
+      <Field component={TextField} {...field("flightNumber", appMessages.flightNumber)} normalize={trim} />
+      <Field
+        component={SelectField}
+        {...field("departCityCode", appMessages.departureAirport)}
+        options={AIRPORT_OPTIONS}
+      />
+      <Field component={DateField} {...field("departureDate", appMessages.departureDate)} />
+      <Field component={TimeField} {...field("departureTime", appMessages.flightDepartureTime)} />
+      <Field
+        component={SelectField}
+        {...field("arriveCityCode", appMessages.arrivalAirport)}
+        options={AIRPORT_OPTIONS}
+      />
+      <Field component={DateField} {...field("arrivalDate", appMessages.arrivalDate)} />
+      <Field component={TimeField} {...field("arrivalTime", appMessages.flightArrivalTime)} />
+    </FieldGrid>
+  );
+}

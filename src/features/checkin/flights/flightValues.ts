@@ -1,0 +1,49 @@
+import { DateTime } from "luxon";
+import { parseIsoUtc } from "#core/time";
+import type { FlightDetail } from "#state/shapes/checkin";
+
+/** One flight as the form has it: dates "yyyy-MM-dd", times "HH:mm". */
+export type FlightValues = Omit<FlightDetail, "flightClass" | "oldSequenceNum">;
+
+/** Of the form OLCI_FLIGHT_DETAILS. */
+export interface FlightsFormValues {
+  /** "Not taking a flight" */
+  noBeforeCruise?: boolean;
+  noAfterCruise?: boolean;
+  before?: FlightValues;
+  after?: FlightValues;
+}
+
+export const toYesNo = (isYes: boolean) => (isYes ? "Y" : "N");
+
+export const toIsoDate = (text?: string) => parseIsoUtc(text).toISODate() ?? undefined;
+
+/** "0905" as "09:05"; nothing for what isn't a time. */
+export function toTime24(text = "") {
+  const time = DateTime.fromFormat(text, "HHmm");
+  return time.isValid ? time.toFormat("HH:mm") : "";
+}
+
+export const toUtcIsoWithOffset = (text?: string) => parseIsoUtc(text).toISO() ?? undefined;
+
+export const toFlightFormValues = (flight: FlightDetail = {}): FlightValues => ({
+  carrierCode: flight.carrierCode ?? "",
+  flightNumber: flight.flightNumber ?? "",
+  departCityCode: flight.departCityCode ?? "",
+  arriveCityCode: flight.arriveCityCode ?? "",
+  departureDate: toIsoDate(flight.departureDate),
+  arrivalDate: toIsoDate(flight.arrivalDate),
+  departureTime: toTime24(flight.departureTime),
+  arrivalTime: toTime24(flight.arrivalTime),
+});
+
+export const toApiFlightSegment = (values: FlightValues): FlightDetail => ({
+  carrierCode: values.carrierCode,
+  flightNumber: values.flightNumber,
+  departCityCode: values.departCityCode,
+  arriveCityCode: values.arriveCityCode,
+  departureDate: toUtcIsoWithOffset(values.departureDate),
+  arrivalDate: toUtcIsoWithOffset(values.arrivalDate),
+  departureTime: values.departureTime?.replace(":", ""),
+  arrivalTime: values.arrivalTime?.replace(":", ""),
+});

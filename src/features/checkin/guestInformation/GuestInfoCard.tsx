@@ -1,0 +1,77 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { toTitleCase } from "#core/text";
+import type { CheckinGuest } from "#state/shapes/checkin";
+import { AboutIcon } from "#ui/icons/AboutIcon";
+import { LabelValueBlock } from "#ui/text/LabelValueBlock";
+import { H3 } from "#ui/text/Typography";
+import type { TooltipHandle } from "#ui/tooltips/InteractiveTooltip";
+import { OlciTooltip } from "#ui/tooltips/OlciTooltip";
+import { hasNoMiddleName } from "./guestInfoValues";
+
+interface Props {
+  bookingId?: string;
+  userDetails: CheckinGuest;
+}
+
+/** Who is checking in, and what only the operator can change. */
+export function GuestInfoCard({ bookingId, userDetails }: Props) {
+  const { formatMessage } = useIntl();
+  const { firstName, middleName, lastName, pastGuestNumber, gender, birthDate } = userDetails;
+  const names = [firstName, !hasNoMiddleName(userDetails) && middleName, lastName].filter(Boolean);
+  const birthdate = birthDate?.birthdateOnFile ? appMessages.onFile : appMessages.notOnFile;
+  return (
+    <Card>
+      <H3 component="h3" margin="0">
+        {names.map((name) => toTitleCase(name)).join(" ")}
+      </H3>
+      <GuestInfoHelp />
+      <LabelValueBlock label={formatMessage(appMessages.userID)} value={pastGuestNumber} />
+      <LabelValueBlock align="right" label={formatMessage(appMessages.bookingID)} value={bookingId} />
+      <LabelValueBlock label={formatMessage(appMessages.gender)} value={gender?.description} />
+      <LabelValueBlock
+        align="right"
+        label={formatMessage(appMessages.guestInfoBirthdate)}
+        value={formatMessage(birthdate)}
+      />
+    </Card>
+  );
+}
+
+/** Whom to call when it is wrong. The bubble goes when its icon scrolls in or out of sight. */
+function GuestInfoHelp() {
+  const { formatMessage } = useIntl();
+  const icon = useRef<HTMLDivElement>(null);
+  const tooltip = useRef<TooltipHandle>(null);
+  useEffect(() => {
+    if (!icon.current) return;
+    const observer = new IntersectionObserver(() => tooltip.current?.close(), { rootMargin: "80px" });
+    observer.observe(icon.current);
+    return () => observer.disconnect();
+  }, []);
+  return (
+    <div ref={icon} style={{ justifySelf: "end" }}>
+      <OlciTooltip
+        ref={tooltip}
+        aria-label={formatMessage(appMessages.toggleProfileInfoHelpOpen)}
+        title={formatMessage(appMessages.guestInfoHelp)}
+      >
+        <AboutIcon color={brandTheme.textColorHeadingGeneral} />
+      </OlciTooltip>
+    </div>
+  );
+}
+
+const Card = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr) auto",
+  gap: "1rem",
+  alignItems: "start",
+  padding: "1rem",
+  border: `1px solid ${brandTheme.dividerColor}`,
+  borderRadius: "4px",
+  overflowWrap: "anywhere",
+});

@@ -1,0 +1,125 @@
+import { useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { Field } from "#forms/Field";
+import { setGuestInfo } from "#state/actions/checkin";
+import { routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectCheckinGuests } from "#state/selectors/checkin";
+import { AppForm } from "#ui/forms/AppForm";
+import { CheckboxField } from "#ui/forms/CheckboxField";
+import { FieldGrid } from "#ui/forms/FieldGrid";
+import { callingCodeOptions } from "#ui/forms/options/callingCodes";
+import { countryOptions } from "#ui/forms/options/countryOptions";
+import { SelectField } from "#ui/forms/SelectField";
+import { TextField } from "#ui/forms/TextField";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { LabelGrid } from "#ui/layout/grids";
+import { isFormUnchangedSelector } from "../formSelectors";
+import { type GuestInfoValues, toGuestInfo, toGuestInfoValues } from "./guestInfoValues";
+import { validateGuestInfo } from "./validateGuestInfo";
+
+const { OLCI_GUEST_INFO } = FORM_NAMES;
+const NEXT_STEP = "./travelDocument";
+const countries = countryOptions();
+const callingCodes = callingCodeOptions();
+
+/** What the guest can correct. It is filled once: a record that comes later leaves what is being typed. */
+export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const guest = useSelector(selectCheckinGuests)[selectedGuest];
+  const [initialValues] = useState(() => (guest ? toGuestInfoValues(guest) : {}));
+  const { noMiddleName }: GuestInfoValues = useFormValues(OLCI_GUEST_INFO);
+
+  const submit = (values: GuestInfoValues) => {
+    const isUnchanged = isFormUnchangedSelector(OLCI_GUEST_INFO)(store.getState());
+    dispatch(
+      isUnchanged
+        ? routerReplace(NEXT_STEP)
+        : setGuestInfo({ checkinGuests: toGuestInfo(values), successPath: NEXT_STEP }),
+    );
+  };
+  const field = (name: keyof GuestInfoValues, label: MessageDescriptor, autoComplete: string) => ({
+    name,
+    autoComplete,
+    label: formatMessage(label),
+    labeled: true,
+  });
+  return (
+    <AppForm
+      form={OLCI_GUEST_INFO}
+      initialValues={initialValues}
+      enableReinitialize
+      keepDirtyOnReinitialize
+      validate={validateGuestInfo}
+      isSubmittingAction={setGuestInfo.type}
+      showErrorElement={false}
+      onSubmit={submit}
+    >
+      <Field component={CheckboxField} name="noMiddleName" label={formatMessage(appMessages.noMiddleName)} noMargin />
+      <FieldGrid>
+        <Field
+          component={TextField}
+          {...field("middleName", appMessages.middleName, "additional-name")}
+          required={!noMiddleName}
+          disabled={!!noMiddleName}
+        />
+        <Field
+          component={SelectField}
+          {...field("nationality", appMessages.citizenship, "off")}
+          options={countries}
+          required
+        />
+        <Field
+          component={SelectField}
+          {...field("countryOfResidence", appMessages.countryOfResidence, "country")}
+          options={countries}
+          required
+        />
+        <Field
+          component={SelectField}
+          {...field("countryCode", appMessages.country, "country")}
+          options={countries}
+          required
+        />
+        <Field component={TextField} {...field("street1", appMessages.addressLine1, "address-line1")} required />
+        <Field component={TextField} {...field("street2", appMessages.addressLine2, "address-line2")} />
+        <Field component={TextField} {...field("city", appMessages.city, "address-level2")} required />
+        <Field component={TextField} {...field("stateCode", appMessages.state, "address-level1")} required />
+        <Field component={TextField} {...field("zipCode", appMessages.zip, "postal-code")} required />
+        <Field component={TextField} {...field("eref", appMessages.email, "email")} type="email" required />
+        <LabelGrid>
+          <Field
+            component={SelectField}
+            {...field("primaryNumberCode", appMessages.phoneNumberCountryCode, "tel-country-code")}
+            options={callingCodes}
+            required
+          />
+          <Field
+            component={TextField}
+            {...field("primaryNumber", appMessages.primaryPhone, "tel-national")}
+            type="tel"
+            required
+          />
+        </LabelGrid>
+        <LabelGrid>
+          <Field
+            component={SelectField}
+            {...field("secondaryNumberCode", appMessages.phoneNumberCountryCode, "off")}
+            options={callingCodes}
+          />
+          <Field
+            component={TextField}
+            {...field("secondaryNumber", appMessages.secondaryPhoneOptional, "off")}
+            type="tel"
+          />
+        </LabelGrid>
+      </FieldGrid>
+    </AppForm>
+  );
+}

@@ -1,0 +1,106 @@
+import { isValidPhoneNumber } from "#core/fieldChecks";
+import type { CheckinGuest } from "#state/shapes/checkin";
+import { callingCodeForCountry, callingCodeOptions } from "#ui/forms/options/callingCodes";
+
+/** Of the form OLCI_GUEST_INFO. Countries are codes in small letters. */
+export interface GuestInfoValues {
+  noMiddleName?: boolean;
+  middleName?: string;
+  nationality?: string;
+  countryOfResidence?: string;
+  countryCode?: string;
+  street1?: string;
+  street2?: string;
+  city?: string;
+  stateCode?: string;
+  zipCode?: string;
+  eref?: string;
+  primaryNumberCode?: string;
+  primaryNumber?: string;
+  secondaryNumberCode?: string;
+  secondaryNumber?: string;
+}
+
+const NO_MIDDLE_NAME = "NMN";
+
+export const hasNoMiddleName = ({ middleName }: CheckinGuest) => middleName?.toUpperCase() === NO_MIDDLE_NAME;
+
+const CODES = callingCodeOptions()
+  .map(({ value }) => value)
+  .sort((one, other) => other.length - one.length);
+
+/**
+ * Numbers are stored behind their calling code, those from elsewhere perhaps without. A long one may have another
+ * country's than that of the guest.
+ */
+function splitNumber(stored = "", homeCode = ""): [code: string, number: string] {
+  const candidates = stored.length > 10 ? [homeCode, ...CODES] : [homeCode];
+  const code = candidates.find(
+    (candidate) => candidate && stored.startsWith(candidate) && isValidPhoneNumber(stored.slice(candidate.length)),
+  );
+  return code ? [code, stored.slice(code.length)] : [homeCode, stored];
+}
+
+export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
+  const { nationality, countryOfResidence, addresses, eref, middleName } = guest;
+  const { street1, street2, city, stateCode, zipCode, countryCode, phones } = addresses?.[0] ?? {};
+  const homeCode = callingCodeForCountry(countryOfResidence?.code ?? "");
+  const [primaryNumberCode, primaryNumber] = splitNumber(phones?.[0]?.number, homeCode);
+  const [secondaryNumberCode, secondaryNumber] = splitNumber(phones?.[1]?.number, homeCode);
+  const isNameless = hasNoMiddleName(guest);
+  return {
+    noMiddleName: isNameless,
+    middleName: isNameless ? "" : middleName,
+    nationality: nationality?.code?.toLowerCase(),
+    countryOfResidence: countryOfResidence?.code?.toLowerCase(),
+    countryCode: countryCode?.toLowerCase(),
+    street1,
+    street2,
+    city,
+    stateCode,
+    zipCode,
+    eref,
+    primaryNumberCode,
+    primaryNumber,
+    secondaryNumberCode,
+    secondaryNumber,
+  };
+}
+
+/** What is saved of the guest. */
+export function toGuestInfo(values: GuestInfoValues): Partial<CheckinGuest> {
+  const { street1, street2, city, stateCode, countryCode, zipCode, secondaryNumber } = values;
+  const phone = { value: null };
+  return {
+    eref: values.eref,
+    nationality: { code: values.nationality },
+    countryOfResidence: { code: values.countryOfResidence },
+    addresses: [
+      {
+        phones: [
+          {
+            ...phone,
+            typeCode: "H",
+            typeDescription: "HOME",
+            number: `${values.primaryNumberCode ?? ""}${values.primaryNumber ?? ""}`,
+          },
+          {
+            ...phone,
+            typeCode: "M",
+            typeDescription: "MOBILE",
+            // A code alone would come back as a number.
+            number: secondaryNumber ? `${values.secondaryNumberCode ?? ""}${secondaryNumber}` : "",
+            textMessagePreference: "N",
+          },
+        ],
+        street1,
+        street2,
+        city,
+        stateCode,
+        countryCode,
+        zipCode,
+      },
+    ],
+    middleName: values.noMiddleName || !values.middleName ? NO_MIDDLE_NAME : values.middleName,
+  };
+}

@@ -1,0 +1,54 @@
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { toTitleCase } from "#core/text";
+import { refreshOlciData } from "#state/actions/checkin";
+import { routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import { selectCheckin, selectCheckinGuests } from "#state/selectors/checkin";
+import { Body1, H1 } from "#ui/text/Typography";
+import { CheckinRequirementsList } from "../components/CheckinRequirementsList";
+import { OlciBookingSummaryCard } from "../components/OlciBookingSummaryCard";
+import { OlciStepLayout } from "../components/OlciStepLayout";
+import { OlciTitleBlock } from "../components/OlciTitleBlock";
+import { useWaysOut } from "../useWaysOut";
+
+/** What the check-in is for, and what it will ask. */
+export function CheckinOverviewPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { onClose } = useWaysOut();
+  const checkIn = useSelector(selectCheckin);
+  const booking = useSelector(selectNextBooking);
+  const guestCount = useSelector(selectCheckinGuests).length;
+  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
+
+  if (!Object.keys(checkIn).length) {
+    return (
+      <OlciStepLayout onClose={onClose}>
+        {!isFetching && (
+          <div>
+            <H1 textTransform="capitalize">{formatMessage(appMessages.OLCINoBookingHeader)}</H1>
+            <Body1>{formatMessage(appMessages.OLCINoBookingSubheader)}</Body1>
+          </div>
+        )}
+      </OlciStepLayout>
+    );
+  }
+  const action = {
+    label: formatMessage(appMessages.continue),
+    onClick: () => dispatch(routerReplace("/checkin/select")),
+  };
+  return (
+    <OlciStepLayout onClose={onClose} action={action}>
+      <OlciTitleBlock
+        title={formatMessage(appMessages.onlineCheckInFor)}
+        subtitle={toTitleCase(checkIn.itineraryName)}
+      />
+      <OlciBookingSummaryCard booking={booking} checkIn={checkIn} />
+      <CheckinRequirementsList guestCount={guestCount} />
+    </OlciStepLayout>
+  );
+}

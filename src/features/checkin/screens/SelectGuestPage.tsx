@@ -1,0 +1,55 @@
+import { useMemo } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { logApp } from "#core/loggers";
+import { formatFullName, toTitleCase } from "#core/text";
+import { olciGuestSelection } from "#state/actions/checkin";
+import {
+  selectCheckin,
+  selectCheckinGuests,
+  selectCheckinPassengers,
+  selectCheckinPayers,
+  selectCoveredPassengers,
+  selectEmergencyContacts,
+} from "#state/selectors/checkin";
+import { CheckinStatusBanner } from "../components/CheckinStatusBanner";
+import { GuestCheckinCarousel } from "../components/GuestCheckinCarousel";
+import { OlciStepLayout } from "../components/OlciStepLayout";
+import { OlciTitleBlock } from "../components/OlciTitleBlock";
+import { completionOf } from "../model/completion";
+import { useWaysOut } from "../useWaysOut";
+
+/** Who of the party has still to do what. Every step leads back here. */
+export function SelectGuestPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { onClose } = useWaysOut();
+  const { itineraryName } = useSelector(selectCheckin);
+  const guests = useSelector(selectCheckinGuests);
+  const contacts = useSelector(selectEmergencyContacts);
+  const passengers = useSelector(selectCheckinPassengers);
+  const payers = useSelector(selectCheckinPayers);
+  const covered = useSelector(selectCoveredPassengers);
+
+  const checkIns = useMemo(
+    () =>
+      guests.map((guest, guestIndex) => ({
+        guest: { name: formatFullName({ firstName: guest.firstName, lastName: guest.lastName }), guestIndex },
+        complete: completionOf(guest, guestIndex, { contacts, passengers, payers, covered }),
+        selectGuest: () => {
+          logApp("OLCI selected guest", { guestIndex });
+          dispatch(olciGuestSelection(guestIndex));
+        },
+      })),
+    [guests, contacts, passengers, payers, covered, dispatch],
+  );
+  const sections = checkIns.flatMap(({ complete }) => Object.values(complete));
+  return (
+    <OlciStepLayout onClose={onClose}>
+      <OlciTitleBlock title={toTitleCase(itineraryName)} subtitle={formatMessage(appMessages.selectAGuest)} />
+      {sections.some(Boolean) && <CheckinStatusBanner isComplete={sections.every(Boolean)} />}
+      <GuestCheckinCarousel checkIns={checkIns} />
+    </OlciStepLayout>
+  );
+}

@@ -1,0 +1,31 @@
+import type { ComponentType } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { ContractIcon } from "#ui/icons/ContractIcon";
+import type { IconProps } from "#ui/icons/drawIcon";
+import { OLCIBarUserIcon } from "#ui/icons/OLCIBarUserIcon";
+import { OLCICardContactIcon } from "#ui/icons/OLCICardContactIcon";
+import { OLCICardDocIcon } from "#ui/icons/OLCICardDocIcon";
+import { OLCICardFlightIcon } from "#ui/icons/OLCICardFlightIcon";
+import { OLCICardWalletIcon } from "#ui/icons/OLCICardWalletIcon";
+import type { Completion } from "./model/completion";
+
+interface Section {
+  key: keyof Completion;
+  label: MessageDescriptor;
+  Icon: ComponentType<IconProps>;
+  /** Of its step, below the guest's. */
+  path: string;
+}
+
+const { OLCIGuestInfo, OLCITravelDocs, OLCIFlightDetails, OLCIEmergencyContact, OLCIPaymentMethod } = appMessages;
+
+/** What every guest is asked for, in this order. */
+export const CHECKIN_SECTIONS: readonly Section[] = [
+  { key: "cruiseContract", label: appMessages.cruiseContract, Icon: ContractIcon, path: "cruiseContract" },
+  { key: "guestInfo", label: OLCIGuestInfo, Icon: OLCIBarUserIcon, path: "guestInformation" },
+  { key: "travelDocs", label: OLCITravelDocs, Icon: OLCICardDocIcon, path: "travelDocument" },
+  { key: "flightDetails", label: OLCIFlightDetails, Icon: OLCICardFlightIcon, path: "flightDetails" },
+  { key: "emergencyContact", label: OLCIEmergencyContact, Icon: OLCICardContactIcon, path: "emergencyContact" },
+  { key: "paymentMethod", label: OLCIPaymentMethod, Icon: OLCICardWalletIcon, path: "paymentMethod" },
+];

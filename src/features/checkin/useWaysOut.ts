@@ -1,0 +1,29 @@
+import { useCallback } from "react";
+import { useDispatch } from "react-redux";
+import { go } from "redux-first-history";
+import { routerReplace } from "#state/actions/router";
+
+/** Outlives a reload, and other tabs have their own. */
+const ENTRY_KEY = "checkinEntry";
+
+/** The history numbers the app's own pages from 0. */
+const placeInHistory = () => (window.history.state as { idx?: number } | null)?.idx ?? 0;
+
+/** Notes where the wizard begins in the history, unless the guest has come back into it. */
+export function noteEntry(isNewPage: boolean) {
+  const place = placeInHistory();
+  const known = sessionStorage.getItem(ENTRY_KEY);
+  const entry = isNewPage || !known ? place : Math.min(Number(known), place);
+  sessionStorage.setItem(ENTRY_KEY, String(entry));
+}
+
+/** The ways out of a page of the wizard: to the choice of guests, and to the page from which the wizard was opened. */
+export function useWaysOut() {
+  const dispatch = useDispatch();
+  const onBack = useCallback(() => void dispatch(routerReplace("/checkin/select")), [dispatch]);
+  const onClose = useCallback(() => {
+    const entry = Number(sessionStorage.getItem(ENTRY_KEY));
+    dispatch(entry > 0 ? go(entry - 1 - placeInHistory()) : routerReplace("/"));
+  }, [dispatch]);
+  return { onBack, onClose };
+}

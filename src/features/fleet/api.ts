@@ -1,0 +1,187 @@
+import { ACTION_TYPES } from "#core/actionTypes";
+import { NETWORK_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { createApiEpic } from "#net/createApiEpic";
+import { createContentEpic } from "#net/createContentEpic";
+import { fillPath } from "#net/fillPath";
+import { startLogin } from "#state/actions/account";
+import { appResume, appStart } from "#state/actions/app";
+import {
+  fetchShipVoyageData,
+  loadVoyageEntries,
+  qzvPortsLoaded,
+  qzvPortsLoadFailed,
+  refreshMap as refreshMapAction,
+  refreshMapFailure,
+  refreshMapSuccess,
+  selectVoyageRequest,
+  speciesLoaded,
+  speciesLoadFailed,
+  voyageBulletinsLoaded,
+  voyageBulletinsLoadFailed,
+  voyageEntriesLoaded,
+  voyageEntriesLoadFailed,
+  voyagePositionsLoaded,
+  voyagePositionsLoadFailed,
+  voyagesLoaded,
+  voyagesLoadFailed,
+} from "#state/actions/fleetMap";
+import {
+  fetchDeckplans as fetchDeckplansAction,
+  fetchDeckplansSuccess,
+  fetchFleetShipData,
+  fetchFleetShipDataSuccess,
+  updateActiveShip,
+  updateShipDecks,
+} from "#state/actions/ship";
+import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
+import { selectShipCode } from "#state/selectors/ship";
+import type { ContentResults } from "#state/shapes/content";
+import type { VoyagePosition } from "#state/shapes/ship";
+import { iaatoActions } from "./reducers";
+
+/** Where every ship is. On the ship its own service knows, elsewhere that of the weather. */
+const refreshMap = createApiEpic({
+  name: "refreshMap",
+  triggeringActions: [appStart, ACTION_TYPES.LOGIN, startLogin, refreshMapAction, updateActiveShip],
+  apiPath: (_action, state) =>
+    fillPath("/:path/v1.0.0/fleetStatus", {
+      path: selectNetworkState(state) === NETWORK_STATES.CLOUD ? "weather" : "shipinfo",
+    }),
+  options: {
+    delayWhen: (_action, state) =>
+      selectNetworkState(state) === NETWORK_STATES.CLOUD || selectNetworkState(state) === NETWORK_STATES.SHIP,
+  },
+  waitingIdentifier: WAITING_FOR.REFRESH_MAP,
+  successActionCreator: (reply: Parameters<typeof refreshMapSuccess>[0]) => refreshMapSuccess(reply, Date.now()),
+  failureActionCreator: (error) => refreshMapFailure(error, Date.now()),
+});
+
+const fetchShipData = createContentEpic({
+  name: "fetchShipData",
+  triggeringActions: [appStart, fetchFleetShipData],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "shipData" }),
+  successActionCreator: ({ results }: ContentResults) => fetchFleetShipDataSuccess(results),
+});
+
+// Deck plans
+
+const fetchDeckplans = createContentEpic({
+  name: "fetchDeckplans",
+  triggeringActions: [appResume, appStart, fetchDeckplansAction],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "deckplan" }),
+  successActionCreator: ({ results }: ContentResults) => fetchDeckplansSuccess(results),
+});
+
+const refreshDecks = createContentEpic({
+  name: "refreshDecks",
+  triggeringActions: [updateActiveShip],
+  contentPath: (_action, state, { anchorSearch }) =>
+    anchorSearch({ type: "deckplan", query: `name:${selectShipCode(state)}` }),
+  options: { filter: (_action, state) => !!selectShipCode(state) },
+  waitingIdentifier: "SHIP_DECKS_REFRESH",
+  successActionCreator: ({ results }: ContentResults) => updateShipDecks(results[0]),
+});
+
+// Expeditions
+
+const ROOT = "tundrel";
+const ofVoyage = (id: string) => `references(content/${ROOT}/voyages/${id})`;
+/** The state holds the answer for one ship or voyage: another one's takes its place. */
+const oneAtATime = { throttle: { lastPathOnly: true } };
+
+const loadShipVoyagesEpic = createContentEpic({
+  name: "loadShipVoyagesEpic",
+  triggeringActions: [fetchShipVoyageData],
+  contentPath: ({ payload: shipCode }, _state, { anchorSearch }) =>
+    anchorSearch({ root: ROOT, type: "voyages", orderby: "data.dateStart DESC", query: `data.ship:=${shipCode}` }),
+  options: oneAtATime,
+  successActionCreator: ({ results }: ContentResults<{ dateStart?: string }>) => {
+    if (!results[0]) return voyagesLoadFailed("No result in response");
+    const hasBegun = ({ data }: (typeof results)[number]) => Date.parse(data.dateStart ?? "") <= Date.now();
+    const latest = results.find(hasBegun);
+    return [voyagesLoaded(results), latest && selectVoyageRequest(latest.id)];
+  },
+  failureActionCreator: (error) => voyagesLoadFailed(error),
+});
+
+const loadVoyagePositionsEpic = createContentEpic({
+  name: "loadVoyagePositionsEpic",
+  triggeringActions: [selectVoyageRequest],
+  contentPath: ({ payload: voyageId }, _state, { anchorSearch }) =>
+    anchorSearch({ root: ROOT, type: "voyage-positions", query: ofVoyage(voyageId) }),
+  options: oneAtATime,
+  successActionCreator: (
+    { results: [track] }: ContentResults<{ positions: VoyagePosition[] }>,
+    _state,
+    { payload: voyageId },
+  ) =>
+    track?.data
+      ? [voyagePositionsLoaded(track), loadVoyageEntries(voyageId)]
+      : voyagePositionsLoadFailed("No result in response"),
+  failureActionCreator: (error) => voyagePositionsLoadFailed(error),
+});
+
+const loadEntriesEpic = createContentEpic({
+  name: "loadEntriesEpic",
+  triggeringActions: [loadVoyageEntries],
+  contentPath: ({ payload: voyageId }, _state, { anchorSearch }) =>
+    anchorSearch({ root: ROOT, type: "entries", query: ofVoyage(voyageId) }),
+  options: oneAtATime,
+  successActionCreator: ({ results }: ContentResults) => voyageEntriesLoaded(results),
+  failureActionCreator: (error) => voyageEntriesLoadFailed(error),
+});
+
+const loadBulletinEpic = createContentEpic({
+  name: "loadBulletinEpic",
+  triggeringActions: [selectVoyageRequest],
+  contentPath: ({ payload: voyageId }, _state, { anchorSearch }) =>
+    anchorSearch({ root: ROOT, type: "bulletin", query: ofVoyage(voyageId) }),
+  options: oneAtATime,
+  successActionCreator: ({ results }: ContentResults) =>
+    results[0]?.data ? voyageBulletinsLoaded(results) : voyageBulletinsLoadFailed("Bad Bulletin Data Received"),
+  failureActionCreator: (error) => voyageBulletinsLoadFailed(error),
+});
+
+/** The same animals on every voyage. */
+const loadSpeciesEpic = createContentEpic({
+  name: "loadSpeciesEpic",
+  triggeringActions: [selectVoyageRequest],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ root: ROOT, type: "species" }),
+  successActionCreator: ({ results }: ContentResults) =>
+    results[0]?.data ? speciesLoaded(results) : speciesLoadFailed("Bad Species Data Received"),
+  failureActionCreator: (error) => speciesLoadFailed(error),
+});
+
+const loadPortsEpic = createContentEpic({
+  name: "loadPortsEpic",
+  triggeringActions: [appStart, updateActiveShip],
+  contentPath: (_action, _state, { anchorSearch }) =>
+    anchorSearch({ root: "qzv", type: "qzv-entries", query: "data.region:Alaska" }),
+  successActionCreator: ({ results }: ContentResults) =>
+    results[0] ? qzvPortsLoaded(results) : qzvPortsLoadFailed("Bad Ports Data Received"),
+  failureActionCreator: (error) => qzvPortsLoadFailed(error),
+});
+
+const fetchIaatoDocs = createContentEpic({
+  name: "fetchIaatoDocs",
+  triggeringActions: [iaatoActions.fetchIaatoDocs],
+  contentPath: (_action, _state, { anchorSearch }) =>
+    anchorSearch({ root: ROOT, type: "iaato", query: "data.active:true" }),
+  options: { filter: (_action, state) => !!selectFeatureFlags(state).IAATO },
+  successActionCreator: ({ results }: ContentResults) => iaatoActions.fetchIaatoDocsSuccess(results),
+});
+
+export const calls = [
+  refreshMap,
+  fetchShipData,
+  fetchDeckplans,
+  refreshDecks,
+  loadShipVoyagesEpic,
+  loadVoyagePositionsEpic,
+  loadEntriesEpic,
+  loadBulletinEpic,
+  loadSpeciesEpic,
+  loadPortsEpic,
+  fetchIaatoDocs,
+];

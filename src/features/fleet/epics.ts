@@ -1,0 +1,36 @@
+import { isAnyOf } from "@reduxjs/toolkit";
+import { exhaustMap, filter, interval, map, switchMap, takeUntil } from "rxjs";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import type { AppEpic } from "#net/EpicDependencies";
+import { appPause } from "#state/actions/app";
+import {
+  refreshMap,
+  refreshMapFailure,
+  refreshMapSuccess,
+  startRefreshMapPolling,
+  stopRefreshMapPolling,
+} from "#state/actions/fleetMap";
+import { calls } from "./api";
+
+/** While the map is looked at the ships move on. */
+const mapPollingEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(startRefreshMapPolling.match),
+    switchMap(() =>
+      interval(TIME_CONSTANTS.THIRTY_MINUTES_MS).pipe(takeUntil(action$.pipe(filter(stopRefreshMapPolling.match)))),
+    ),
+    map(() => refreshMap()),
+  );
+
+const mapRetryEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(refreshMapFailure.match),
+    exhaustMap(() =>
+      interval(TIME_CONSTANTS.ONE_MINUTE_MS).pipe(
+        takeUntil(action$.pipe(filter(isAnyOf(refreshMapSuccess, appPause)))),
+      ),
+    ),
+    map(() => refreshMap()),
+  );
+
+export const epics: readonly AppEpic[] = [...calls, mapPollingEpic, mapRetryEpic];

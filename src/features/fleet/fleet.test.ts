@@ -1,0 +1,197 @@
+import type { Action } from "@reduxjs/toolkit";
+import { of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { settings } from "#core/settings";
+import { anchorSearch } from "#net/anchorSearch";
+import { driveEpic } from "#net/driveEpic";
+import { appPause } from "#state/actions/app";
+import {
+  fetchShipVoyageData,
+  refreshMap,
+  refreshMapSuccess,
+  selectVoyageRequest,
+  startRefreshMapPolling,
+  stopRefreshMapPolling,
+  voyageEntriesLoaded,
+  voyagePositionsLoaded,
+} from "#state/actions/fleetMap";
+import { fetchDeckplansSuccess, fetchFleetShipDataSuccess } from "#state/actions/ship";
+import { combineSlices } from "#state/combineSlices";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { epics } from "./epics";
+import { defaultDeck, findDeck } from "./model/deckPlans";
+import { tilePicture } from "./model/tilePicture";
+import { groupByYear } from "./model/voyages";
+import { iaatoActions, reducers } from "./reducers";
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date("2026-03-10T10:00:00Z") });
+  settings.COMPANY_LETTER = "Q";
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const fleetReducer = combineSlices("fleet", [reducers]);
+const reduce = (...actions: Action[]) => actions.reduce(fleetReducer, initialState.fleet);
+const content = (fields: object) => fields as never;
+
+test("the fleet's status keeps the brand's own ships, and what isn't known of them is null", () => {
+  const Content = [
+    { CompanyCode: "V", FidelioCode: "JB" },
+    {
+      CompanyCode: "Q",
+      FidelioCode: "QP",
+      NauticalInfo: { Position: { Latitude: { Value: "55.34" }, Longitude: { Value: "" } }, Speed: { Value: 0 } },
+      CruiseInfo: { Ports: [{ Id: "USSEA", Name: "Seattle", DepartureTimeLT: "2026-03-08 17:00:00" }] },
+    },
+  ];
+  const { map } = reduce(refreshMapSuccess({ Content }, 1), refreshMapSuccess({}, 2));
+  expect(map).toMatchObject({
+    updatedAt: 1,
+    fleetData: [{ shipCode: "QP", latitude: 55.34, longitude: null, speed: 0 }],
+  });
+  expect(map.fleetData[0]?.departurePort).toEqual({
+    id: "USSEA",
+    name: "Seattle",
+    departureTime: "2026-03-08 17:00:00",
+  });
+  expect(map.fleetData[0]?.temperature).toEqual({ Value: "", Unit: "" });
+});
+
+test("voyages stand in runs of the same year", () => {
+  const voyages = ["2026-02", "2026-01", "2025-12", "2026-03"].map((dateStart) => content({ data: { dateStart } }));
+  expect(groupByYear(voyages).map(({ length }) => length)).toEqual([2, 1, 1]);
+});
+
+const HOUR_MS = 3_600_000;
+const track = [0, 6, 12].map((hour) => ({
+  timestamp: Date.parse("2026-01-01T08:00:00Z") + hour * HOUR_MS,
+  offset: -8 * HOUR_MS,
+  lat: hour,
+  long: hour,
+}));
+
+test.each([
+  ["near a position", "05:00", 6],
+  ["between two", "03:00", 0],
+  ["without a time", undefined, 0],
+])("an entry of the journal %s stands on the ship's track by her own clock", (_, time, lat) => {
+  const entry = content({ id: "1", data: { date: "2026-01-01", time } });
+  const { map } = reduce(voyagePositionsLoaded(content({ data: { positions: track } })), voyageEntriesLoaded([entry]));
+  expect(map.selectedVoyageEntries).toMatchObject([{ id: "1", lat, long: lat }]);
+  expect(reduce(voyageEntriesLoaded([entry])).map.selectedVoyageEntries).toEqual([]);
+});
+
+const decks = ["Deck 3", "Deck 10 Lido", "Deck 5"].map((name) => ({ name }));
+
+test("a deck is found by its number", () => {
+  expect([5, "3", 9].map((defaultDeckIndex) => defaultDeck({ decks, defaultDeckIndex }))).toEqual([2, 0, 0]);
+  expect(["5", "1", "7", "("].map((number) => findDeck(decks, number))).toEqual([2, 1, -1, -1]);
+});
+
+test("ships and their deck plans come one after the other, and the same again changes nothing", () => {
+  const ships = fetchFleetShipDataSuccess([
+    content({ name: "QP", data: { active: true, image: { ref: "a" } }, files: { a: { path: "files/a" } } }),
+  ]);
+  const plans = fetchDeckplansSuccess([
+    content({
+      name: "QP",
+      data: { decks: [{ name: "Deck 3", image: { ref: "3" } }, { name: "Deck 4" }], deckplan: { ref: "all" } },
+      files: { 3: { path: "files/3" }, all: { path: "files/all" } },
+    }),
+  ]);
+  const state = reduce(plans, ships);
+  expect(state.shipData.QP).toMatchObject({
+    active: true,
+    image: "files/a",
+    deckplans: { decks: [{ name: "Deck 3", image: "files/3" }, { name: "Deck 4" }], deckplan: "files/all" },
+  });
+  expect([ships, plans].reduce(fleetReducer, state).shipData).toBe(state.shipData);
+});
+
+test("a tile of open water or of nothing but land shares its picture", () => {
+  const world = ["land", "sea", "coast", ["sea", "coast", "land", "coast"]] as const;
+  const names = [
+    [1, 0, 0],
+    [5, 0, 31],
+    [1, 1, 0],
+    [2, 2, 3],
+    [2, 3, 2],
+  ].map(([zoom = 0, x = 0, y = 0]) => tilePicture(world as never, zoom, x, y));
+  expect(names).toEqual(["land", "sea", "1/1/0", "2/2/3", "land"]);
+});
+
+/** Which requests go out, as minute and path. */
+function drive(state: (first: RootState) => RootState, answer: (path: string) => unknown) {
+  const start = Date.now();
+  const asked: string[] = [];
+  const ask = (path: string) => {
+    const type = /t=([\w-]+)/.exec(path)?.[1];
+    const key = /voyages\/(\w+)|ship:=(\w+)/.exec(path)?.slice(1).join("") ?? "";
+    asked.push(`${Math.floor((Date.now() - start) / 60_000)} ${type ? `${type} ${key}`.trim() : path}`);
+    const reply = answer(path);
+    return reply instanceof Error ? throwError(() => reply) : of(reply);
+  };
+  const driven = driveEpic(epics, { getJson: ask, getContentJson: ask, anchorSearch });
+  driven.setState(state);
+  return { ...driven, asked };
+}
+
+const onShip = (state: RootState): RootState => ({ ...state, app: { ...state.app, network: "SHIP" } });
+const pass = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * 60_000);
+
+test("the map is asked for every half hour while it shows, and every minute after a failure", async () => {
+  let reply: unknown = {};
+  const { dispatch, asked } = drive(onShip, () => reply);
+  const minutes = () => asked.splice(0).map((request) => Number.parseInt(request, 10));
+  dispatch(startRefreshMapPolling());
+  await pass(61);
+  expect(minutes()).toEqual([30, 60]);
+  reply = new Error("No Network");
+  dispatch(refreshMap());
+  await pass(3.5);
+  expect(minutes()).toEqual([61, 62, 63, 64]);
+  reply = {};
+  await pass(10);
+  expect(minutes()).toEqual([65]);
+  reply = new Error("No Network");
+  dispatch(refreshMap());
+  dispatch(stopRefreshMapPolling());
+  dispatch(appPause());
+  await pass(60);
+  expect(minutes()).toEqual([74]);
+});
+
+test("a ship's voyages lead to the one that began last; another one's answer takes its place", async () => {
+  const begins = ["2026-05-01", "2026-02-01", "2025-02-01"];
+  const { dispatch, asked } = drive(onShip, (path) => ({
+    results: path.includes("t=voyages&")
+      ? begins.map((dateStart) => ({ id: dateStart.slice(0, 7), data: { dateStart } }))
+      : [{ data: { positions: [] } }],
+  }));
+  const askedAfter = async (action: Action) => {
+    asked.length = 0;
+    dispatch(action);
+    await pass(0.1);
+    return asked.map((request) => request.slice(2)).sort();
+  };
+  const february = ["bulletin 2026", "entries 2026", "voyage-positions 2026"];
+  expect(await askedAfter(fetchShipVoyageData("QP"))).toEqual([...february, "species", "voyages QP"].sort());
+  expect(await askedAfter(selectVoyageRequest("2026-02"))).toEqual([]);
+  expect(await askedAfter(selectVoyageRequest("other"))).toHaveLength(3);
+  expect(await askedAfter(selectVoyageRequest("2026-02"))).toEqual(february);
+});
+
+test("the papers of an expedition are listed by their titles", () => {
+  const app = combineSlices("app", [reducers]);
+  const documents = [
+    { name: "Clean boots", pdf: { ref: "a" } },
+    { name: "Lost", pdf: { ref: "b" } },
+  ];
+  const loaded = iaatoActions.fetchIaatoDocsSuccess([
+    content({ data: { documents }, files: { a: { name: "boots.pdf" } } }),
+  ]);
+  expect(app(initialState.app, loaded).iaato).toEqual({ "Clean boots": { name: "boots.pdf" } });
+});

@@ -1,0 +1,121 @@
+import { createAction, createReducer } from "@reduxjs/toolkit";
+import { keepEqual } from "#core/keepEqual";
+import { settings } from "#core/settings";
+import {
+  qzvPortsLoaded,
+  refreshMapFailure,
+  refreshMapSuccess,
+  speciesLoaded,
+  voyageBulletinsLoaded,
+  voyageEntriesLoaded,
+  voyagePositionsLoaded,
+  voyagesLoaded,
+} from "#state/actions/fleetMap";
+import {
+  deckplanDeckSelection,
+  deckplanDeckSetDefaultSelection,
+  fetchDeckplansSuccess,
+  fetchFleetShipDataSuccess,
+  updateShipDecks,
+} from "#state/actions/ship";
+import { initialState } from "#state/initialState";
+import { reduceOn } from "#state/reduceOn";
+import type { Slices } from "#state/Slices";
+import type { ContentFile, ContentRecord } from "#state/shapes/content";
+import type { ShipData } from "#state/shapes/ship";
+import { defaultDeck, mapDeckplanContent } from "./model/deckPlans";
+import { readShipStatus } from "./model/fleetStatus";
+import { groupByYear, placeEntry, placePorts } from "./model/voyages";
+
+const fleetMapReducer = createReducer(initialState.fleet.map, (builder) =>
+  builder
+    .addCase(refreshMapSuccess, (state, { fleetData, updatedAt }) => {
+      if (!fleetData?.Content) return state;
+      const ships = fleetData.Content.filter(({ CompanyCode }) => CompanyCode === settings.COMPANY_LETTER);
+      return { ...state, fleetData: ships.map(readShipStatus), updateFailed: false, updatedAt };
+    })
+    .addCase(refreshMapFailure, (state, { error, updatedAt }) => ({ ...state, error, updateFailed: true, updatedAt }))
+    .addCase(voyagesLoaded, (state, { payload }) => ({ ...state, voyagesForSelectedShip: groupByYear(payload) }))
+    .addCase(voyagePositionsLoaded, (state, { payload }) => ({
+      ...state,
+      selectedVoyagePostitions: payload.data.positions,
+    }))
+    .addCase(voyageEntriesLoaded, (state, { payload }) => {
+      const track = state.selectedVoyagePostitions;
+      return { ...state, selectedVoyageEntries: track.length ? payload.map((entry) => placeEntry(entry, track)) : [] };
+    })
+    .addCase(speciesLoaded, (state, { payload }) => ({ ...state, speciesData: payload }))
+    .addCase(voyageBulletinsLoaded, (state, { payload }) => ({ ...state, selectedVoyageBulletins: payload }))
+    .addCase(qzvPortsLoaded, (state, { payload }) => ({ ...state, qzvPorts: placePorts(payload) })),
+);
+
+type ShipRecord = ContentRecord<Partial<ShipData> & { image?: { ref?: string } }>;
+
+/** Lays something over the records of ships, by their codes. What changes nothing leaves the same object. */
+function withShips<Content extends ContentRecord>(
+  ships: Record<string, ShipData>,
+  results: readonly Content[],
+  read: (result: Content) => Partial<ShipData>,
+) {
+  const changed = Object.fromEntries(
+    results.map((result) => [result.name, { ...ships[result.name], ...read(result) }]),
+  );
+  return keepEqual(ships, { ...ships, ...changed } as Record<string, ShipData>);
+}
+
+const fleetShipDataReducer = createReducer(initialState.fleet.shipData, (builder) =>
+  builder
+    .addCase(fetchFleetShipDataSuccess, (ships, { results }) =>
+      withShips(ships, results as ShipRecord[], ({ data, files }) => ({
+        ...data,
+        image: files?.[data.image?.ref ?? ""]?.path,
+      })),
+    )
+    .addCase(fetchDeckplansSuccess, (ships, { deckplans }) =>
+      withShips(ships, deckplans, (result) => ({ deckplans: mapDeckplanContent(result) })),
+    )
+    .addCase(updateShipDecks, (ships, { decks }) =>
+      withShips(ships, decks ? [decks] : [], (result) => ({ deckplans: mapDeckplanContent(result) })),
+    ),
+);
+
+const deckplansReducer = createReducer(initialState.app.deckplans, (builder) =>
+  builder
+    .addCase(deckplanDeckSelection, (state, { selectedDeckIndex }) => ({
+      ...state,
+      currentDeck: Number(selectedDeckIndex),
+    }))
+    .addCase(deckplanDeckSetDefaultSelection, (state, { deckplans }) => ({
+      ...state,
+      currentDeck: defaultDeck(deckplans),
+    })),
+);
+
+/** Papers that say how to behave at the ends of the world. */
+export const iaatoActions = {
+  fetchIaatoDocs: createAction("iaato/fetchIaatoDocs"),
+  fetchIaatoDocsSuccess:
+    createAction<ContentRecord<{ documents?: { name: string; pdf?: { ref?: string } }[] }>[]>(
+      "iaato/fetchIaatoDocsSuccess",
+    ),
+};
+
+/** The documents' files by their titles. */
+const iaatoReducer = reduceOn(
+  iaatoActions.fetchIaatoDocsSuccess,
+  initialState.app.iaato,
+  (_, { payload }): Record<string, ContentFile> =>
+    Object.fromEntries(
+      payload.flatMap(({ data, files }) =>
+        (data.documents ?? []).flatMap(({ name, pdf }) => {
+          const file = files?.[pdf?.ref ?? ""];
+          return file ? [[name, file]] : [];
+        }),
+      ),
+    ),
+);
+
+export const reducers = {
+  app: { deckplans: deckplansReducer, iaato: iaatoReducer },
+  fleet: { map: fleetMapReducer, shipData: fleetShipDataReducer },
+} satisfies Slices;

@@ -1,0 +1,217 @@
+import { map } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { NETWORK_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import { createContentEpic } from "#net/createContentEpic";
+import { fillPath } from "#net/fillPath";
+import { loginSuccess } from "#state/actions/account";
+import { appResume, appStart } from "#state/actions/app";
+import { fetchAtYourServiceConfigAction, fetchAtYourServiceConfigSuccess } from "#state/actions/content";
+import {
+  fetchOrderingStatus,
+  getAmenitiesList,
+  getOrderStatus,
+  requestAmenities,
+  updateOrderStatus,
+  venueCreateOrder,
+  venueCreateOrderSuccess,
+} from "#state/actions/ordering";
+import { routerReplace } from "#state/actions/router";
+import { updateActiveShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectAuthToken, selectCurrentOrders, selectCurrentUser, selectPrincipal } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectShipCode } from "#state/selectors/ship";
+import type { ServiceOrder } from "#state/shapes/account";
+import type { ContentRecord } from "#state/shapes/content";
+import type { Amenity, VenueOrder } from "#state/shapes/venues";
+import { type Toggle, type VenueRecord, withItemIds } from "./model/venues";
+import {
+  amenitiesActions,
+  fetchOrdersAction,
+  fetchOrdersSuccess,
+  guestOrderActions,
+  orderErrorActions,
+  venuesActions,
+} from "./reducers";
+import { sentOnce } from "./sentOnce";
+
+const isOnShipNetwork = (_action: unknown, state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
+const hasGuest = (_action: unknown, state: RootState) => !!selectCurrentUser(state);
+
+const shipHeaders = { "Client-Id": "ship", "Content-Type": "application/json" };
+
+/** Who orders, as kitchen and service desk want to know it. */
+const orderingGuest = (state: RootState) => {
+  const { cabin, firstName, lastName } = selectCurrentUser(state) ?? {};
+  return { fidelioId: selectPrincipal(state), cabin, firstName, lastName };
+};
+
+// What there is
+
+const fetchAtYourServiceConfig = createContentEpic({
+  name: "fetchAtYourServiceConfig",
+  triggeringActions: [appResume, appStart, fetchAtYourServiceConfigAction, updateActiveShip],
+  contentPath: (_action, state, { anchorSearch }) =>
+    anchorSearch({ type: "atYourService", query: `id:${selectShipCode(state)?.toLowerCase()},data.active:true` }),
+  options: { delayWhen: (_action, state) => !!selectShipCode(state) },
+  waitingIdentifier: fetchAtYourServiceConfigAction.type,
+  successActionCreator: ({ results }: { results: ContentRecord[] }) => fetchAtYourServiceConfigSuccess(results),
+});
+
+const fetchOrderingVenues = createContentEpic({
+  name: "fetchOrderingVenues",
+  triggeringActions: [appResume, appStart, fetchOrderingStatus, loginSuccess],
+  contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "venues" }),
+  waitingIdentifier: fetchOrderingStatus.type,
+  successActionCreator: ({ results }: { results: VenueRecord[] }, _state, _action, { generateUUID }) => [
+    venuesActions.fetchOrderingVenueSuccess(withItemIds(results, generateUUID)),
+    venuesActions.fetchOpenStatus(),
+  ],
+});
+
+const openStatus = createApiEpic({
+  name: "openStatus",
+  triggeringActions: [venuesActions.fetchOpenStatus, getAmenitiesList],
+  apiPath: "/order/v1.0.0/orderToggles",
+  options: { delayWhen: isOnShipNetwork },
+  waitingIdentifier: getAmenitiesList.type,
+  successActionCreator: (toggles: Toggle[]) => venuesActions.fetchOpenStatusSuccess(toggles),
+});
+
+const amenitySearch = (
+  name: string,
+  serviceType: "delivery" | "pickup" | "service",
+  store: (amenities: Amenity[]) => ReturnType<(typeof amenitiesActions)[keyof typeof amenitiesActions]>,
+) =>
+  createContentEpic({
+    name,
+    triggeringActions: [getAmenitiesList, updateActiveShip],
+    contentPath: (_action, _state, { anchorSearch }) =>
+      anchorSearch({ type: "ordering", query: `data.serviceType:${serviceType},data.active:true` }),
+    options: { filter: isOnShipNetwork },
+    waitingIdentifier: getAmenitiesList.type,
+    successActionCreator: ({ results }: { results: Amenity[] }) => store(results),
+  });
+
+// What the guest has ordered
+
+const ordersPath = (state: RootState) =>
+  fillPath("/order/v1.0.0/companyCode/:companyCode?fidelioId=:principal", {
+    companyCode: FLEET_CODE,
+    principal: selectPrincipal(state),
+  });
+
+const guestOrders = createApiEpic({
+  name: "guestOrders",
+  triggeringActions: [fetchOrdersAction],
+  apiPath: (_action, state) => ordersPath(state),
+  options: {
+    filter: (_action, state) => !!selectPrincipal(state) && !!selectAuthToken(state),
+    // Who has ordered looks for it at once.
+    throttle: { time: 300 },
+  },
+  successActionCreator: (orders: VenueOrder[]) => fetchOrdersSuccess(orders),
+});
+
+interface ServiceOrders {
+  serviceOrders?: ServiceOrder[];
+}
+const STATUS_PATH = "/servicerequest/v1.0.0/status";
+const statusOptions = (state: RootState) => ({ headers: shipHeaders, body: { fidelioId: selectPrincipal(state) } });
+
+const orderStatus = createApiEpic({
+  name: "orderStatus",
+  triggeringActions: [getOrderStatus],
+  type: "postJson",
+  apiPath: STATUS_PATH,
+  apiOptions: (_action, state) => statusOptions(state),
+  options: { filter: (_action, state) => !!selectPrincipal(state), throttle: { time: 300 } },
+  successActionCreator: ({ serviceOrders = [] }: ServiceOrders) => updateOrderStatus(serviceOrders),
+});
+
+// Ordering
+
+const guestOrderResource = createApiEpic({
+  name: "guestOrderResource",
+  triggeringActions: [venueCreateOrder],
+  type: "postJson",
+  apiPath: fillPath("/order/:version/companyCode/:companyCode/create", {
+    version: "v1.0.0",
+    companyCode: FLEET_CODE,
+  }),
+  apiOptions: ({ payload: { order, venue } }, state) => ({
+    headers: shipHeaders,
+    body: { ...orderingGuest(state), ...order, ...venue },
+  }),
+  // The summary sends nothing while an order is under way, and who has corrected one needn't wait.
+  options: { filter: hasGuest, throttle: { time: 300 } },
+  successActionCreator: (response: { id: string | number }, _state, { payload: { order, venue, successUrl } }) => [
+    venueCreateOrderSuccess(response),
+    routerReplace(successUrl, { order, response }),
+    guestOrderActions.resetGuestOrder(venue.deptId ?? ""),
+  ],
+  failureActionCreator: (error) => [
+    orderErrorActions.saveError({ _error: error }),
+    formActions.stopSubmit(FORM_NAMES.VENUE_ORDER_DETAILS, { _error: error }),
+  ],
+});
+
+const linesOf = (items: readonly { name: string; quantity: number }[]) =>
+  items
+    .map(({ name, quantity }) => `${quantity} ${name}`)
+    .sort()
+    .join();
+
+const guestOrderOnce = sentOnce<VenueOrder>(guestOrderResource, {
+  idOf: ({ id }) => id,
+  select: ({ app }) => app.ordering.orders,
+  fetch: ({ getJson }, state) => getJson(ordersPath(state)).pipe(map((reply) => reply as VenueOrder[])),
+  isSame: (made, sent: VenueOrder) => made.deptId === sent.deptId && linesOf(made.items) === linesOf(sent.items),
+});
+
+const orderAmenities = createApiEpic({
+  name: "orderAmenities",
+  triggeringActions: [requestAmenities],
+  type: "postJson",
+  apiPath: "/servicerequest/v1.0.0/order",
+  apiOptions: ({ payload: { amenities } }, state) => ({
+    headers: shipHeaders,
+    body: { ...orderingGuest(state), serviceRequest: amenities },
+  }),
+  options: { filter: hasGuest, throttle: { time: 300 } },
+  waitingIdentifier: WAITING_FOR.ORDER_AMENITIES,
+  successActionCreator: (_reply, _state, { payload: { successUrl, amenityBools } }) => [
+    formActions.destroy(FORM_NAMES.PICKUP_AMENITIES),
+    formActions.destroy(FORM_NAMES.DELIVERY_AMENITIES),
+    formActions.destroy(FORM_NAMES.SERVICE_REQUEST_AMENITIES),
+    formActions.destroy(FORM_NAMES.ORDERING),
+    routerReplace(successUrl, amenityBools),
+  ],
+  failureActionCreator: () => formActions.stopSubmit(FORM_NAMES.ORDERING, { _error: appMessages.orderAmenitiesError }),
+});
+
+const orderAmenitiesOnce = sentOnce<ServiceOrder>(orderAmenities, {
+  idOf: ({ serviceOrderId }) => serviceOrderId,
+  select: selectCurrentOrders,
+  fetch: ({ postJson }, state) =>
+    postJson(STATUS_PATH, statusOptions(state)).pipe(map((reply) => (reply as ServiceOrders).serviceOrders ?? [])),
+  isSame: (made, sent: { serviceRequest: string }) => made.serviceRequest.trim() === sent.serviceRequest.trim(),
+});
+
+export const calls = [
+  fetchAtYourServiceConfig,
+  fetchOrderingVenues,
+  openStatus,
+  amenitySearch("amenitiesDelivery", "delivery", amenitiesActions.updateAmenitiesDelivery),
+  amenitySearch("amenitiesPickup", "pickup", amenitiesActions.updateAmenitiesPickup),
+  amenitySearch("amenitiesServiceRequest", "service", amenitiesActions.updateAmenitiesServiceRequest),
+  guestOrders,
+  orderStatus,
+  guestOrderOnce,
+  orderAmenitiesOnce,
+];

@@ -1,0 +1,58 @@
+import styled from "@emotion/styled";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { Field } from "#forms/Field";
+import { useNamedForm } from "#forms/useNamedForm";
+import type { Amenity } from "#state/shapes/venues";
+import { CheckboxField } from "#ui/forms/CheckboxField";
+import { SelectField } from "#ui/forms/SelectField";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { quantityField, selectedAmenities } from "../model/selectedAmenities";
+
+interface Props {
+  /** Its values outlive the section in which it stands. */
+  form: string;
+  amenities: readonly Amenity[];
+  /** The guest also says how many. */
+  hasQuantities?: boolean;
+}
+
+/** What to bring, to fetch or to do. */
+export function AmenityForm({ form, amenities, hasQuantities }: Props) {
+  const { formatMessage } = useIntl();
+  const { provide } = useNamedForm({ form, destroyOnUnmount: false });
+  const selected = new Set(selectedAmenities(useFormValues(form)).map(({ name }) => name));
+  return provide(
+    <List>
+      {amenities.map(({ id, name, data: { maxQuantity = 1 } }) => (
+        <li key={id}>
+          <div>
+            <Field name={name} component={CheckboxField} label={name} noMargin />
+          </div>
+          {hasQuantities && selected.has(name) && (
+            <Field
+              name={quantityField(name)}
+              component={SelectField}
+              label={`${name}, ${formatMessage(appMessages.orderQuantity)}`}
+              showLabel={false}
+              options={Array.from({ length: maxQuantity }, (_, index) => ({
+                label: String(index + 1),
+                value: String(index + 1),
+              }))}
+              displayMargin={false}
+            />
+          )}
+        </li>
+      ))}
+    </List>,
+  );
+}
+
+const List = styled.ul({
+  display: "grid",
+  gap: "0.25rem",
+  margin: 0,
+  padding: "0.5rem 1rem 1rem",
+  listStyle: "none",
+  "& > li": { display: "grid", gridTemplateColumns: "2fr 1fr", alignItems: "center", minHeight: "3rem" },
+});

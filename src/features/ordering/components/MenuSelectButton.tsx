@@ -1,0 +1,23 @@
+import styled from "@emotion/styled";
+import { Button } from "#ui/buttons/Button";
+import { CheckBadge } from "#ui/lists/CheckBadge";
+
+interface Props {
+  name: string;
+  active: boolean;
+  onClick: () => void;
+}
+
+/** Something to add or to leave out. */
+export const MenuSelectButton = ({ name, active, onClick }: Props) => (
+  <Holder>
+    <Choosable kind="selectable" type="button" normalCase active={active} aria-pressed={active} onClick={onClick}>
+      {name}
+    </Choosable>
+    {active && <CheckBadge />}
+  </Holder>
+);
+
+const Holder = styled.div({ position: "relative", paddingBottom: "0.5rem" });
+
+const Choosable = styled(Button)({ "&&": { padding: "0 1rem", fontSize: "1rem" } });

@@ -1,0 +1,49 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { formatPrice } from "#core/money";
+import { toFiniteNumber } from "#core/numbers";
+import type { BasketItem } from "#state/shapes/venues";
+import { Body2, H5 } from "#ui/text/Typography";
+import type { SelectedAddOn } from "../model/basket";
+import { ItemPicture } from "./ItemPicture";
+import { PriceOrComplimentary } from "./PriceOrComplimentary";
+
+interface Props {
+  item: BasketItem;
+  addOns: readonly SelectedAddOn[];
+  /** At the right end: how many, and the way to change it. */
+  children?: ReactNode;
+}
+
+/** "Oat milk($0.50), Extra shot, No sugar" */
+const describe = (addOns: readonly SelectedAddOn[], notes: string) =>
+  [
+    ...addOns.map(({ itemAddOnName, itemAddOnPrice }) => {
+      const price = toFiniteNumber(itemAddOnPrice);
+      return price > 0 ? `${itemAddOnName}(${formatPrice(price)})` : itemAddOnName;
+    }),
+    notes,
+  ]
+    .filter(Boolean)
+    .join(", ");
+
+/** Something in an order, with what the guest wants with it. */
+export const OrderLineRow = ({ item, addOns, children }: Props) => (
+  <Row title={item.name}>
+    <ItemPicture image={item.image} />
+    <Texts>
+      <H5 component="h2" margin="0">
+        {item.name}
+      </H5>
+      <Body2>{describe(addOns, item.notes)}</Body2>
+      <Body2 color="secondary" bold>
+        <PriceOrComplimentary price={item.totalPrice} />
+      </Body2>
+    </Texts>
+    {children}
+  </Row>
+);
+
+const Row = styled.div({ display: "flex", alignItems: "flex-start", gap: "1rem", padding: "1rem 0" });
+
+const Texts = styled.div({ display: "grid", gap: "0.25rem", flex: 1, minWidth: 0, overflowWrap: "anywhere" });

@@ -1,0 +1,152 @@
+import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { fetchAtYourServiceConfigSuccess } from "#state/actions/content";
+import { updateOrderStatus } from "#state/actions/ordering";
+import { initialState } from "#state/initialState";
+import { reduceOn } from "#state/reduceOn";
+import { type TilePageRecord, toTilePage } from "#state/rules/content";
+import type { Slices } from "#state/Slices";
+import type { HomepageConfig } from "#state/shapes/content";
+import type { Amenity, MenuItem, VenueOrder } from "#state/shapes/venues";
+import { type Basket, MAX_NOTES_LENGTH, toWorkingEntry, withAddOnToggled, withStep } from "./model/basket";
+import { haveSameContent, type Toggle, toVenue, type VenueRecord, withToggles } from "./model/venues";
+
+const initial = initialState.app.ordering;
+
+/** The landing page fetches again whenever a record changes: what comes as it was leaves the stored one in its place. */
+const orStored = <Value>(stored: Value, answered: Value) =>
+  JSON.stringify(stored) === JSON.stringify(answered) ? stored : answered;
+
+const atYourServiceConfigReducer = reduceOn(
+  fetchAtYourServiceConfigSuccess,
+  initialState.app.atYourServiceConfig,
+  (stored, { payload }) => {
+    const page = (payload as TilePageRecord[]).filter(({ data }) => data.active).at(-1);
+    return orStored<HomepageConfig>(stored, page ? toTilePage(page) : {});
+  },
+);
+
+const venues = createSlice({
+  name: "venues",
+  initialState: initial.venues,
+  reducers: {
+    fetchOrderingVenueSuccess: (stored, { payload }: PayloadAction<VenueRecord[]>) => {
+      const answered = Object.fromEntries(payload.map((record) => [record.id, toVenue(record)]));
+      return haveSameContent(stored, answered) ? stored : answered;
+    },
+    fetchOpenStatusSuccess: (stored, { payload }: PayloadAction<Toggle[]>) =>
+      orStored(stored, withToggles(stored, payload)),
+  },
+});
+export const venuesActions = {
+  ...venues.actions,
+  /** Asks what is open and what has run out. */
+  fetchOpenStatus: createAction("venues/fetchOpenStatus"),
+};
+
+const fetchOrders = createSlice({
+  name: "fetchOrders",
+  initialState: initial.orders,
+  reducers: { fetchOrdersSuccess: (_, { payload }: PayloadAction<VenueOrder[]>) => payload },
+});
+export const { fetchOrdersSuccess } = fetchOrders.actions;
+/** Asks what the guest has ordered at the venues. */
+export const fetchOrdersAction = createAction("FETCH_ORDERS");
+
+interface InBasket {
+  venueId: string;
+  itemId: string;
+}
+const guestOrder = createSlice({
+  name: "guestOrder",
+  initialState: initial.guestOrder,
+  reducers: {
+    setCart: (state, { payload }: PayloadAction<{ venueId: string; basket: Basket }>) => {
+      state[payload.venueId] = payload.basket;
+    },
+    resetGuestOrder: (state, { payload: venueId }: PayloadAction<string>) => {
+      state[venueId] = {};
+    },
+    setInitialGuestOrder: (state, { payload }: PayloadAction<{ venueId: string; item: MenuItem }>) => {
+      const { venueId, item } = payload;
+      state[venueId] = { ...state[venueId], [item.id]: toWorkingEntry(item) };
+    },
+    resetInitialGuestOrderQuantity: (state, { payload }: PayloadAction<InBasket>) => {
+      const entry = state[payload.venueId]?.[payload.itemId];
+      if (entry) entry.quantity = 0;
+    },
+    addRemoveItem: (state, { payload }: PayloadAction<{ venueId: string; quantity: number; item: { id: string } }>) => {
+      const basket = state[payload.venueId];
+      const entry = basket?.[payload.item.id];
+      if (basket && entry) basket[entry.id] = withStep(entry, payload.quantity);
+    },
+    addRemoveAddon: (state, { payload }: PayloadAction<InBasket & { categoryIndex: number; addOnIndex: number }>) => {
+      const basket = state[payload.venueId];
+      const entry = basket?.[payload.itemId];
+      if (basket && entry) basket[entry.id] = withAddOnToggled(entry, payload.categoryIndex, payload.addOnIndex);
+    },
+    updateNotes: (state, { payload }: PayloadAction<InBasket & { value?: string }>) => {
+      const entry = state[payload.venueId]?.[payload.itemId];
+      if (entry && payload.value !== undefined && payload.value.length <= MAX_NOTES_LENGTH) entry.notes = payload.value;
+    },
+    addRemoveToOrder: (state, { payload }: PayloadAction<InBasket>) => {
+      const entry = state[payload.venueId]?.[payload.itemId];
+      if (entry) entry.addedToOrder = !entry.addedToOrder;
+    },
+  },
+});
+export const guestOrderActions = guestOrder.actions;
+
+const orderError = createSlice({
+  name: "orderError",
+  initialState: initial.orderError,
+  reducers: {
+    saveError: (_, { payload }: PayloadAction<unknown>) => ({ error: payload }),
+    clearError: () => ({ error: {} }),
+  },
+});
+export const orderErrorActions = orderError.actions;
+
+const amenities = createSlice({
+  name: "amenities",
+  initialState: initial.amenities,
+  reducers: {
+    updateAmenitiesServiceRequest: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, service: payload }),
+    updateAmenitiesPickup: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, pickup: payload }),
+    updateAmenitiesDelivery: (state, { payload }: PayloadAction<Amenity[]>) => ({ ...state, delivery: payload }),
+  },
+});
+export const amenitiesActions = amenities.actions;
+
+const unanswered = createSlice({
+  name: "unansweredOrders",
+  initialState: initial.unanswered,
+  reducers: {
+    orderSent: (state, { payload }: PayloadAction<{ order: string; known: (string | number)[] }>) => {
+      state[payload.order] = payload.known;
+    },
+    orderAnswered: (state, { payload: order }: PayloadAction<string>) => {
+      delete state[order];
+    },
+  },
+});
+export const unansweredOrdersActions = unanswered.actions;
+
+/** The service lists the oldest first. */
+const serviceOrdersReducer = reduceOn(updateOrderStatus, initialState.account.ordering, (_, { amenities = [] }) =>
+  [...amenities].reverse(),
+);
+
+export const reducers = {
+  account: { ordering: serviceOrdersReducer },
+  app: {
+    atYourServiceConfig: atYourServiceConfigReducer,
+    ordering: {
+      amenities: amenities.reducer,
+      guestOrder: guestOrder.reducer,
+      orderError: orderError.reducer,
+      orders: fetchOrders.reducer,
+      unanswered: unanswered.reducer,
+      venues: venues.reducer,
+    },
+  },
+} satisfies Slices;

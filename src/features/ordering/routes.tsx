@@ -1,0 +1,54 @@
+import { Navigate, Route } from "react-router";
+import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
+import { lazyScreen } from "#ui/navigation/lazyScreen";
+import type { RouteConditions } from "#ui/navigation/RouteConditions";
+
+const YourOrdersPage = lazyScreen(() => import("./screens/YourOrdersPage"), "YourOrdersPage");
+const AtYourServicePage = lazyScreen(() => import("./screens/AtYourServicePage"), "AtYourServicePage");
+const InRoomOrderingPage = lazyScreen(() => import("./screens/InRoomOrderingPage"), "InRoomOrderingPage");
+const InRoomOrderConfirmationPage = lazyScreen(
+  () => import("./screens/InRoomOrderConfirmationPage"),
+  "InRoomOrderConfirmationPage",
+);
+const VenuesRoutes = lazyScreen(() => import("./screens/VenuesRoutes"), "VenuesRoutes");
+const VenueMenuPage = lazyScreen(() => import("./screens/VenueMenuPage"), "VenueMenuPage");
+const MenuItemPage = lazyScreen(() => import("./screens/MenuItemPage"), "MenuItemPage");
+const VenueOrderSummary = lazyScreen(() => import("./screens/VenueOrderSummary"), "VenueOrderSummary");
+const VenueOrderConfirmation = lazyScreen(() => import("./screens/VenueOrderConfirmation"), "VenueOrderConfirmation");
+
+export const routes = ({ flags }: RouteConditions) => (
+  <>
+    {flags.ORDERING && (
+      <>
+        <Route path="/atYourService/viewOrders" element={<YourOrdersPage />} />
+        <Route path="/atYourService/*" element={<AtYourServicePage />} />
+        <Route path="/inRoomOrdering/confirmation" element={<InRoomOrderConfirmationPage />} />
+        <Route path="/inRoomOrdering/*" element={<InRoomOrderingPage />} />
+      </>
+    )}
+    {flags.FOOD_DRINK && (
+      <Route path="/content/:root/venues" element={<VenuesRoutes />}>
+        <Route index element="Venue Root Page" />
+        <Route path=":venueId" element={<VenueMenuPage />} />
+        <Route path=":venueId/:itemId" element={<MenuItemPage />} />
+        <Route
+          path=":venueId/order/*"
+          element={
+            <AuthenticatedRoute>
+              <VenueOrderSummary />
+            </AuthenticatedRoute>
+          }
+        />
+        <Route
+          path=":venueId/order/confirmation"
+          element={
+            <AuthenticatedRoute>
+              <VenueOrderConfirmation />
+            </AuthenticatedRoute>
+          }
+        />
+        <Route path=":venueId/order/status" element={<Navigate to="/atYourService/viewOrders" replace />} />
+      </Route>
+    )}
+  </>
+);

@@ -1,0 +1,180 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useLocation, useNavigate } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { anchorImageSrc } from "#core/contentUrls";
+import { FEATURE_STATES } from "#core/states";
+import { fetchAnchorPageAction, fetchAtYourServiceConfigAction } from "#state/actions/content";
+import { fetchOrderingStatus, getAmenitiesList, getOrderStatus } from "#state/actions/ordering";
+import { refreshShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectCurrentOrders } from "#state/selectors/account";
+import { selectIsWaitingForAny, selectVenues } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
+import { selectShipDateTime } from "#state/selectors/ship";
+import type { HomepageItem } from "#state/shapes/content";
+import { Button } from "#ui/buttons/Button";
+import { ContentSection } from "#ui/cards/ContentSection";
+import { MediaTile } from "#ui/cards/MediaTile";
+import { TILE_SIZE, type TileSize } from "#ui/cards/tileSizes";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { OrderingPageLayout } from "#ui/layout/OrderingPageLayout";
+import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
+import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
+import { HorizontalScrollList } from "#ui/lists/HorizontalScrollList";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { fetchOrdersAction } from "../reducers";
+import { useReportLink } from "../useReportLink";
+
+const PAGE_ID = "atYourService";
+
+const selectIsBusy = (state: RootState) =>
+  selectIsWaitingForAny(state, [fetchAtYourServiceConfigAction.type, fetchOrderingStatus.type, getAmenitiesList.type]);
+
+/** Where guests order on board: venues and suite services, open or closed. */
+export function AtYourServicePage() {
+  const { header, content } = useSelector((state: RootState) => state.app.atYourServiceConfig);
+  const isBusy = useSelector(selectIsBusy);
+  const featureState = useSelector(selectUserFeatureState);
+  usePageTitle(header?.text);
+  useFreshOffer();
+
+  const page = <AnchorPage pageRoot={brandAssetFolder} pageId={PAGE_ID} />;
+  switch (featureState) {
+    case FEATURE_STATES.AUTHENTICATED:
+    case FEATURE_STATES.UNAUTHENTICATED:
+      return page;
+    case FEATURE_STATES.NO_NETWORK_AUTH:
+    case FEATURE_STATES.PRE_BOARDING:
+    case FEATURE_STATES.OFF_SHIP_AUTH:
+      return <WifiConnectInstructions />;
+    case FEATURE_STATES.ON_SHIP_NO_MATCH:
+    case FEATURE_STATES.ON_SHIP_AUTH:
+    case FEATURE_STATES.ON_SHIP_UNAUTH:
+      return (
+        <>
+          <LoadingOverlay display={isBusy} />
+          {header && content ? <Offer /> : page}
+        </>
+      );
+    default:
+      return <RedirectModal />;
+  }
+}
+
+/** Asks for all of it again with each minute of the ship's clock, and when it has changed. */
+function useFreshOffer() {
+  const dispatch = useDispatch();
+  const config = useSelector((state: RootState) => state.app.atYourServiceConfig);
+  const venues = useSelector(selectVenues);
+  // The answers set the clock too: by milliseconds, they would go on asking for each other.
+  const minute = useSelector((state: RootState) => selectShipDateTime(state)?.toFormat("HH:mm"));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again with each minute
+  useEffect(() => {
+    dispatch(refreshShip());
+    dispatch(fetchAnchorPageAction(brandAssetFolder, PAGE_ID));
+    dispatch(fetchAtYourServiceConfigAction({ force: !Object.keys(config).length }));
+    dispatch(fetchOrderingStatus({ force: !Object.keys(venues).length }));
+    dispatch(fetchOrdersAction());
+    dispatch(getOrderStatus());
+  }, [dispatch, config, venues, minute]);
+}
+
+function Offer() {
+  const openLink = useLinkHandler();
+  const report = useReportLink();
+  const { header, content = [] } = useSelector(selectAtYourServiceWithMenuAvailability);
+  const scroller = useRef<HTMLDivElement>(null);
+  return (
+    <OrderingPageLayout ref={scroller} image={anchorImageSrc(header?.image)} title={header?.text}>
+      <ViewOrdersButton />
+      {content.map(({ name = "", size = "SMALL", action: { label, link } = {}, items }) => (
+        <ContentSection
+          key={name}
+          title={name}
+          action={{
+            label,
+            onClick: () => {
+              report(label || "Order Now", link, { ctaLabel: label || "Order Now" });
+              openLink(link);
+            },
+          }}
+        >
+          <HorizontalScrollList
+            containerRef={scroller}
+            data={items}
+            renderItem={Tile}
+            itemComponentProps={{ size: TILE_SIZE[size] }}
+            uniqueProp="label"
+          />
+        </ContentSection>
+      ))}
+    </OrderingPageLayout>
+  );
+}
+
+type TileProps = ScrollItemProps<HomepageItem & { isMenuAvailable: boolean }, { size: TileSize }>;
+
+function Tile({ item, parentProps: { size } }: TileProps) {
+  const { formatMessage } = useIntl();
+  const openLink = useLinkHandler();
+  const report = useReportLink();
+  const { label = "", status, image, link, isMenuAvailable } = item;
+  const open = () => {
+    const name = label || "Ordering service";
+    report(name, link, { ctaLabel: name, venueLabel: label });
+    openLink(link);
+  };
+  return (
+    <MediaTile
+      title={label}
+      subTitle={status}
+      image={anchorImageSrc(image) ?? undefined}
+      link={isMenuAvailable ? link : undefined}
+      size={size}
+      overlayText={formatMessage(appMessages.atYourServiceClosed)}
+      showOverlay={!isMenuAvailable}
+      onClick={(event) => {
+        event.preventDefault();
+        if (isMenuAvailable && link) open();
+      }}
+    />
+  );
+}
+
+/** For guests who have ordered something. */
+function ViewOrdersButton() {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const { pathname } = useLocation();
+  const { trackButtonClick } = useAdobeAnalytics();
+  const isSignedIn = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
+  const hasOrders = useSelector(
+    (state: RootState) => state.app.ordering.orders.length + selectCurrentOrders(state).length > 0,
+  );
+  if (!hasOrders || !isSignedIn) return null;
+  const viewOrders = () => {
+    const destination = "/atYourService/viewOrders";
+    trackButtonClick("View Orders", "navigate", getAnalyticsPageInfo(pathname).name, { destination });
+    navigate(destination);
+  };
+  return (
+    <ButtonPlace>
+      <Button kind="SECONDARY_CTA" type="button" onClick={viewOrders}>
+        {formatMessage(appMessages.viewOrders)}
+      </Button>
+    </ButtonPlace>
+  );
+}
+
+const ButtonPlace = styled.div({ padding: `0 ${DEFAULT_SPACER_SIZE}` });

@@ -1,0 +1,166 @@
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useNavigate } from "react-router";
+import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { FEATURE_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { selectFormValues } from "#forms/formSelectors";
+import { getParty } from "#state/actions/account";
+import { getAmenitiesList, getOrderStatus, requestAmenities } from "#state/actions/ordering";
+import type { RootState } from "#state/RootState";
+import { selectCurrentUser } from "#state/selectors/account";
+import { selectAmenities, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { Button } from "#ui/buttons/Button";
+import { StyledSubmitButton } from "#ui/buttons/StyledSubmitButton";
+import { FeatureInfoPage } from "#ui/content/FeatureInfoPage";
+import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { AppForm } from "#ui/forms/AppForm";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { PageHeading } from "#ui/text/PageHeading";
+import { Body1 } from "#ui/text/Typography";
+import { amenityOrderSummary } from "../amenityOrderSummary";
+import { AmenitySection } from "../components/AmenitySection";
+import { selectedAmenities } from "../model/selectedAmenities";
+import { useReportLink } from "../useReportLink";
+
+const { ORDERING, PICKUP_AMENITIES, DELIVERY_AMENITIES, SERVICE_REQUEST_AMENITIES } = FORM_NAMES;
+
+/** One kind of service at a time for the guest's suite. */
+export function InRoomOrderingPage() {
+  const featureState = useSelector(selectUserFeatureState);
+  switch (featureState) {
+    case FEATURE_STATES.ON_SHIP_AUTH:
+      return <OrderingForm />;
+    case FEATURE_STATES.ON_SHIP_UNAUTH:
+      return <RedirectModal />;
+    case FEATURE_STATES.ON_SHIP_NO_MATCH:
+      return <AddBookingModal />;
+    case FEATURE_STATES.NO_NETWORK_AUTH:
+    case FEATURE_STATES.OFF_SHIP_AUTH:
+      return <WifiConnectInstructions />;
+    default:
+      return <FeatureInfoPage />;
+  }
+}
+
+type Values = Record<string, unknown>;
+
+/** In their order on the page. `summarize` writes the request, `bool` tells the confirmation what it was. */
+const SECTIONS = [
+  {
+    form: PICKUP_AMENITIES,
+    title: appMessages.pickup,
+    kind: "pickup",
+    bool: "pickupBool",
+    summarize: (values: Values) => amenityOrderSummary(undefined, values, undefined, intl),
+  },
+  {
+    form: DELIVERY_AMENITIES,
+    title: appMessages.delivery,
+    kind: "delivery",
+    bool: "deliveryBool",
+    summarize: (values: Values) => amenityOrderSummary(values, undefined, undefined, intl),
+  },
+  {
+    form: SERVICE_REQUEST_AMENITIES,
+    title: appMessages.serviceRequest,
+    kind: "service",
+    bool: "serviceRequestBool",
+    summarize: (values: Values) => amenityOrderSummary(undefined, undefined, values, intl),
+  },
+] as const;
+
+function OrderingForm() {
+  const { formatMessage } = useIntl();
+  const store = useStore<RootState>();
+  const amenities = useSelector(selectAmenities);
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [getAmenitiesList.type]));
+  const [openForm, setOpenForm] = useState<string>();
+  const [isNothingSelected, setNothingSelected] = useState(false);
+  usePageTitle(formatMessage(appMessages.justForYou));
+  useAmenities();
+
+  const submit = () => {
+    const state = store.getState();
+    const isSelected = ({ form }: { form: string }) => selectedAmenities(selectFormValues(state, form)).length > 0;
+    const open = SECTIONS.find(({ form }) => form === openForm);
+    if (!SECTIONS.some(isSelected) || (open && !isSelected(open))) return setNothingSelected(true);
+    if (!open || selectIsWaitingForAny(state, [WAITING_FOR.ORDER_AMENITIES])) return;
+    const request = open.summarize(selectFormValues(state, open.form));
+    store.dispatch(requestAmenities(request, "/inRoomOrdering/confirmation", { [open.bool]: true }));
+  };
+
+  return (
+    <PageContainer header footer>
+      <LoadingOverlay display={isLoading && !amenities.delivery} />
+      <ActionLayout
+        action={<StyledSubmitButton form={ORDERING}>{formatMessage(appMessages.submitOrder)}</StyledSubmitButton>}
+      >
+        <PageColumn>
+          <PageHeading
+            title={formatMessage(appMessages.justForYou)}
+            subtitle={formatMessage(appMessages.orderingSubtitle)}
+            margin={false}
+          />
+          <AppForm form={ORDERING} isSubmittingAction={WAITING_FOR.ORDER_AMENITIES} onSubmit={submit}>
+            {isNothingSelected && (
+              <Body1 role="alert" color="error" align="center" margin="0 0 1rem">
+                {formatMessage(appMessages.inRoomOrderingFormError)}
+              </Body1>
+            )}
+            {SECTIONS.map(({ form, title, kind }) => (
+              <AmenitySection
+                key={form}
+                form={form}
+                title={formatMessage(title)}
+                amenities={amenities[kind]}
+                hasQuantities={kind === "delivery"}
+                isOpen={form === openForm}
+                onToggle={() => setOpenForm(form === openForm ? undefined : form)}
+              />
+            ))}
+            <ViewOrdersButton />
+          </AppForm>
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}
+
+/** What there is, and what the guest has asked for already: a request whose answer is lost is told from it. */
+function useAmenities() {
+  const dispatch = useDispatch();
+  const hasGuest = !!useSelector(selectCurrentUser);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    dispatch(getAmenitiesList());
+    dispatch(getOrderStatus());
+    if (!hasGuest) dispatch(getParty());
+  }, []);
+}
+
+function ViewOrdersButton() {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const report = useReportLink();
+  const viewOrders = () => {
+    const link = "/atYourService/viewOrders";
+    report("View Orders", link, { ctaLabel: "View Orders" });
+    navigate(link);
+  };
+  return (
+    <Button kind="secondary_text" type="button" onClick={viewOrders}>
+      {formatMessage(appMessages.viewOrders)}
+    </Button>
+  );
+}

@@ -1,0 +1,154 @@
+import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useNavigate } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { anchorImageSrc } from "#core/contentUrls";
+import { FEATURE_STATES } from "#core/states";
+import { fetchOrderingStatus, getAmenitiesList } from "#state/actions/ordering";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectVenueMenuHours } from "#state/selectors/onboard";
+import type { OrderingVenue } from "#state/shapes/venues";
+import { Button } from "#ui/buttons/Button";
+import { StatusBanner } from "#ui/cards/StatusBanner";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { Divider } from "#ui/layout/boxes";
+import { HeroPage } from "#ui/layout/HeroPage";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { Body1, H1, H2 } from "#ui/text/Typography";
+import { VenueMenuItemRow } from "../components/VenueMenuItemRow";
+import { VenueUnavailable } from "../components/VenueUnavailable";
+import { buildBasket, orderLines } from "../model/basket";
+import { guestOrderActions, venuesActions } from "../reducers";
+import { useReportLink } from "../useReportLink";
+import { useVenue } from "../useVenue";
+
+const { ON_SHIP_AUTH, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH } = FEATURE_STATES;
+
+/** The toggles are waited for under the name of the amenities. */
+const selectIsBusy = (state: RootState) =>
+  selectIsWaitingForAny(state, [fetchOrderingStatus.type, venuesActions.fetchOpenStatus.type, getAmenitiesList.type]);
+
+/** What can be ordered from a venue right now. */
+export function VenueMenuPage() {
+  const { formatMessage } = useIntl();
+  const { venueId, venue } = useVenue();
+  const isBusy = useSelector(selectIsBusy);
+  const featureState = useSelector(selectUserFeatureState);
+  const [needsBooking, setNeedsBooking] = useState(false);
+  usePageTitle(venue?.name, formatMessage(appMessages.venues));
+  useFreshBasket(venueId, venue);
+
+  if (needsBooking && featureState === ON_SHIP_NO_MATCH) return <AddBookingModal />;
+  if (needsBooking && featureState === ON_SHIP_UNAUTH) return <RedirectModal />;
+  if (!venue) return <VenueUnavailable />;
+  return (
+    <>
+      <LoadingOverlay display={isBusy} />
+      <Menu isBusy={isBusy} onBookingNeeded={() => setNeedsBooking(true)} />
+    </>
+  );
+}
+
+/** What was looked at and not taken is forgotten, and an order that holds nothing begins anew. */
+function useFreshBasket(venueId: string, venue?: OrderingVenue) {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  useEffect(() => {
+    if (!venue) return;
+    const basket = store.getState().app.ordering.guestOrder[venueId] ?? {};
+    if (!orderLines(basket).length) {
+      const fresh = buildBasket({ initialState: {}, products: venue.menus });
+      dispatch(guestOrderActions.setCart({ venueId, basket: fresh }));
+      return;
+    }
+    for (const { id, quantity, addedToOrder } of Object.values(basket)) {
+      if (quantity > 0 && !addedToOrder) {
+        dispatch(guestOrderActions.resetInitialGuestOrderQuantity({ venueId, itemId: id }));
+      }
+    }
+  }, [dispatch, store, venueId, venue]);
+}
+
+interface MenuProps {
+  /** Then nobody knows what there is. */
+  isBusy: boolean;
+  onBookingNeeded: () => void;
+}
+
+function Menu({ isBusy, onBookingNeeded }: MenuProps) {
+  const { formatMessage } = useIntl();
+  const { venueId, venue, basket, address } = useVenue();
+  const { isInMenuHours, openMenues = {} } = useSelector(selectVenueMenuHours)[venueId] ?? {};
+  const cartCount = orderLines(basket).reduce((count, { quantity }) => count + quantity, 0);
+  return (
+    <HeroPage
+      images={[anchorImageSrc(venue?.logo)]}
+      height="30vh"
+      footer
+      action={cartCount > 0 && <ViewCartButton {...{ address, cartCount, onBookingNeeded }} />}
+    >
+      <PageColumn>
+        <div>
+          <H1 margin="0 0 0.25rem">{venue?.name}</H1>
+          <Body1>{venue?.description}</Body1>
+        </div>
+        {!isBusy && !(venue?.active && isInMenuHours) && (
+          <StatusBanner>{formatMessage(appMessages.atYourServiceClosed)}</StatusBanner>
+        )}
+        {!isBusy &&
+          venue?.menus
+            .filter(({ id = "" }) => id in openMenues)
+            .map(({ id, name, items }) => (
+              <section key={id}>
+                <H2 margin="0">{name}</H2>
+                <Items>
+                  {items
+                    .filter(({ active }) => active)
+                    .map((item) => (
+                      <li key={item.id}>
+                        <VenueMenuItemRow item={item} to={`${address}/${encodeURIComponent(item.id)}`} />
+                        <Divider color={brandTheme.dividerColorBlue} />
+                      </li>
+                    ))}
+                </Items>
+              </section>
+            ))}
+      </PageColumn>
+    </HeroPage>
+  );
+}
+
+interface ViewCartButtonProps {
+  /** Of the venue. */
+  address: string;
+  cartCount: number;
+  onBookingNeeded: () => void;
+}
+
+function ViewCartButton({ address, cartCount, onBookingNeeded }: ViewCartButtonProps) {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const report = useReportLink();
+  const featureState = useSelector(selectUserFeatureState);
+  const viewCart = () => {
+    const order = `${address}/order`;
+    report("View Cart", order, {}, "view-cart");
+    if (featureState === ON_SHIP_AUTH || featureState === ON_SHIP_UNAUTH) navigate(order);
+    if (featureState === ON_SHIP_NO_MATCH) onBookingNeeded();
+  };
+  return (
+    <Button kind="PRIMARY_CTA" type="button" onClick={viewCart}>
+      {formatMessage(appMessages.viewCart)} ({cartCount})
+    </Button>
+  );
+}
+
+const Items = styled.ul({ margin: 0, padding: 0, listStyle: "none" });

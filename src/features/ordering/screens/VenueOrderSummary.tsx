@@ -1,0 +1,150 @@
+import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { Link } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { getParty } from "#state/actions/account";
+import { venueCreateOrder } from "#state/actions/ordering";
+import { routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { findRestaurantByCode } from "#state/rules/dining";
+import { selectCurrentUser } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectRestaurants } from "#state/selectors/cruise";
+import type { BasketItem } from "#state/shapes/venues";
+import { focusRing } from "#ui/buttons/focusRing";
+import { StyledSubmitButton } from "#ui/buttons/StyledSubmitButton";
+import { touchArea } from "#ui/buttons/touchArea";
+import { AppForm } from "#ui/forms/AppForm";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { Divider } from "#ui/layout/boxes";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { linkStyles } from "#ui/text/linkStyles";
+import { Body1, H1, H3 } from "#ui/text/Typography";
+import { HealthAdvisory, ServiceAdvisories } from "../components/Advisories";
+import { OrderErrorDialog } from "../components/OrderErrorDialog";
+import { OrderLineRow } from "../components/OrderLineRow";
+import { PriceOrComplimentary } from "../components/PriceOrComplimentary";
+import { orderLines, orderTotal, selectedAddOns } from "../model/basket";
+import { fetchOrdersAction, orderErrorActions } from "../reducers";
+import { useReportLink } from "../useReportLink";
+import { useRestaurants } from "../useRestaurants";
+import { useVenue } from "../useVenue";
+
+const { VENUE_ORDER_DETAILS } = FORM_NAMES;
+
+/** What the guest is about to order. */
+export function VenueOrderSummary() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const report = useReportLink();
+  const { venueId, basket, address } = useVenue();
+  const isSending = useSelector((state: RootState) => selectIsWaitingForAny(state, [venueCreateOrder.type]));
+  usePageTitle(formatMessage(appMessages.orderSummary), formatMessage(appMessages.venues));
+  useRestaurants();
+  // The basket is empty as soon as the order is taken, while the page still stands.
+  const [items] = useState(() => orderLines(basket));
+  const [order] = useState(() => ({ items, totalPrice: orderTotal(items) }));
+  const isReady = useFreshStart(!items.length, address);
+
+  const submit = (values: typeof order) => {
+    if (selectIsWaitingForAny(store.getState(), [venueCreateOrder.type])) return;
+    const successUrl = `${address}/order/confirmation`;
+    report("Submit Order", successUrl, {}, "submit-order");
+    const deptName = findRestaurantByCode(selectRestaurants(store.getState()), venueId)?.name;
+    const lines = values.items.map((item) => ({ ...item, addOns: selectedAddOns(item) }));
+    dispatch(venueCreateOrder({ deptId: venueId, deptName }, { ...values, items: lines }, successUrl));
+    dispatch(fetchOrdersAction());
+  };
+
+  return (
+    <PageContainer header footer>
+      {isReady && <OrderErrorDialog />}
+      <ActionLayout
+        action={
+          <StyledSubmitButton form={VENUE_ORDER_DETAILS} disabled={isSending}>
+            {formatMessage(appMessages.submitOrder)}
+          </StyledSubmitButton>
+        }
+      >
+        <PageColumn>
+          <HealthAdvisory items={items} />
+          <H1 margin="0">{formatMessage(appMessages.orderSummary)}</H1>
+          <AppForm
+            form={VENUE_ORDER_DETAILS}
+            initialValues={order}
+            isSubmittingAction={venueCreateOrder.type}
+            onSubmit={submit as never}
+          >
+            <Lines>
+              {items.map((item) => (
+                <li key={item.id}>
+                  <OrderSummaryLineField item={item} address={address} />
+                  <Divider color={brandTheme.dividerColorBlue} />
+                </li>
+              ))}
+            </Lines>
+          </AppForm>
+          <ServiceAdvisories items={items} />
+          <H3 component="p" margin="0" align="right">
+            {formatMessage(appMessages.orderTotal)}: <PriceOrComplimentary price={order.totalPrice} />
+          </H3>
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}
+
+/** What an earlier order has left is done with. True from then on. */
+function useFreshStart(isEmpty: boolean, address: string) {
+  const dispatch = useDispatch();
+  const hasGuest = !!useSelector(selectCurrentUser);
+  const [isReady, setReady] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    if (isEmpty) dispatch(routerReplace(address));
+    dispatch(orderErrorActions.clearError());
+    // An order whose answer is lost is told from these.
+    dispatch(fetchOrdersAction());
+    if (!hasGuest) dispatch(getParty());
+    setReady(true);
+  }, []);
+  return isReady;
+}
+
+function OrderSummaryLineField({ item, address }: { item: BasketItem; address: string }) {
+  const { formatMessage } = useIntl();
+  return (
+    <OrderLineRow item={item} addOns={selectedAddOns(item)}>
+      <Aside>
+        <Body1 color="secondary">{item.quantity}</Body1>
+        <Edit
+          to={`${address}/${encodeURIComponent(item.id)}`}
+          replace
+          aria-label={`${formatMessage(appMessages.edit)} ${item.name}`}
+        >
+          {formatMessage(appMessages.edit)}
+        </Edit>
+      </Aside>
+    </OrderLineRow>
+  );
+}
+
+const Lines = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
+
+const Aside = styled.div({ display: "grid", justifyItems: "end", gap: "0.5rem" });
+
+const Edit = styled(Link)({
+  ...linkStyles,
+  ...touchArea,
+  ...focusRing,
+  position: "relative",
+  color: brandTheme.textLink,
+  textTransform: "capitalize",
+});

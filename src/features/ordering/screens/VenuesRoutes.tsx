@@ -1,0 +1,15 @@
+import { useEffect } from "react";
+import { useDispatch } from "react-redux";
+import { Outlet, useLocation } from "react-router";
+import { fetchOrderingStatus } from "#state/actions/ordering";
+
+/** Around every page of a venue: has fetched what there is and what is open, so that a link may lead to each. */
+export function VenuesRoutes() {
+  const dispatch = useDispatch();
+  const { key } = useLocation();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again on every page
+  useEffect(() => {
+    dispatch(fetchOrderingStatus());
+  }, [dispatch, key]);
+  return <Outlet />;
+}
