@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { useDispatch } from "react-redux";
 import { routerReplace } from "#state/actions/router";
+import { closeTopLayer } from "../overlays/backButton";
 
 /** Going back from this page leads to `path`, the home page unless given. */
 export function useBackTo(path = "/") {
@@ -9,7 +10,7 @@ export function useBackTo(path = "/") {
     const leave = (event: Event) => {
       event.preventDefault();
       event.stopPropagation();
-      dispatch(routerReplace(path));
+      if (!closeTopLayer()) dispatch(routerReplace(path));
     };
     window.addEventListener("popstate", leave);
     // A phone's own button
