@@ -32,7 +32,8 @@ const restaurantRecord = (restaurant: Restaurant, index: number): Omit<ContentRe
       longDescription: restaurant.longDescription,
       meals: restaurant.meals.map(({ meal }) => ({
         meal,
-        title: TITLES[meal],
+        // So the guests' plans call a table.
+        title: restaurant.name,
         showMeal: true,
         showMenu: true,
         menuName: `${TITLES[meal]} menu`,

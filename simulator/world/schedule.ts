@@ -76,7 +76,7 @@ export const excursionEntry = (departure: TourDeparture, booked: string[], waiti
 };
 
 export const dinnerEntry = (key: string, day: string, time: string, guests: string[]): ScheduleEntry => {
-  const { name, secondaryFlowId } = restaurant(key);
+  const { name, secondaryFlowId, meals } = restaurant(key);
   return {
     type: "DINING",
     day,
@@ -87,7 +87,7 @@ export const dinnerEntry = (key: string, day: string, time: string, guests: stri
       displayName: name,
       date: at(day, "00:00"),
       time,
-      mealPeriod: "DINNER",
+      mealPeriod: (meals.filter(({ opens }) => opens <= time).at(-1)?.meal ?? "dinner").toUpperCase(),
       restaurantKey: key,
       secondaryFlowId,
       brendockId: key,

@@ -5,6 +5,7 @@ import { driveEpic } from "#net/driveEpic";
 import { loginFail } from "#state/actions/account";
 import { diningReservationSuccessOnship } from "#state/actions/dining";
 import { epicError } from "#state/actions/errors";
+import { makeReservationPending } from "#state/actions/tickets";
 import type { RootState } from "#state/RootState";
 import { errorMonitorEpic } from "./errorMonitorEpic";
 import { epics } from "./reports";
@@ -75,6 +76,26 @@ test("a reserved table is a purchase for all its guests, within the service's li
     "ecommerce_purchase",
     expect.objectContaining({ quantity: 3, value: 120, transaction_id: "r".repeat(100) }),
   );
+});
+
+test("a table that is asked for is reported before its ticket is answered", () => {
+  window.adobeDataLayer = [];
+  const { dispatch, setState } = driveEpic(epics);
+  const lastReservationSubmission = { restaurantCode: "5104", restaurantKey: "GRILL" };
+  setState((state) => ({
+    ...state,
+    app: {
+      ...state.app,
+      featureFlags: { ADOBE_ANALYTICS: true },
+      dining: { ...state.app.dining, lastReservationSubmission },
+    },
+  }));
+  for (const type of ["EXCURSIONS", "DINING"] as const) {
+    dispatch(makeReservationPending({ reservationTicket: { id: "1", type, status: "PENDING" } }));
+  }
+  expect(window.adobeDataLayer).toMatchObject([
+    { event: "form-submit-success", form: { ...lastReservationSubmission, reservationID: null } },
+  ]);
 });
 
 test("a refused sign-in is an error on its page, which says whether a new password led to it", () => {

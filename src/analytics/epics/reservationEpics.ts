@@ -1,6 +1,8 @@
 import { isAnyOf } from "@reduxjs/toolkit";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
+import { SCHEDULE_FILTERS } from "#core/kinds";
+import { pick } from "#core/records";
 import {
   diningReservationFailure,
   diningReservationSuccessOffship,
@@ -11,6 +13,7 @@ import {
   shorexReservationSuccessOffship,
   shorexReservationSuccessOnship,
 } from "#state/actions/excursions";
+import { makeReservationPending } from "#state/actions/tickets";
 import { selectShorexPendingReservation } from "#state/selectors/app";
 import { selectLastReservationPrice } from "#state/selectors/cruise";
 import { logAnalyticsEvent } from "../analyticsService";
@@ -23,7 +26,7 @@ const { MDC_KEY, QUANTITY, TIME, TRANSACTION_ID, TYPE, VALUE } = ANALYTICS_PARAM
 
 type Fields = Record<string, unknown>;
 
-function reportFailure(current: Current, type: string, formName: string, error: unknown) {
+function reportFailure(current: Current, type: string, formName: string, error: unknown, form: Fields = {}) {
   const { featureState, pageName, context, featureFlags } = current;
   const { message, status, data } = (error ?? {}) as Partial<ApiError>;
   logAnalyticsEvent(ANALYTICS_EVENTS.ECOMMERCE_PURCHASE_FAILURE, {
@@ -34,7 +37,7 @@ function reportFailure(current: Current, type: string, formName: string, error: 
     [MDC_KEY]: data?.mdcKey,
     [TYPE]: type,
   });
-  const extra = { errorStatus: status, errorSecondaryStatus: data?.secondaryStatusCode, mdcKey: data?.mdcKey };
+  const extra = { ...form, errorStatus: status, errorSecondaryStatus: data?.secondaryStatusCode, mdcKey: data?.mdcKey };
   adobeTrackFormError(formName, "api-error", message, pageName, extra, context, featureFlags);
 }
 
@@ -46,16 +49,35 @@ function reportPurchase(current: Current, purchase: Fields, formName: string, fo
   adobeTrackFormSubmitSuccess(formName, formType, pageName, form, context, featureFlags);
 }
 
+/** A table is asked for, and its answer will come as a ticket. */
+function reportRequest({ state, pageName, context, featureFlags }: Current) {
+  const { form = FORM_NAMES.RESERVE_DINING, ...request } = state.app.dining.lastReservationSubmission ?? {};
+  const fields = { ...pick(request, "restaurantCode", "restaurantKey"), reservationID: null };
+  adobeTrackFormSubmitSuccess(form, "dining-reservation", pageName, fields, context, featureFlags);
+}
+
 export const diningReservationAnalyticsEpic = reportingEpic(
   "diningReservationAnalyticsEpic",
-  isAnyOf(diningReservationFailure, diningReservationSuccessOffship, diningReservationSuccessOnship),
+  isAnyOf(
+    diningReservationFailure,
+    diningReservationSuccessOffship,
+    diningReservationSuccessOnship,
+    makeReservationPending,
+  ),
   (action, current) => {
     const { RESERVE_DINING_FAILURE, RESERVE_DINING_SUCCESS } = ANALYTICS_EVENTS;
-    if (diningReservationFailure.match(action)) {
-      reportFailure(current, RESERVE_DINING_FAILURE, FORM_NAMES.RESERVE_DINING, action.error);
+    if (makeReservationPending.match(action)) {
+      if (action.reservationTicket.type === SCHEDULE_FILTERS.DINING) reportRequest(current);
       return;
     }
-    const { reservationID, restaurantCode, mealPeriod, selectedGuests } = action;
+    const { restaurantCode } = action;
+    const restaurantKey = "restaurantKey" in action ? action.restaurantKey : undefined;
+    if (diningReservationFailure.match(action)) {
+      const form = { restaurantCode, restaurantKey };
+      reportFailure(current, RESERVE_DINING_FAILURE, FORM_NAMES.RESERVE_DINING, action.error, form);
+      return;
+    }
+    const { reservationID, mealPeriod, selectedGuests } = action;
     const guests = selectedGuests?.length ?? 0;
     const price = selectLastReservationPrice(current.state);
     const purchase = {
@@ -65,7 +87,7 @@ export const diningReservationAnalyticsEpic = reportingEpic(
       [TYPE]: RESERVE_DINING_SUCCESS,
       [VALUE]: price === null ? null : price * guests,
     };
-    const form = { reservationID, restaurantCode, selectedGuests: guests, mealPeriod };
+    const form = { reservationID, restaurantCode, restaurantKey, selectedGuests: guests, mealPeriod };
     reportPurchase(current, purchase, FORM_NAMES.RESERVE_DINING, "dining-reservation", form);
   },
 );

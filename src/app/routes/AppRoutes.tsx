@@ -1,5 +1,6 @@
 import { useSelector } from "react-redux";
-import { Outlet, Route, Routes } from "react-router";
+import { createRoutesFromElements, Outlet, Route, Routes } from "react-router";
+import { registerTestHook } from "#core/registerTestHook";
 import { accountRoutes as checkinAccountRoutes, routes as checkinRoutes } from "#features/checkin/routes";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
@@ -22,6 +23,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { CrewRoute } from "#ui/guards/CrewRoute";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { UnknownRoute } from "./UnknownRoute";
@@ -68,9 +70,12 @@ export const routeTable = (conditions: RouteConditions) => (
   </>
 );
 
+registerTestHook("routesFor", (conditions: RouteConditions) => createRoutesFromElements(routeTable(conditions)));
+
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
-  const featureState = useSelector(selectUserFeatureState);
+  // A page that only some guests have must not go while the app looks for the network.
+  const featureState = useSettledSelector(selectUserFeatureState);
   const isCharterVoyage = useSelector(selectIsCharterVoyage);
   const areFlagsKnown = Object.keys(flags).length > 0;
   return (

@@ -1,4 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
+import { focusPageTitle } from "../hooks/focusPageTitle";
+import { useClosedByBack } from "./backButton";
 import { coverChanged } from "./strayTaps";
 
 /** The open dialogs and drawers, the last opened on top. */
@@ -38,6 +40,7 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: bool
   const opener = useRef<Element>(null);
   // Asked for while rendering: a field that takes the focus by itself does so before any effect.
   if (isOpen) opener.current ??= document.activeElement;
+  useClosedByBack(isOpen);
 
   useLayoutEffect(() => {
     const element = layer.current;
@@ -63,7 +66,11 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: bool
       arrange();
       opener.current = null;
       // React itself puts the focus back to where it was before the change that runs now.
-      queueMicrotask(() => focus(cameFrom) || focus(placeInPage));
+      queueMicrotask(() => {
+        if (focus(cameFrom) || focus(placeInPage)) return;
+        // What opened it went with it.
+        if (document.activeElement === document.body) focusPageTitle();
+      });
     };
   }, [layer, isOpen]);
 }

@@ -1,4 +1,5 @@
 import styled from "@emotion/styled";
+import { logoImages } from "#brand/images/logoImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
@@ -11,7 +12,6 @@ import { BaseCard } from "#ui/cards/BaseCard";
 import { DiningIcon } from "#ui/icons/DiningIcon";
 import { SpaIcon } from "#ui/icons/SpaIcon";
 import { AmountList } from "#ui/lists/AmountList";
-import { WhiteLogo } from "#ui/media/WhiteLogo";
 import { withFallbackImgSrc } from "#ui/media/withFallbackImgSrc";
 import { Body2, H3 } from "#ui/text/Typography";
 import { CountdownRow } from "./CountdownRow";
@@ -48,7 +48,7 @@ export function BookingSummaryCard(props: Props) {
       <BaseCard>
         <Media>
           <Picture src={image?.src ?? image?.fallbackSource} fallbackSource={image?.fallbackSource} alt="" />
-          <WhiteLogo />
+          <img src={logoImages.white} alt="" width="156" />
         </Media>
         <Facts>
           <Kind>

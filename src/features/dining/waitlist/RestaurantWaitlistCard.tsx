@@ -76,7 +76,8 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
     dispatch(virtualQueueModalActions.setModalState(true));
     const query = new URLSearchParams(search);
     query.set("virtualQueue", screen);
-    dispatch(routerReplace({ pathname, search: `?${query}` }));
+    // The page stays as it is below the dialog.
+    dispatch(routerReplace({ pathname, search: `?${query}` }, { ignoreScrollToTop: true }));
   };
   const join = () => {
     if (!hasAccess) return setAsksForSignIn(true);

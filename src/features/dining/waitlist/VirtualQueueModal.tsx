@@ -51,7 +51,7 @@ export function VirtualQueueModal() {
   const close = () => {
     toastList.closeAll();
     dispatch(virtualQueueModalActions.setModalState(false));
-    setParams(otherParams, { replace: true });
+    setParams(otherParams, { replace: true, state: { ignoreScrollToTop: true } });
   };
   if (!isOpen || !screen) return null;
   if (isUnknown) return <AddBookingModal />;

@@ -1,5 +1,13 @@
 import styled from "@emotion/styled";
-import { type FocusEvent, type KeyboardEvent, type ReactNode, type RefObject, useEffect, useState } from "react";
+import {
+  type FocusEvent,
+  type KeyboardEvent,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useRef,
+  useState,
+} from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -131,10 +139,25 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   const { send } = usePatientDispatch(getUserByCabinAndLName.type);
   const [isOpen, setIsOpen] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an error changes the panel's height
+  // What was pressed is gone: the focus goes into the panel, and comes back to the link.
+  const panel = useRef<HTMLDivElement>(null);
+  const link = useRef<HTMLButtonElement>(null);
+  const wasOpen = useRef(isOpen);
+  useEffect(() => {
+    if (wasOpen.current === isOpen) return;
+    wasOpen.current = isOpen;
+    // What unfolds can't have the focus before its first frame.
+    const timer = setTimeout(() => (isOpen ? panel : link).current?.focus({ preventScroll: true }), 50);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
+
+  // The answer stands in the panel when nobody was found, else right above it.
+  const hasAsked = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer sets the error anew
   useEffect(() => {
     if (!isOpen) return;
-    const timer = setTimeout(() => nextField.current?.scrollIntoView({ behavior: "smooth" }), UNFOLDED);
+    const shown = hasAsked.current ? panel : nextField;
+    const timer = setTimeout(() => shown.current?.scrollIntoView({ behavior: "smooth" }), UNFOLDED);
     return () => clearTimeout(timer);
   }, [isOpen, error, nextField]);
   const liftField = ({ target }: FocusEvent) => {
@@ -144,7 +167,9 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
 
   const find = () => {
     const [room, name] = [lookup?.roomNumber?.trim(), lookup?.lastName?.trim()];
-    if (room && name && !isFull) send(getUserByCabinAndLName(room, name, LOOKUP));
+    if (!room || !name || isFull) return;
+    hasAsked.current = true;
+    send(getUserByCabinAndLName(room, name, LOOKUP));
   };
   const findOnEnter = (event: KeyboardEvent) => {
     if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
@@ -153,6 +178,7 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
     find();
   };
   const cancel = () => {
+    hasAsked.current = false;
     dispatch(waitlistActions.cleanError());
     setIsOpen(false);
   };
@@ -160,12 +186,14 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   return (
     <div>
       {!isOpen && (
-        <Button kind="text_link" type="button" disabled={isFull} onClick={() => setIsOpen(true)}>
+        <Button kind="text_link" type="button" disabled={isFull} onClick={() => setIsOpen(true)} ref={link}>
           <PlusIcon width="14" height="14" /> {formatMessage(appMessages.waitlistAddGuestsLink)}
         </Button>
       )}
       <Fold isOpen={isOpen}>
         <Lookup
+          ref={panel}
+          tabIndex={-1}
           role="group"
           aria-label={formatMessage(appMessages.waitlistAddAGuest)}
           onKeyDown={findOnEnter}
@@ -204,6 +232,6 @@ const Box = styled.div({
 });
 
 /** Its fields keep their labels in sight. */
-const Lookup = styled(Box)({ "& input": { scrollMarginTop: "3rem" } });
+const Lookup = styled(Box)({ outline: "none", scrollMarginTop: "7rem", "& input": { scrollMarginTop: "3rem" } });
 
 const Header = styled.div({ display: "flex", alignItems: "center", justifyContent: "space-between", gap: "1rem" });

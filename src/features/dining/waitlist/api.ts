@@ -40,7 +40,7 @@ const somethingWentWrong = () => intl.formatMessage(appMessages.tryAgainLater);
 function showScreen({ router }: RootState, screen: WaitlistState) {
   const pathname = router.location?.pathname ?? "";
   const hasDialog = /^\/(dining|diningAndDrinks)\/[^/]+\/?$/i.test(pathname);
-  return hasDialog && routerReplace({ pathname, search: `?virtualQueue=${screen}` });
+  return hasDialog && routerReplace({ pathname, search: `?virtualQueue=${screen}` }, { ignoreScrollToTop: true });
 }
 
 /** Tells it in the form, if there is one, and in a notice. */
