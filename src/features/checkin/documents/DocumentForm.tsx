@@ -199,4 +199,8 @@ export function DocumentForm({
 }
 
 const Rows = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.25rem" });
-const Fields = styled(FieldGrid)({ margin: 0 });
+const Fields = styled(FieldGrid)({
+  margin: 0,
+  // Beside it stands its confirmation.
+  "& > :has([name=documentNumber])": { gridColumnStart: 1 },
+});
