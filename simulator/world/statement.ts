@@ -1,7 +1,7 @@
 import { at, readWallClock } from "./days";
 import { BOOKINGS } from "./people";
-import { type SailingName, voyageDay } from "./voyages";
-import { perWorld, shipTime, type World } from "./World";
+import { type SailingName, sailingOn, voyageDay } from "./voyages";
+import { perWorld, shipDay, shipTime, type World } from "./World";
 
 /** A line of the account on board. Guests of one booking share it. */
 export interface Transaction {
@@ -62,5 +62,6 @@ export function statementOf(world: World, sailing: SailingName) {
   };
 }
 
-/** Puts a purchase on the guest's account. */
-export const charge = (world: World, transaction: Transaction) => accountsOf(world).current.push(transaction);
+/** Puts a purchase on the guest's account of the voyage that is under way. */
+export const charge = (world: World, transaction: Transaction) =>
+  accountsOf(world)[sailingOn(world, shipDay(world)) ?? "current"].push(transaction);
