@@ -4,8 +4,8 @@ interface Guest {
 
 /** A guest's travel document of a kind, given by its letter in lower case. */
 export const findImmigrationDocument = <Someone extends Guest>(
-  guests: Record<string, Someone | undefined>,
+  guests: { readonly [index: number]: Someone | undefined },
   documentType: string,
-  guestKey: string,
+  guestIndex: number,
 ): NonNullable<Someone["immigrationDocInfos"]>[number] | undefined =>
-  guests[guestKey]?.immigrationDocInfos?.find((document) => document.documentType?.toLowerCase() === documentType);
+  guests[guestIndex]?.immigrationDocInfos?.find((document) => document.documentType?.toLowerCase() === documentType);

@@ -200,8 +200,8 @@ export interface RootState {
       orderError: { error?: unknown };
       venues: Record<string, OrderingVenue>;
       amenities: { service?: Amenity[]; pickup?: Amenity[]; delivery?: Amenity[] };
-      /** By order: the ids of those that the ship had when it was sent. It is gone once the ship has answered. */
-      unanswered: Record<string, (string | number)[]>;
+      /** By order, until the ship has answered: the ids of those that it had before, and the device's time. */
+      unanswered: Record<string, { known: (string | number)[]; since: number }>;
     };
     /** By root and id, joined by a hyphen. */
     pageCollection: Record<string, ContentPage>;

@@ -1,21 +1,9 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./app";
-
-const CARD = "5123450000000008";
+import { CARD, enterCard, enterNumber } from "./card";
 
 // A payment takes its steps; on a busy machine each of them lasts.
 test.slow();
-
-/** The gateway's own, which the page can't read. */
-const field = (page: Page, kind: string) => page.frameLocator(`iframe[data-gateway=${kind}]`);
-const enterNumber = (page: Page, number: string) => field(page, "number").getByRole("textbox").fill(number);
-
-async function enterCard(page: Page, number = CARD) {
-  await enterNumber(page, number);
-  await field(page, "securityCode").getByLabel("Security code").fill("123");
-  await field(page, "expiryMonth").getByRole("combobox").selectOption("05");
-  await field(page, "expiryYear").getByRole("combobox").selectOption("2029");
-}
 
 async function openPayment(page: Page) {
   await page.getByRole("button", { name: /^Cart/ }).click();

@@ -1,4 +1,8 @@
+import type { Page } from "@playwright/test";
 import { expect, test } from "./app";
+import { enterCard } from "./card";
+
+const RECORD = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402";
 
 test("a photo for the gangway: refused, taken again from the library, and seen at once", async ({ app, page }) => {
   await app.open({ phone: "ios" });
@@ -59,4 +63,126 @@ test("the health questionnaire lies outside: after the password, and with the gu
   await page.getByRole("button", { name: "Yes" }).press("Enter");
   expect(new URL((await outside).url()).search).toMatch(/^\?booking=QPC402&id=guest-/);
   await expect(page.getByRole("button", { name: /^Log in/i })).toBeVisible();
+});
+
+const next = (page: Page, label: string) => page.getByRole("button", { name: `Next: ${label}` });
+
+test("documents of several kinds: each asks for its own, and takes the place of the last one", async ({
+  app,
+  page,
+}) => {
+  await app.open({ phone: "ios" });
+  await app.signIn();
+  await page.goto("/checkin/0/travelDocument");
+  await expect(page.getByText("Document Verified")).toBeVisible();
+  await app.checkAccess();
+
+  // The passport as it is on file: the guest confirms its number.
+  await page.getByRole("button", { name: "Edit document" }).click();
+  await expect(page.getByRole("button", { name: "Verify Passport Card (unavailable)" })).toBeDisabled();
+  await page.getByRole("button", { name: "Verify Passport", exact: true }).press("Enter");
+  const number = await page.getByRole("textbox", { name: "Document #", exact: true }).inputValue();
+  await expect(page.getByLabel("Expiration Date")).toHaveValue("2032-01-28");
+  await page.getByLabel("Confirm Document #").fill(number);
+  await expect(next(page, "verify flight details")).toBeDisabled();
+  await page.getByRole("checkbox").check();
+  // Typed for one guest on a sofa, and gone on with after a call.
+  await page.getByLabel("Country of Birth").selectOption("Canada");
+  await app.pass(2000);
+  await page.reload();
+  await expect(page.getByLabel("Country of Birth")).toHaveValue("ca");
+  await next(page, "verify flight details").click();
+  await expect(page).toHaveURL("/checkin/0/flightDetails");
+
+  // A card without a number doesn't keep the passport's.
+  await page.goto("/checkin/0/travelDocument/nexusCard");
+  await page.getByLabel("Country of Issue").selectOption("Canada");
+  await page.getByLabel("Expiration Date").fill("2029-12-31");
+  await page.getByLabel("Country of Birth").selectOption("Canada");
+  await page.getByRole("button", { name: "Visa Requirement" }).click();
+  await expect(page.getByText("It is your responsibility to obtain all travel documents")).toBeVisible();
+  await page.getByRole("button", { name: "Close Drawer" }).press("Enter");
+  await page.getByRole("checkbox").check();
+  await app.checkAccess();
+  await next(page, "Flight Details").click();
+  await expect(page).toHaveURL("/checkin/0/flightDetails");
+  await page.goto("/checkin/0/travelDocument");
+  for (const fact of ["Nexus", "Canada", "Dec 31, 2029", "Not Verified"]) {
+    await expect(page.getByText(fact, { exact: true })).toBeVisible();
+  }
+  const saves = (await app.requests(RECORD)).filter(({ method }) => method === "PUT");
+  const documentsOf = ({ body }: (typeof saves)[number]) =>
+    (body as { checkinGuests: { immigrationDocInfos?: object[] }[] }).checkinGuests.map(
+      ({ immigrationDocInfos }) => immigrationDocInfos,
+    );
+  expect(saves.map(documentsOf)).toEqual([
+    [[expect.objectContaining({ documentNumber: number, expirationDate: "2032-01-28T00:00:00.000Z" })], ...Array(3)],
+    [[expect.not.objectContaining({ documentNumber: number })], ...Array(3)],
+  ]);
+
+  // The girl of 15 has fewer to choose from, also by the older menu.
+  await page.goto("/checkin/2/travelDocumentMenu");
+  await expect(page.getByRole("main").getByRole("button")).toHaveText(["Passport", "Birth Certificate"]);
+  await page.getByRole("button", { name: "Birth Certificate" }).click();
+  await page.getByRole("checkbox").check();
+  await next(page, "Flight Details").click();
+  await expect(page).toHaveURL("/checkin/2/flightDetails");
+});
+
+test("the account on board is paid by card, in cash, and by another guest's card", async ({ app, page }) => {
+  test.slow();
+  await app.open();
+  await app.signIn();
+  const openStep = async (guest: number) => {
+    await page.goto(`/checkin/${guest}/paymentMethod`);
+    await expect(page.getByText("Step 6 of 6")).toBeVisible();
+  };
+  const save = page.getByRole("button", { name: "Save And Continue" });
+
+  // Somebody else's card pays so far.
+  await openStep(2);
+  await expect(page.getByText("Already covered by Lisenne Corvane with VISA ending in 4417.")).toBeVisible();
+  await page.getByRole("link", { name: "Delete" }).click();
+  await page.getByRole("button", { name: "Cash/Pre-paid Card" }).click();
+  await expect(page.getByText("please bring $420.00")).toBeVisible();
+  await app.checkAccess();
+  await page.getByRole("button", { name: "Info Icon" }).click();
+  await expect(page.getByRole("heading", { name: "Onboard Accounts" })).toBeVisible();
+  await app.checkAccess();
+  await page.getByRole("link", { name: "Back to Payment Method" }).click();
+  await expect(page).toHaveURL("/checkin/2/paymentMethod");
+  await page.getByRole("button", { name: "Cash/Pre-paid Card" }).click();
+  // A second tap while the first one is on its way makes no second payer.
+  await app.answer({ path: "/payer", hold: true });
+  await save.dblclick();
+  await expect(page.getByText("loading").first()).toBeAttached();
+  await app.release();
+  await expect(page).toHaveURL("/checkin/overview");
+
+  await openStep(2);
+  await expect(page.getByText("Paying Cash")).toBeVisible();
+  await page.getByRole("link", { name: "Undo" }).click();
+  await page.getByRole("button", { name: "Credit Card" }).click();
+  await expect(page.getByText("Time Left")).toBeVisible();
+  await expect(save).toBeDisabled();
+  await enterCard(page);
+  await save.click();
+  await expect(page.getByLabel("Name on card")).toBeFocused();
+  await page.getByLabel("Name on card").fill("Tamrin Corvane");
+  await page.getByRole("button", { name: "Copy from Home Address" }).click();
+  await app.checkAccess();
+  await save.click();
+  await expect(page).toHaveURL("/checkin/overview");
+
+  await openStep(3);
+  await page.getByRole("link", { name: "Delete" }).click();
+  await page.getByLabel("Copy payment method from").selectOption("Tamrin Corvane");
+  await expect(page).toHaveURL("/checkin/overview");
+  await openStep(3);
+  await expect(page.getByText("Already covered by Tamrin Corvane with MASTERCARD ending in 0008.")).toBeVisible();
+
+  const payers = (await app.requests(RECORD)).filter(
+    ({ method, path }) => method === "POST" && path.endsWith("/payer"),
+  );
+  expect(payers).toHaveLength(2);
 });

@@ -1,5 +1,6 @@
 import { useSelector } from "react-redux";
-import { Outlet, Route, Routes } from "react-router";
+import { createRoutesFromElements, Outlet, Route, Routes } from "react-router";
+import { registerTestHook } from "#core/registerTestHook";
 import { accountRoutes as checkinAccountRoutes, routes as checkinRoutes } from "#features/checkin/routes";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
@@ -65,6 +66,8 @@ export const routeTable = (conditions: RouteConditions) => (
     <Route path="*" element={<UnknownRoute />} />
   </>
 );
+
+registerTestHook("routesFor", (conditions: RouteConditions) => createRoutesFromElements(routeTable(conditions)));
 
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);

@@ -20,13 +20,47 @@ const EmergencyContactStep = lazyScreen(
 const HealthQuestionnairePage = lazyScreen(() => import("./health/HealthQuestionnairePage"), "HealthQuestionnairePage");
 const SecurityPhotoPage = lazyScreen(() => import("./securityPhoto/SecurityPhotoPage"), "SecurityPhotoPage");
 
+const PaymentMethodStep = lazyScreen(() => import("./payment/PaymentMethodStep"), "PaymentMethodStep");
+const OnboardAccountsInfo = lazyScreen(() => import("./accounts/OnboardAccountsInfo"), "OnboardAccountsInfo");
+
+const TravelDocumentOnFile = lazyScreen(() => import("./documents/TravelDocumentOnFile"), "TravelDocumentOnFile");
+const TravelDocumentChooser = lazyScreen(() => import("./documents/TravelDocumentChooser"), "TravelDocumentChooser");
+const PassportForm = lazyScreen(() => import("./documents/PassportForm"), "PassportForm");
+const EnhancedLicenseForm = lazyScreen(() => import("./documents/cardForms"), "EnhancedLicenseForm");
+const NonLicenseIdForm = lazyScreen(() => import("./documents/cardForms"), "NonLicenseIdForm");
+const NexusCardForm = lazyScreen(() => import("./documents/cardForms"), "NexusCardForm");
+const SentriCardForm = lazyScreen(() => import("./documents/cardForms"), "SentriCardForm");
+const FastCardForm = lazyScreen(() => import("./documents/cardForms"), "FastCardForm");
+const BirthCertificateForm = lazyScreen(() => import("./documents/cardForms"), "BirthCertificateForm");
+const TravelDocumentMenu = lazyScreen(() => import("./documents/TravelDocumentMenu"), "TravelDocumentMenu");
+const SelectedDocumentRoute = lazyScreen(() => import("./documents/SelectedDocumentRoute"), "SelectedDocumentRoute");
+
+const travelDocumentRoutes = (
+  <>
+    <Route path="travelDocument/select/*" element={<TravelDocumentChooser />} />
+    <Route path="travelDocument/passport/*" element={<PassportForm />} />
+    <Route path="travelDocument/enhancedLicense/*" element={<EnhancedLicenseForm />} />
+    <Route path="travelDocument/nonLicense/*" element={<NonLicenseIdForm />} />
+    <Route path="travelDocument/nexusCard/*" element={<NexusCardForm />} />
+    <Route path="travelDocument/sentriCard/*" element={<SentriCardForm />} />
+    <Route path="travelDocument/fastCard/*" element={<FastCardForm />} />
+    <Route path="travelDocument/birthCertificate/*" element={<BirthCertificateForm />} />
+    <Route path="travelDocument/*" element={<TravelDocumentOnFile />} />
+    <Route path="travelDocumentMenu/selectedDocument/*" element={<SelectedDocumentRoute />} />
+    <Route path="travelDocumentMenu/*" element={<TravelDocumentMenu />} />
+  </>
+);
+
 /** One guest's steps, each with the pages below it. A path that names none shows no step. */
 const steps = (
   <>
     <Route path="cruiseContract/*" element={<CruiseContractStep />} />
     <Route path="guestInformation/*" element={<GuestInformationStep />} />
+    {travelDocumentRoutes}
     <Route path="flightDetails/*" element={<FlightDetailsStep />} />
     <Route path="emergencyContact/*" element={<EmergencyContactStep />} />
+    <Route path="paymentMethod/*" element={<PaymentMethodStep />} />
+    <Route path="onboardAccounts/*" element={<OnboardAccountsInfo />} />
     <Route path="*" element={null} />
   </>
 );

@@ -31,8 +31,8 @@ import { purchaseUnanswered } from "./purchaseAnswers";
 
 const { CART_TERMS } = FORM_NAMES;
 
-/** The purchase itself, and the boarding pass, whose bars have to be read. */
-const COVERED_BY_BUTTON = /^\/(purchase|account\/boardingPass)/i;
+/** The purchase itself, the forms of the check-in, and the boarding pass, whose bars have to be read. */
+const COVERED_BY_BUTTON = /^\/(purchase|checkin|account\/boardingPass)/i;
 
 const BUSY_WITH = [
   cartActions.getCart.type,

@@ -38,13 +38,15 @@ export function sentOnce<Order>(epic: AppEpic, { idOf, select, fetch, isSame }: 
       defer(() => {
         const order = String(stringHash(path + JSON.stringify(options?.body)));
         const former = state$.value.app.ordering.unanswered[order];
-        const known = former ?? select(state$.value).map(idOf);
+        // Who orders the same an hour later wants it once more.
+        const isRepeated = !!former && Math.abs(Date.now() - former.since) < TIME_CONSTANTS.THIRTY_MINUTES_MS;
+        const known = isRepeated ? former.known : select(state$.value).map(idOf);
 
         const found$ = defer(() => fetch(dependencies, state$.value)).pipe(
           map((orders) => orders.find((made) => !known.includes(idOf(made)) && isSame(made, options?.body as never))),
         );
         const send$ = defer(() => {
-          marks$.next(orderSent({ order, known }));
+          marks$.next(orderSent({ order, known, since: Date.now() }));
           return dependencies.postJson(path, { ...options, timeout: ANSWER_TIME_MS });
         }).pipe(
           catchError((error: ApiError) => {
@@ -57,7 +59,7 @@ export function sentOnce<Order>(epic: AppEpic, { idOf, select, fetch, isSame }: 
             );
           }),
         );
-        return (former ? found$.pipe(mergeMap((made) => (made ? of(made) : send$))) : send$).pipe(
+        return (isRepeated ? found$.pipe(mergeMap((made) => (made ? of(made) : send$))) : send$).pipe(
           tap({
             next: () => marks$.next(orderAnswered(order)),
             error: (error: ApiError) => isAnswered(error) && marks$.next(orderAnswered(order)),

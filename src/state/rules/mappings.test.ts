@@ -75,7 +75,7 @@ test("a message that comes again stands once, in its place", () => {
 
 test("a travel document by its letter", () => {
   const guests = { 1: { immigrationDocInfos: [{ documentType: "F" }] } };
-  expect([findImmigrationDocument(guests, "f", "1"), findImmigrationDocument(guests, "f", "2")]).toEqual([
+  expect([findImmigrationDocument(guests, "f", 1), findImmigrationDocument(guests, "f", 2)]).toEqual([
     { documentType: "F" },
     undefined,
   ]);

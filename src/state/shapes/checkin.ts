@@ -36,7 +36,8 @@ export interface TravelDocument {
   expirationDate?: string;
   birthCountryCode?: string;
   docStateCode?: string;
-  visaRequirement?: string;
+  /** The guest knows that a visa may be needed. */
+  visaRequirement?: boolean | string;
   [field: string]: unknown;
 }
 

@@ -6,6 +6,7 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { ActionLink } from "../buttons/ActionLink";
 import { DrawerModal } from "../overlays/DrawerModal";
+import { Link } from "../text/Typography";
 import { CheckboxField } from "./CheckboxField";
 
 interface Props {
@@ -25,7 +26,8 @@ export function TermsField({ form, name, agreement, className, children }: Props
   const [isOpen, setIsOpen] = useState(false);
   const title = formatMessage(appMessages.termsAndConditions);
   const link = (
-    <ActionLink
+    <Link
+      component={ActionLink}
       key="terms"
       role="button"
       callback={(event) => {
@@ -35,7 +37,7 @@ export function TermsField({ form, name, agreement, className, children }: Props
       }}
     >
       {title}
-    </ActionLink>
+    </Link>
   );
   return (
     <>

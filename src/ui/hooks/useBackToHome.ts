@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { useDispatch } from "react-redux";
 import { isNativePlatform } from "#native/bridge";
 import { routerReplace } from "#state/actions/router";
+import { closeTopLayer } from "../overlays/backButton";
 
 /** Going back from this page leads home. */
 export function useBackToHome() {
@@ -11,7 +12,7 @@ export function useBackToHome() {
     const goHome = (event: Event) => {
       event.preventDefault();
       event.stopPropagation();
-      dispatch(routerReplace("/"));
+      if (!closeTopLayer()) dispatch(routerReplace("/"));
     };
     target.addEventListener(type, goHome);
     return () => target.removeEventListener(type, goHome);

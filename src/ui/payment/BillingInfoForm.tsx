@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
@@ -8,14 +7,13 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { useNamedForm } from "#forms/useNamedForm";
 import { selectSelectedGuestHomeAddress } from "#state/selectors/checkin";
-import { ActionLink } from "../buttons/ActionLink";
 import { FieldGrid } from "../forms/FieldGrid";
 import { countryOptions } from "../forms/options/countryOptions";
 import { SelectField } from "../forms/SelectField";
 import { TextField } from "../forms/TextField";
 import { useFormValues } from "../hooks/useFormValues";
-import { NativeModal } from "../overlays/NativeModal";
-import { Body2, H3 } from "../text/Typography";
+import { H3 } from "../text/Typography";
+import { CheckinTerms } from "./CheckinTerms";
 import { FullWidthSecondaryButton } from "./FullWidthSecondaryButton";
 import { stateList } from "./stateList";
 import { type BillingAddress, validateBillingAddress } from "./validateBillingAddress";
@@ -39,7 +37,6 @@ export function BillingInfoForm() {
     initialValues: INITIAL_VALUES,
     validate: validateBillingAddress,
   });
-  const [areTermsOpen, setAreTermsOpen] = useState(false);
 
   const copyHomeAddress = () => {
     if (!home) return;
@@ -86,21 +83,7 @@ export function BillingInfoForm() {
         )}
         <Field component={TextField} {...field("codeZip", appMessages.zip, "postal-code")} />
       </FieldGrid>
-      <Body2>
-        {formatMessage(appMessages.mobileCheckInTerms, {
-          termsAndConditionsLink: (
-            <ActionLink key="terms" callback={() => setAreTermsOpen(true)}>
-              {formatMessage(appMessages.termsAndConditions)}
-            </ActionLink>
-          ),
-        })}
-      </Body2>
-      <NativeModal
-        type="ALERT"
-        isOpen={areTermsOpen}
-        message={formatMessage(appMessages.creditOnboardTermsAndConditions, { lineBreaks: "\n\n" })}
-        onButtonPress={() => setAreTermsOpen(false)}
-      />
+      <CheckinTerms terms={formatMessage(appMessages.creditOnboardTermsAndConditions, { lineBreaks: "\n\n" })} />
     </>,
   );
 }

@@ -60,7 +60,7 @@ const distinctRules = {
     textTransform: brandTheme.titleUppercaseTransform,
   },
   srOnly: { position: "absolute", left: "-10000px", top: "auto", width: "1px", height: "1px", overflow: "hidden" },
-  link: { color: brandTheme.textLink, ...linkStyles },
+  link: { color: brandTheme.textLink, cursor: "pointer", ...linkStyles },
   linkBody1: {
     color: brandTheme.textLink,
     fontFamily: plain,

@@ -10,6 +10,7 @@ import type { CheckinRecord } from "#state/shapes/checkin";
 import { ShipIcon } from "#ui/icons/ShipIcon";
 import { LabelValueBlock } from "#ui/text/LabelValueBlock";
 import { Body2, Body3 } from "#ui/text/Typography";
+import { SpreadRow } from "./SpreadRow";
 
 interface Props {
   booking: Partial<CruiseBooking> | null;
@@ -34,24 +35,28 @@ export function OlciBookingSummaryCard({ booking, checkIn }: Props) {
   };
   return (
     <Card>
-      <LabelValueBlock
-        label={formatMessage(appMessages.booking)}
-        value={bookingNumber ? `#${bookingNumber}` : unavailable}
-      />
-      <span />
-      <LabelValueBlock
-        align="right"
-        label={formatMessage(appMessages.ship)}
-        value={booking?.shipName ?? checkIn.shipName ?? unavailable}
-      />
-      {port(checkIn.fromPortName, checkIn.sailDate, "left")}
-      <Way aria-hidden>
-        <ShipIcon />
-      </Way>
-      {port(checkIn.toPortName, checkIn.disembarkDate, "right")}
-      <LabelValueBlock label={formatMessage(appMessages.stateroomNumber)} value={checkIn.stateroomNumber} />
-      <span />
-      <LabelValueBlock align="right" label={formatMessage(appMessages.stateroomType)} value={checkIn.stateroomType} />
+      <SpreadRow>
+        <LabelValueBlock
+          label={formatMessage(appMessages.booking)}
+          value={bookingNumber ? `#${bookingNumber}` : unavailable}
+        />
+        <LabelValueBlock
+          align="right"
+          label={formatMessage(appMessages.ship)}
+          value={booking?.shipName ?? checkIn.shipName ?? unavailable}
+        />
+      </SpreadRow>
+      <SpreadRow>
+        {port(checkIn.fromPortName, checkIn.sailDate, "left")}
+        <Way aria-hidden>
+          <ShipIcon />
+        </Way>
+        {port(checkIn.toPortName, checkIn.disembarkDate, "right")}
+      </SpreadRow>
+      <SpreadRow>
+        <LabelValueBlock label={formatMessage(appMessages.stateroomNumber)} value={checkIn.stateroomNumber} />
+        <LabelValueBlock align="right" label={formatMessage(appMessages.stateroomType)} value={checkIn.stateroomType} />
+      </SpreadRow>
     </Card>
   );
 }
@@ -60,14 +65,11 @@ const { dividerColor, white, devices } = brandTheme;
 
 const Card = styled.div({
   display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr) minmax(32px, 96px) minmax(0, 1fr)",
-  gap: "1.25rem 0.5rem",
-  alignItems: "start",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  gap: "1.25rem",
   padding: "1rem",
   border: `1px solid ${dividerColor}`,
   borderRadius: "4px",
-  overflowWrap: "anywhere",
-  [`@media ${devices.tablet}`]: { gridTemplateColumns: "minmax(0, 1fr) minmax(32px, 192px) minmax(0, 1fr)" },
 });
 
 /** A dashed line, the ship on its middle. */
@@ -75,8 +77,9 @@ const Way = styled.span({
   position: "relative",
   display: "grid",
   placeItems: "center",
-  alignSelf: "center",
+  maxWidth: "96px",
   color: brandTheme.textColorHeadingGeneral,
   "&::before": { content: '""', position: "absolute", insetInline: 0, borderTop: "1px dashed" },
   "& > svg": { position: "relative", padding: "0 4px", background: white },
+  [`@media ${devices.tablet}`]: { maxWidth: "192px" },
 });

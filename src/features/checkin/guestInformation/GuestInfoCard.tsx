@@ -10,6 +10,7 @@ import { LabelValueBlock } from "#ui/text/LabelValueBlock";
 import { H3 } from "#ui/text/Typography";
 import type { TooltipHandle } from "#ui/tooltips/InteractiveTooltip";
 import { OlciTooltip } from "#ui/tooltips/OlciTooltip";
+import { SpreadRow } from "../components/SpreadRow";
 import { hasNoMiddleName } from "./guestInfoValues";
 
 interface Props {
@@ -25,18 +26,24 @@ export function GuestInfoCard({ bookingId, userDetails }: Props) {
   const birthdate = birthDate?.birthdateOnFile ? appMessages.onFile : appMessages.notOnFile;
   return (
     <Card>
-      <H3 component="h3" margin="0">
-        {names.map((name) => toTitleCase(name)).join(" ")}
-      </H3>
-      <GuestInfoHelp />
-      <LabelValueBlock label={formatMessage(appMessages.userID)} value={pastGuestNumber} />
-      <LabelValueBlock align="right" label={formatMessage(appMessages.bookingID)} value={bookingId} />
-      <LabelValueBlock label={formatMessage(appMessages.gender)} value={gender?.description} />
-      <LabelValueBlock
-        align="right"
-        label={formatMessage(appMessages.guestInfoBirthdate)}
-        value={formatMessage(birthdate)}
-      />
+      <SpreadRow>
+        <H3 component="h3" margin="0">
+          {names.map((name) => toTitleCase(name)).join(" ")}
+        </H3>
+        <GuestInfoHelp />
+      </SpreadRow>
+      <SpreadRow>
+        <LabelValueBlock label={formatMessage(appMessages.userID)} value={pastGuestNumber} />
+        <LabelValueBlock align="right" label={formatMessage(appMessages.bookingID)} value={bookingId} />
+      </SpreadRow>
+      <SpreadRow>
+        <LabelValueBlock label={formatMessage(appMessages.gender)} value={gender?.description} />
+        <LabelValueBlock
+          align="right"
+          label={formatMessage(appMessages.guestInfoBirthdate)}
+          value={formatMessage(birthdate)}
+        />
+      </SpreadRow>
     </Card>
   );
 }
@@ -53,7 +60,7 @@ function GuestInfoHelp() {
     return () => observer.disconnect();
   }, []);
   return (
-    <div ref={icon} style={{ justifySelf: "end" }}>
+    <div ref={icon} style={{ flex: "none" }}>
       <OlciTooltip
         ref={tooltip}
         aria-label={formatMessage(appMessages.toggleProfileInfoHelpOpen)}
@@ -67,11 +74,9 @@ function GuestInfoHelp() {
 
 const Card = styled.div({
   display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr) auto",
+  gridTemplateColumns: "minmax(0, 1fr)",
   gap: "1rem",
-  alignItems: "start",
   padding: "1rem",
   border: `1px solid ${brandTheme.dividerColor}`,
   borderRadius: "4px",
-  overflowWrap: "anywhere",
 });

@@ -26,12 +26,19 @@ export function GuestInformationStep() {
   const action = useNextAction(FORM_NAMES.OLCI_GUEST_INFO, appMessages.verifyTravelDocument);
   return (
     <OlciStepLayout {...useWaysOut()} action={action}>
-      <OlciStepsHeader current={2} steps={6} title={formatMessage(appMessages.guestInformation)} />
-      <Fold isOpen={hasFailed}>
-        <TitledAlert severity="error" icon={null} title={formatMessage(appMessages.wereSorry)}>
-          {formatMessage(appMessages.OlciGeneralError)}
-        </TitledAlert>
-      </Fold>
+      <div>
+        <OlciStepsHeader current={2} steps={6} title={formatMessage(appMessages.guestInformation)} />
+        <Fold isOpen={hasFailed}>
+          <TitledAlert
+            severity="error"
+            icon={null}
+            title={formatMessage(appMessages.wereSorry)}
+            style={{ marginTop: "1.5rem" }}
+          >
+            {formatMessage(appMessages.OlciGeneralError)}
+          </TitledAlert>
+        </Fold>
+      </div>
       {guest && <GuestInfoCard bookingId={booking?.bookingNumber} userDetails={guest} />}
       <GuestInfoForm selectedGuest={selectedGuest} />
     </OlciStepLayout>

@@ -75,7 +75,9 @@ export function VenueOrderSummary() {
       >
         <PageColumn>
           <HealthAdvisory items={items} />
-          <H1 margin="0">{formatMessage(appMessages.orderSummary)}</H1>
+          <H1 margin="0" align="center">
+            {formatMessage(appMessages.orderSummary)}
+          </H1>
           <AppForm
             form={VENUE_ORDER_DETAILS}
             initialValues={order}

@@ -1,0 +1,51 @@
+import { useNavigate, useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
+import { Button } from "#ui/buttons/Button";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { Body1, H1 } from "#ui/text/Typography";
+
+const PARAGRAPHS: [heading: MessageDescriptor, body: MessageDescriptor][] = [
+  [appMessages.onboardAccountsCashFree, appMessages.onboardAccountsCashFreeBody],
+  [appMessages.onboardAccountsFinalOnboardStatement, appMessages.onboardAccountsFinalOnboardStatementBody],
+  [appMessages.onboardAccountsPaymentOptions, appMessages.onboardAccountsPaymentOptionsBody],
+  [appMessages.onboardAccountsPrepaid, appMessages.onboardAccountsPrepaidBody],
+  [appMessages.onboardAccountsRefunds, appMessages.onboardAccountsRefundsBody],
+];
+
+/** How the account on board is paid. */
+export function OnboardAccountsInfo() {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const { guestIndex } = useParams();
+  const back = (
+    <Button
+      kind="PRIMARY_CTA"
+      type="button"
+      role="link"
+      onClick={() => navigate(`/checkin/${guestIndex}/paymentMethod`)}
+    >
+      {formatMessage(appMessages.backToPaymentMethod)}
+    </Button>
+  );
+  return (
+    <PageContainer header>
+      <ActionLayout action={back}>
+        <PageColumn>
+          <H1 margin="0">{formatMessage(appMessages.onboardAccounts)}</H1>
+          {PARAGRAPHS.map(([heading, body]) => (
+            <div key={heading.id}>
+              <Body1 component="h2" display="inline" bold>
+                {formatMessage(heading)}
+              </Body1>{" "}
+              <Body1 component="span">{formatMessage(body)}</Body1>
+            </div>
+          ))}
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}

@@ -1,0 +1,38 @@
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { toTitleCase } from "#core/text";
+import { Body1 } from "#ui/text/Typography";
+import { OlciStepLayout } from "../components/OlciStepLayout";
+import { OlciStepsHeader } from "../components/OlciTitleBlock";
+import { TRAVEL_DOCUMENTS } from "../model/travelDocuments";
+import { useNextAction } from "../useNextAction";
+import { useWaysOut } from "../useWaysOut";
+import { DocumentForm, type DocumentKind } from "./DocumentForm";
+import { validatePassport } from "./validateDocuments";
+
+const PASSPORT: DocumentKind = {
+  form: FORM_NAMES.VERIFY_PASSPORT,
+  documentType: TRAVEL_DOCUMENTS.DOC_CODE.P,
+  fields: [
+    "issueCountryCode",
+    "documentNumber",
+    "confirmDocumentNumber",
+    "issueDate",
+    "expirationDate",
+    "birthCountryCode",
+  ],
+  validate: validatePassport,
+};
+
+export function PassportForm() {
+  const { formatMessage } = useIntl();
+  const action = useNextAction(PASSPORT.form, appMessages.verifyFlightDetails);
+  return (
+    <OlciStepLayout {...useWaysOut()} action={action}>
+      <OlciStepsHeader current={3} steps={6} title={toTitleCase(formatMessage(appMessages.enterPassport))} />
+      <Body1>{formatMessage(appMessages.passportExpirationWarning)}</Body1>
+      <DocumentForm {...PASSPORT} />
+    </OlciStepLayout>
+  );
+}

@@ -1,0 +1,47 @@
+import styled from "@emotion/styled";
+import { useDispatch } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { titleAttributes, toTitleCase } from "#core/text";
+import { routerReplace } from "#state/actions/router";
+import { Button } from "#ui/buttons/Button";
+import { Body1 } from "#ui/text/Typography";
+import { OlciStepLayout } from "../components/OlciStepLayout";
+import { OlciStepsHeader } from "../components/OlciTitleBlock";
+import { useWaysOut } from "../useWaysOut";
+import { TRAVEL_DOCUMENT_OPTIONS } from "./travelDocumentOptions";
+import { useGuestDocuments } from "./useGuestDocuments";
+
+/** All kinds of documents; those that don't do for the guest or the voyage can't be pressed. */
+export function TravelDocumentChooser() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { allowedCodes, steps } = useGuestDocuments();
+  return (
+    <OlciStepLayout {...useWaysOut()}>
+      <OlciStepsHeader current={3} steps={6} title={toTitleCase(formatMessage(appMessages.travelDocument))} />
+      <Body1>{formatMessage(appMessages.verifyTravelDocumentSubText)}</Body1>
+      <DocumentButtons>
+        {TRAVEL_DOCUMENT_OPTIONS.map(({ code, name, segment }) => {
+          const item = formatMessage(name);
+          const isOffered = !!segment && allowedCodes.includes(code);
+          const verify = formatMessage(appMessages.verifyItem, { item });
+          return (
+            <Button
+              key={code}
+              kind="SECONDARY_CTA"
+              type="button"
+              disabled={!isOffered}
+              {...titleAttributes(isOffered ? verify : `${verify} (${formatMessage(appMessages.unavailable)})`)}
+              onClick={() => dispatch(routerReplace(`${steps}/travelDocument/${segment}`))}
+            >
+              {item}
+            </Button>
+          );
+        })}
+      </DocumentButtons>
+    </OlciStepLayout>
+  );
+}
+
+export const DocumentButtons = styled.div({ display: "grid", justifyItems: "center", gap: "0.75rem" });

@@ -1,0 +1,88 @@
+import { DateTime } from "luxon";
+import { useState } from "react";
+import { useSelector } from "react-redux";
+import { useNavigate } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { refreshOlciData } from "#state/actions/checkin";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { Button } from "#ui/buttons/Button";
+import { useMediaQuery } from "#ui/hooks/useMediaQuery";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { Body1, H2 } from "#ui/text/Typography";
+import { DocumentDetails } from "./DocumentDetails";
+import { EditDocumentButton } from "./EditDocumentButton";
+import { OlciStepsLabel } from "./frameParts";
+import { DocumentButtons } from "./TravelDocumentChooser";
+import { TRAVEL_DOCUMENT_OPTIONS } from "./travelDocumentOptions";
+import { useGuestDocuments } from "./useGuestDocuments";
+
+/** The older way to a guest's document, on one page: what is on file, or the kinds that do. */
+export function TravelDocumentMenu() {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
+  const isWide = useMediaQuery(brandTheme.devices.tablet);
+  const { guest, document, allowedCodes, steps } = useGuestDocuments();
+  const [isEditing, setIsEditing] = useState(false);
+  const isOnFile = !!guest && !!document && !isEditing;
+
+  if (isFetching) {
+    return (
+      <PageContainer header>
+        <LoadingOverlay display />
+      </PageContainer>
+    );
+  }
+  const next = (
+    <Button kind="PRIMARY_CTA" type="button" onClick={() => navigate(`${steps}/flightDetails`)}>
+      {formatMessage(isWide ? appMessages.nextFlightDetails : appMessages.saveAndContinue)}
+    </Button>
+  );
+  return (
+    <PageContainer header>
+      <ActionLayout action={isOnFile && next}>
+        <PageColumn>
+          <div>
+            <OlciStepsLabel current="3" />
+            <H2 align="center" margin="0">
+              {formatMessage(appMessages.travelDocument)}
+            </H2>
+          </div>
+          {isOnFile ? (
+            <>
+              <Body1>{formatMessage(appMessages.documentOnFile)}</Body1>
+              <DocumentDetails guest={guest} document={document} dateFormat={DateTime.DATE_SHORT} />
+              <EditDocumentButton onClick={() => setIsEditing(true)} />
+            </>
+          ) : (
+            <>
+              <Body1>{formatMessage(appMessages.verifyTravelDocumentSubText)}</Body1>
+              <DocumentButtons>
+                {TRAVEL_DOCUMENT_OPTIONS.filter(({ code }) => allowedCodes.includes(code)).map(
+                  ({ code, name, segment }) => (
+                    <Button
+                      key={code}
+                      kind="SECONDARY_CTA"
+                      type="button"
+                      onClick={() =>
+                        navigate(`${steps}/travelDocumentMenu/selectedDocument`, { state: { form: segment } })
+                      }
+                    >
+                      {formatMessage(name)}
+                    </Button>
+                  ),
+                )}
+              </DocumentButtons>
+            </>
+          )}
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}

@@ -1,0 +1,41 @@
+import { useDispatch } from "react-redux";
+import { Navigate } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { toTitleCase } from "#core/text";
+import { routerReplace } from "#state/actions/router";
+import { AppForm } from "#ui/forms/AppForm";
+import { Body1 } from "#ui/text/Typography";
+import { OlciStepLayout } from "../components/OlciStepLayout";
+import { OlciStepsHeader } from "../components/OlciTitleBlock";
+import { useNextAction } from "../useNextAction";
+import { useWaysOut } from "../useWaysOut";
+import { DocumentDetails } from "./DocumentDetails";
+import { EditDocumentButton } from "./EditDocumentButton";
+import { useGuestDocuments } from "./useGuestDocuments";
+
+/** The guest has given a document already: nothing is to be done, unless it is the wrong one. */
+export function TravelDocumentOnFile() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const waysOut = useWaysOut();
+  const action = useNextAction(FORM_NAMES.OLCI_TRAVEL_DOCUMENT, appMessages.verifyFlightDetails);
+  const { guest, document, steps } = useGuestDocuments();
+  const chooser = `${steps}/travelDocument/select`;
+  if (!guest || !document) return <Navigate to={chooser} replace />;
+  return (
+    <OlciStepLayout {...waysOut} action={action}>
+      <OlciStepsHeader current={3} steps={6} title={toTitleCase(formatMessage(appMessages.travelDocument))} />
+      <AppForm
+        form={FORM_NAMES.OLCI_TRAVEL_DOCUMENT}
+        showErrorElement={false}
+        onSubmit={() => dispatch(routerReplace(`${steps}/flightDetails`))}
+      >
+        <Body1>{formatMessage(appMessages.documentOnFile)}</Body1>
+      </AppForm>
+      <DocumentDetails guest={guest} document={document} />
+      <EditDocumentButton onClick={() => dispatch(routerReplace(chooser))} />
+    </OlciStepLayout>
+  );
+}

@@ -1,0 +1,41 @@
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
+import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { ActionLink } from "#ui/buttons/ActionLink";
+import { DrawerModal } from "#ui/overlays/DrawerModal";
+import { Link } from "#ui/text/Typography";
+
+interface Props {
+  open: boolean;
+  onClose: () => void;
+}
+
+/** That a country may ask for a visa, and where to read about it. */
+export function VisaRequirementDrawer({ open, onClose }: Props) {
+  const { formatMessage } = useIntl();
+  const link = (label: MessageDescriptor, target: MessageDescriptor) => (
+    <Link component={ActionLink} key={label.id} callback={() => openInAppBrowserUrl(formatMessage(target))}>
+      {formatMessage(label)}
+    </Link>
+  );
+  return (
+    <DrawerModal
+      open={open}
+      position="bottom"
+      title={formatMessage(appMessages.visaDrawerHeading)}
+      titleAlign="left"
+      onButtonPress={onClose}
+      message={
+        <span style={{ whiteSpace: "pre-line" }}>
+          {formatMessage(appMessages.visaDrawerParagraph, {
+            lineBreak: "\n\n",
+            passportsLink: link(appMessages.passportLinkText, appMessages.passportsLinkTarget),
+            visasLink: link(appMessages.visaLinkText, appMessages.visasLinkTarget),
+            vaccinationsLink: link(appMessages.vaccinationsLinkText, appMessages.vaccinationsLinkTarget),
+          })}
+        </span>
+      }
+    />
+  );
+}

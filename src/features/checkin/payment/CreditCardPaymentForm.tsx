@@ -1,0 +1,74 @@
+import { useEffect } from "react";
+import { useDispatch, useStore } from "react-redux";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import { formActions } from "#forms/formActions";
+import { selectFormValues, selectIsFormInvalid } from "#forms/formSelectors";
+import type { RootState } from "#state/RootState";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { BillingInfoForm } from "#ui/payment/BillingInfoForm";
+import { HostedCardFields } from "#ui/payment/HostedCardFields";
+import { SessionCountdown } from "#ui/payment/SessionCountdown";
+import { validateBillingAddress } from "#ui/payment/validateBillingAddress";
+import { type WithPaymentSession, withPaymentSession } from "#ui/payment/withPaymentSession";
+import { Body1, H3 } from "#ui/text/Typography";
+import { setCardPaymentMethodAction } from "../actions";
+import { Centred } from "./Centred";
+
+const { BILLING_INFO_OLCI, OLCI_CREDIT_CARD } = FORM_NAMES;
+
+interface Props extends WithPaymentSession {
+  buttonText: MessageDescriptor;
+}
+
+/** Takes the guest's card, which the gateway keeps, and the address that belongs to it. */
+export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
+  const { buttonText, currentSessionInfo, fieldErrors, generalError, readyToPurchase, sessionExpired } = props;
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+
+  useEffect(() => {
+    dispatch(formActions.reset(OLCI_CREDIT_CARD));
+  }, [dispatch]);
+
+  const save = () => {
+    const state = store.getState();
+    const billing = selectFormValues(state, BILLING_INFO_OLCI);
+    if (!selectIsFormInvalid(state, BILLING_INFO_OLCI)) {
+      dispatch(setCardPaymentMethodAction(currentSessionInfo, billing));
+      return;
+    }
+    // The address has a state of its own: nobody else shows what is missing in it.
+    dispatch(formActions.touch(BILLING_INFO_OLCI, ...Object.keys(validateBillingAddress(billing))));
+    setTimeout(() => document.querySelector<HTMLElement>(`#${OLCI_CREDIT_CARD} [aria-invalid=true]`)?.focus());
+  };
+  return (
+    <div>
+      {props.showCountdown && (
+        <H3 component="h2" align="center">
+          <SessionCountdown
+            timeS={TIME_CONSTANTS.FIFTEEN_MINUTES_MS / 1000}
+            sessionExpired={sessionExpired}
+            action={() => location.reload()}
+          />
+        </H3>
+      )}
+      {generalError && (
+        <Body1 align="center" color="error">
+          {generalError}
+        </Body1>
+      )}
+      <AppForm form={OLCI_CREDIT_CARD} showErrorElement={false} onSubmit={save}>
+        <HostedCardFields fieldErrors={fieldErrors} toggleCVVModal={props.toggleCVVModal} />
+        <BillingInfoForm />
+        <Centred>
+          <SubmitButton disabled={!readyToPurchase}>{formatMessage(buttonText)}</SubmitButton>
+        </Centred>
+      </AppForm>
+    </div>
+  );
+});

@@ -1,0 +1,72 @@
+import styled from "@emotion/styled";
+import { useSelector } from "react-redux";
+import { useNavigate, useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
+import { selectCheckin } from "#state/selectors/checkin";
+import { Button } from "#ui/buttons/Button";
+import { ButtonGroup } from "#ui/buttons/ButtonGroup";
+import { AboutIcon } from "#ui/icons/AboutIcon";
+import { Price } from "#ui/text/Price";
+import { Body1 } from "#ui/text/Typography";
+import { preauthorizedAmount } from "../model/preauthorization";
+import { CreditCardPaymentForm } from "./CreditCardPaymentForm";
+import { PrepaidCashForm } from "./PrepaidCashForm";
+
+/** Nothing until the guest has chosen. */
+export type PaymentWay = "" | "creditcard" | "prepaid";
+
+interface Props {
+  paymentForm: PaymentWay;
+  setPaymentForm: (way: PaymentWay) => void;
+}
+
+/** By card, or with what the guest brings along; and how much that will be. */
+export function PaymentMethodChooser({ paymentForm, setPaymentForm }: Props) {
+  const { formatMessage } = useIntl();
+  const navigate = useNavigate();
+  const { guestIndex } = useParams();
+  const { tripDays } = useSelector(selectCheckin);
+  const isByCard = paymentForm === "creditcard";
+  const amount = isByCard ? appMessages.preauthorizedCardPaymentCredit : appMessages.preauthorizedCardPaymentPrepaid;
+  return (
+    <>
+      <Ways>
+        <Button kind="TERTIARY_CTA" type="button" aria-pressed={isByCard} onClick={() => setPaymentForm("creditcard")}>
+          {formatMessage(appMessages.creditCard)}
+        </Button>
+        <Button
+          kind="SECONDARY_CTA"
+          type="button"
+          aria-pressed={paymentForm === "prepaid"}
+          onClick={() => setPaymentForm("prepaid")}
+        >
+          {formatMessage(appMessages.cashPrepaidCard)}
+        </Button>
+      </Ways>
+      <Amount>
+        <Body1>
+          {formatMessage(amount, { totalCost: <Price key="amount" price={preauthorizedAmount(tripDays)} /> })}
+        </Body1>
+        <Button
+          kind="icon"
+          type="button"
+          aria-label="Info Icon"
+          onClick={() => navigate(`/checkin/${guestIndex}/onboardAccounts`)}
+        >
+          <AboutIcon width="25" height="25" />
+        </Button>
+      </Amount>
+      {isByCard && <CreditCardPaymentForm buttonText={appMessages.saveAndContinue} />}
+      {paymentForm === "prepaid" && <PrepaidCashForm />}
+    </>
+  );
+}
+
+/** A bar stands under the chosen one. */
+const Ways = styled(ButtonGroup)({
+  "& [aria-pressed=true]": { boxShadow: `inset 0 -4px ${brandTheme.buttons.primaryCTA.default.background}` },
+});
+
+const Amount = styled.div({ display: "flex", alignItems: "start", justifyContent: "space-between", gap: "1rem" });

@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { toTitleCase } from "#core/text";
+import { routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectCheckinPassengers, selectCheckinPayers, selectCoveredPassengers } from "#state/selectors/checkin";
+import { AppForm } from "#ui/forms/AppForm";
+import {
+  removeCoveredPassengerAction,
+  removePaymentMethodAction,
+  setCardPaymentMethodAction,
+  setCoveredPassengerAction,
+  setPrepaidCashPaymentMethodAction,
+} from "../actions";
+import { OlciStepLayout } from "../components/OlciStepLayout";
+import { OlciStepsHeader } from "../components/OlciTitleBlock";
+import { isFormInvalidSelector, isFormUnchangedSelector } from "../formSelectors";
+import { coverageOf, payerOf } from "../model/payers";
+import { useWaysOut } from "../useWaysOut";
+import { CopyPaymentMethodSelect } from "./CopyPaymentMethodSelect";
+import { PaymentMethodChooser, type PaymentWay } from "./PaymentMethodChooser";
+import { PaymentOnFile } from "./PaymentOnFile";
+
+const { OLCI_PAYMENT_METHOD } = FORM_NAMES;
+
+/** A second tap on a save that takes its time would make a second payer. */
+const SAVES = [
+  setCardPaymentMethodAction,
+  setPrepaidCashPaymentMethodAction,
+  setCoveredPassengerAction,
+  removePaymentMethodAction,
+  removeCoveredPassengerAction,
+].map(({ type }) => type);
+
+/** How the guest's account on board is paid: as the record has it, or to be chosen. */
+export function PaymentMethodStep() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const waysOut = useWaysOut();
+  const passenger = useSelector(selectCheckinPassengers)[Number(useParams().guestIndex)];
+  const payers = useSelector(selectCheckinPayers);
+  const covered = useSelector(selectCoveredPassengers);
+  const isSaving = useSelector((state: RootState) => selectIsWaitingForAny(state, SAVES));
+  const disabled = useSelector(isFormInvalidSelector(OLCI_PAYMENT_METHOD));
+  const [paymentForm, setPaymentForm] = useState<PaymentWay>("");
+
+  const isOnFile = !!payerOf(payers, passenger) || !!coverageOf(covered, passenger);
+  const leave = () => {
+    if (isFormUnchangedSelector(OLCI_PAYMENT_METHOD)(store.getState())) dispatch(routerReplace("/checkin/select"));
+  };
+  const action = {
+    label: formatMessage(appMessages.saveAndContinueAmpersand),
+    form: OLCI_PAYMENT_METHOD,
+    type: "submit",
+    disabled,
+  } as const;
+  return (
+    <OlciStepLayout {...waysOut} action={action} isLoading={isSaving}>
+      <div>
+        <OlciStepsHeader current={6} steps={6} title={toTitleCase(formatMessage(appMessages.OLCIPaymentMethod))} />
+        {/* Holds nothing: the other forms can't stand within it. */}
+        <AppForm form={OLCI_PAYMENT_METHOD} showErrorElement={false} onSubmit={leave} />
+      </div>
+      {isOnFile ? (
+        <PaymentOnFile />
+      ) : (
+        <>
+          {payers.some(({ creditCardLastFour }) => creditCardLastFour) && <CopyPaymentMethodSelect />}
+          <PaymentMethodChooser paymentForm={paymentForm} setPaymentForm={setPaymentForm} />
+        </>
+      )}
+    </OlciStepLayout>
+  );
+}

@@ -1,0 +1,79 @@
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { formatFullName } from "#core/text";
+import {
+  selectCheckinPassengers,
+  selectCheckinPayers,
+  selectCoveredPassengers,
+  selectOlciSelectedGuest,
+} from "#state/selectors/checkin";
+import { ActionLink } from "#ui/buttons/ActionLink";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { MediaQueryView } from "#ui/media/MediaQueryView";
+import { CheckinTerms } from "#ui/payment/CheckinTerms";
+import { Body1, Link } from "#ui/text/Typography";
+import { removeCoveredPassengerAction, removePaymentMethodAction } from "../actions";
+import { coverageOf, payerOf } from "../model/payers";
+
+/** How the selected guest pays, and the way to change it. */
+export function PaymentOnFile() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const passenger = useSelector(selectCheckinPassengers)[useSelector(selectOlciSelectedGuest)];
+  const payers = useSelector(selectCheckinPayers);
+  const coverage = coverageOf(useSelector(selectCoveredPassengers), passenger);
+  const payer = payerOf(payers, passenger);
+  const coveringPayer = payers.find(({ idCheckinPayer }) => idCheckinPayer === coverage?.idCheckinPayer);
+
+  const link = (
+    label: MessageDescriptor,
+    remove: typeof removePaymentMethodAction | typeof removeCoveredPassengerAction,
+  ) => (
+    <Link component={ActionLink} callback={() => dispatch(remove())}>
+      {formatMessage(label)}
+    </Link>
+  );
+  const ownCard =
+    payer?.creditCardLastFour &&
+    formatMessage(appMessages.cardOnFile, {
+      paymentDataCreditCardType: payer.creditCardType ?? "",
+      paymentDataCreditCardLastFour: payer.creditCardLastFour,
+      formattedExpirationDate: [payer.creditCardExpireMonth, payer.creditCardExpireYear].join("/"),
+    });
+  const cover = coveringPayer?.creditCardLastFour
+    ? formatMessage(appMessages.alreadyCovered, {
+        firstName: coveringPayer.firstName ?? "",
+        lastName: coveringPayer.lastName ?? "",
+        payerDataCreditCardType: coveringPayer.creditCardType ?? "",
+        payerDataCreditCardLastFour: coveringPayer.creditCardLastFour,
+      })
+    : `${formatFullName(coveringPayer ?? {})}: ${formatMessage(appMessages.payingCash)}`;
+  return (
+    <>
+      <Body1>
+        {ownCard && (
+          <>
+            {ownCard} {link(appMessages.delete, removePaymentMethodAction)}
+          </>
+        )}
+        {payer && !ownCard && (
+          <>
+            {formatMessage(appMessages.payingCash)} {link(appMessages.undo, removePaymentMethodAction)}
+          </>
+        )}{" "}
+        {coverage && (
+          <>
+            {cover} {link(appMessages.delete, removeCoveredPassengerAction)}
+          </>
+        )}
+      </Body1>
+      <CheckinTerms terms={formatMessage(appMessages.prepaidOnboardTermsAndConditions)} />
+      <MediaQueryView breakpoint="TABLET">
+        <SubmitButton form={FORM_NAMES.OLCI_PAYMENT_METHOD}>{formatMessage(appMessages.saveAndContinue)}</SubmitButton>
+      </MediaQueryView>
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import { useDispatch } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { CheckinTerms } from "#ui/payment/CheckinTerms";
+import { setPrepaidCashPaymentMethodAction } from "../actions";
+import { Centred } from "./Centred";
+
+/** The guest brings cash, or a card that was paid for before. */
+export function PrepaidCashForm() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  return (
+    <AppForm
+      form={FORM_NAMES.OLCI_CASH_PREPAID}
+      showErrorElement={false}
+      onSubmit={() => dispatch(setPrepaidCashPaymentMethodAction())}
+    >
+      <CheckinTerms terms={formatMessage(appMessages.prepaidOnboardTermsAndConditions)} />
+      <Centred>
+        <SubmitButton>{formatMessage(appMessages.saveAndContinue)}</SubmitButton>
+      </Centred>
+    </AppForm>
+  );
+}

@@ -1,0 +1,242 @@
+import type { Action } from "@reduxjs/toolkit";
+import { delay, of, throwError } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { driveEpic } from "#net/driveEpic";
+import type { RequestOptions } from "#net/RequestOptions";
+import {
+  refreshOlciData,
+  setEmergencyContact,
+  setEmergencyContactFailure,
+  setEmergencyContactSuccess,
+  setGuestInfo,
+  setTravelDocument,
+} from "#state/actions/checkin";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import type {
+  CheckinGuest,
+  EmergencyContactEntry,
+  FlightDetail,
+  FlightSegment,
+  TravelDocument,
+} from "#state/shapes/checkin";
+import * as saves from "./actions";
+import { epics } from "./epics";
+import { completionOf } from "./model/completion";
+import { type Checkin, withEmergencyContact, withFlights, withGuestInfo, withTravelDocument } from "./model/record";
+
+const passport = { documentType: "P", documentNumber: "510077201", expirationDate: "2030-01-01T00:00:00.000Z" };
+const guests: CheckinGuest[] = [
+  { seqNumber: 1, firstName: "Ann", immigrationDocInfos: [passport] },
+  { seqNumber: 2, firstName: "Ben", immigrationDocInfos: [passport], addresses: [{ street1: "Old" }] },
+];
+const checkin = (change: Partial<Checkin> = {}): Checkin => ({
+  record: { bookingNumber: "Q1", synchronizationID: "7", sailingId: "QP1" },
+  guests,
+  passengers: [1, 2].map((number) => ({
+    idCheckin: number,
+    bookingNumber: "Q1",
+    paxSequence: number,
+    product: "QP1",
+  })),
+  payers: [],
+  covered: [],
+  selected: 1,
+  ...change,
+});
+
+test("a save sends the whole record, changed for one guest and with that guest's documents alone", () => {
+  const before = structuredClone(checkin());
+  const body = withGuestInfo(checkin(), { addresses: [{ city: "Vell" }] });
+  expect(body).toEqual({
+    bookingNumber: "Q1",
+    synchronizationID: "7",
+    checkinGuests: [
+      { seqNumber: 1, firstName: "Ann" },
+      { ...guests[1], addresses: [{ city: "Vell" }] },
+    ],
+    emergencyContacts: [],
+    cruiseDocuments: [],
+    checkinPassengers: before.passengers,
+  });
+  expect(checkin()).toEqual(before);
+});
+
+test.each<[string, EmergencyContactEntry[], EmergencyContactEntry[]]>([
+  ["joins another guest's", [{ sequenceNumber: 1 }], [{ sequenceNumber: 1 }, { sequenceNumber: 2, lastName: "New" }]],
+  [
+    "renews the guest's own",
+    [{ sequenceNumber: "2", email: "a@b.c" }],
+    [{ sequenceNumber: 2, lastName: "New", email: "a@b.c" }],
+  ],
+])("a contact %s", (_, emergencyContacts, expected) => {
+  const record = { ...checkin().record, emergencyContacts };
+  const body = withEmergencyContact(checkin({ record }), { sequenceNumber: 2, lastName: "New" });
+  expect(body.emergencyContacts).toEqual(expected);
+});
+
+test("a document of the same type is renewed, one of another type keeps nothing of it", () => {
+  const documents = (document: TravelDocument) =>
+    withTravelDocument(checkin(), document).checkinGuests[1]?.immigrationDocInfos;
+  expect(documents({ documentType: "p", documentNumber: "9" })).toEqual([
+    { ...passport, documentType: "p", documentNumber: "9" },
+  ]);
+  expect(documents({ documentType: "b" })).toEqual([{ documentType: "b" }]);
+  const born = withTravelDocument(checkin(), { documentType: "f" }, "Vell");
+  expect(born.checkinPassengers.map(({ placeOfBirth }) => placeOfBirth)).toEqual([undefined, "Vell"]);
+});
+
+const stored = (flightNumber: string, directionCode?: "O" | "T"): FlightSegment => ({
+  directionCode,
+  flightSegmentDetail: { flightNumber },
+});
+const [before, after]: FlightDetail[] = [{ flightNumber: "11" }, { flightNumber: "22" }];
+test.each<[string, FlightSegment[] | undefined, [FlightDetail?, FlightDetail?], string[]]>([
+  ["both for a guest without any", undefined, [before, after], ["O11", "T22"]],
+  ["only the one home", undefined, [undefined, after], ["T22"]],
+  ["one there, although the one home is the first on file", [stored("5", "T")], [before], ["O11", "T5"]],
+  ["one home, on file as the first", [stored("5", "T")], [undefined, after], ["T22"]],
+  ["both over those known by their places", [stored("5"), stored("6")], [before, after], ["O11", "T22"]],
+  ["none, which takes back nothing", [stored("5", "O")], [], ["O5"]],
+])("flights: %s", (_, flights, [there, home], expected) => {
+  const guest = { ...(guests[1] as CheckinGuest), seqNumber: 3, guestFlightDetails: flights };
+  const checkinOf = checkin({ guests: [guest], selected: 0 });
+  const body = withFlights(checkinOf, { before: there, after: home }, !!there, !!home);
+  const sent = body.checkinGuests[0]?.guestFlightDetails ?? [];
+  expect(
+    sent.map(({ directionCode, flightSegmentDetail }) => `${directionCode}${flightSegmentDetail?.flightNumber}`),
+  ).toEqual(expected);
+  if (there) expect(sent[0]?.flightSegmentDetail).toMatchObject({ flightClass: " ", oldSequenceNum: "03" });
+});
+
+test("a guest's sections are done by what stands in the record", () => {
+  const home = { street1: "1 Quay", city: "Vell", stateCode: "WA", zipCode: "98101", countryCode: "US" };
+  const phones = [{ typeCode: "H", typeDescription: "HOME", number: "12065550142" }];
+  const complete: CheckinGuest = {
+    seqNumber: 2,
+    middleName: "NMN",
+    eref: "a@b.c",
+    nationality: { code: "US" },
+    countryOfResidence: { code: "US" },
+    addresses: [{ ...home, phones }],
+    immigrationDocInfos: [passport],
+    transportations: [{}],
+  };
+  const { passengers } = checkin();
+  const covered = [{ idCheckinCovered: 1, idCheckinPayer: 5, guestId: "Q102QP1    " }];
+  const payers = [{ idCheckinPayer: 5, idCheckin: 1 }];
+  const done = (guest: CheckinGuest, record = {}) => {
+    const sections = completionOf(guest, 1, {
+      contacts: [{ sequenceNumber: 2 }],
+      passengers,
+      payers,
+      covered,
+      ...record,
+    });
+    return Object.entries(sections).flatMap(([name, isDone]) => (isDone ? name : []));
+  };
+  const all = ["guestInfo", "travelDocs", "flightDetails", "emergencyContact", "paymentMethod"];
+  expect(done(complete)).toEqual(all);
+  expect(done({ ...complete, middleName: "" })).toEqual(all.slice(1));
+  expect(done({ seqNumber: 2 }, { contacts: [{ sequenceNumber: 1 }, {}], payers: [] })).toEqual(["emergencyContact"]);
+  expect(done({ seqNumber: 2 }, { contacts: [{}, { sequenceNumber: 1 }], covered: [] })).toEqual([]);
+});
+
+beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") }));
+afterEach(() => void vi.useRealTimers());
+
+/** A guest in a step; the servers answer after half a second. */
+function openStep(answer: () => unknown = () => 204) {
+  const sent: string[] = [];
+  const request = (method: string) => (path: string, _options?: RequestOptions) => {
+    sent.push(`${method} ${path.split("/QMR/")[1]}`);
+    const reply = method === "GET" ? { checkin: {} } : answer();
+    return reply instanceof Error ? throwError(() => reply) : of(reply).pipe(delay(500));
+  };
+  const waiting = (state: RootState, { type, name }: Action & { name?: string }): RootState => {
+    const others = state.app.waiting.filter((other) => other !== name);
+    if (!/WAITING_FOR/.test(type) || !name) return state;
+    return { ...state, app: { ...state.app, waiting: type.startsWith("START") ? [...others, name] : others } };
+  };
+  const driven = driveEpic(
+    epics,
+    { getJson: request("GET"), putJson: request("PUT"), postJson: request("POST"), deleteJson: request("DELETE") },
+    waiting,
+  );
+  const goTo = (pathname: string) =>
+    driven.setState((state) => ({ ...state, router: { location: { pathname, search: "", hash: "" } } }) as RootState);
+  const { record, passengers } = checkin();
+  const account = {
+    ...initialState.account,
+    cruiseBookings: [{ bookingNumber: "Q1", sailDate: "20260401", disembarkationDate: "20260408" }],
+    olci: {
+      checkin: { ...record, checkinGuests: guests },
+      onboardAccounts: { checkinPassengers: passengers, checkinPayers: [{ idCheckinPayer: 9, idCheckin: 1 }] },
+    },
+    user: { ...initialState.account.user, details: { countryCode: "US" } },
+  };
+  driven.setState((state) => ({ ...state, account }) as unknown as RootState);
+  goTo("/checkin/0/emergencyContact");
+  const typesOf = () => driven.emitted.map(([, { type }]) => type).filter((type) => !/WAITING/.test(type));
+  return { ...driven, sent, goTo, typesOf };
+}
+
+const contact = setEmergencyContact({ emergencyContacts: { sequenceNumber: 1 }, successPath: "./paymentMethod" });
+const NAVIGATION = "@@router/CALL_HISTORY_METHOD";
+const RECORD = "booking/Q1/country/US";
+
+test("the record is asked for once in 5 s, but at once after a save, which leads on", async () => {
+  const { dispatch, sent, typesOf } = openStep();
+  dispatch(refreshOlciData({ force: true }));
+  await vi.advanceTimersByTimeAsync(3000);
+  dispatch(refreshOlciData({ force: true }));
+  expect(sent).toEqual([`GET ${RECORD}`]);
+
+  dispatch(contact);
+  await vi.advanceTimersByTimeAsync(500);
+  // The next page asks too, while that answer is on its way.
+  dispatch(refreshOlciData({ force: true }));
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(sent.slice(1)).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
+  expect(typesOf()).toEqual([
+    "GET_OLCI_DATA_SUCCESS",
+    setEmergencyContactSuccess.type,
+    NAVIGATION,
+    "GET_OLCI_DATA_SUCCESS",
+  ]);
+  dispatch(refreshOlciData({ force: true }));
+  expect(sent).toHaveLength(4);
+});
+
+test.each([
+  ["a contact", contact],
+  ["flights", saves.setFlightDetailsAction({}, "N", "N", "./emergencyContact")],
+  ["guest information", setGuestInfo({ checkinGuests: {}, successPath: "./travelDocument" })],
+  ["a document", setTravelDocument({ immigrationDocInfos: {} })],
+  ["a payer", saves.setPrepaidCashPaymentMethodAction()],
+])("%s saved: who has left the page meanwhile isn't led on", async (_, save) => {
+  const { dispatch, goTo, typesOf } = openStep();
+  dispatch(save);
+  goTo("/account/bookings");
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(typesOf()).toHaveLength(2);
+  expect(typesOf()).not.toContain(NAVIGATION);
+});
+
+test("a refused save opens the dialog and ends in the form, without the request that failed", async () => {
+  const error = Object.assign(new Error("Conflict"), { status: 409, headers: { authToken: "secret" } });
+  const { dispatch, emitted, sent, typesOf } = openStep(() => error);
+  dispatch(contact);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(typesOf()).toEqual([setEmergencyContactFailure.type, "modalOLCI/setModalErrorMessage", "form/stopSubmit"]);
+  expect(JSON.stringify(emitted)).not.toContain("secret");
+  expect(sent).toHaveLength(1);
+});
+
+test("only the guest's own payer is taken back, and nothing is sent where there is none", async () => {
+  const { dispatch, sent } = openStep();
+  dispatch(saves.removeCoveredPassengerAction());
+  dispatch(saves.removePaymentMethodAction());
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(sent).toEqual([`DELETE ${RECORD}/payer/9`, `GET ${RECORD}`]);
+});

@@ -1,0 +1,26 @@
+import { useState } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { ActionLink } from "../buttons/ActionLink";
+import { NativeModal } from "../overlays/NativeModal";
+import { Body2, Link } from "../text/Typography";
+
+/** What the guest agrees to by saving a way to pay on board; the link shows the terms. */
+export function CheckinTerms({ terms }: { terms: string }) {
+  const { formatMessage } = useIntl();
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Body2>
+        {formatMessage(appMessages.mobileCheckInTerms, {
+          termsAndConditionsLink: (
+            <Link component={ActionLink} key="terms" callback={() => setIsOpen(true)}>
+              {formatMessage(appMessages.termsAndConditions)}
+            </Link>
+          ),
+        })}
+      </Body2>
+      <NativeModal type="ALERT" isOpen={isOpen} message={terms} onButtonPress={() => setIsOpen(false)} />
+    </>
+  );
+}
