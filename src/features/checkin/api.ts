@@ -67,6 +67,16 @@ const CHANGES = [
   saves.removeCoveredPassengerActionSuccess,
 ].map(({ type }) => type);
 
+/** What these steps couldn't save may have met a newer record, and they have no dialog whose end fetches that one. */
+const REFUSALS = [
+  setTravelDocumentFailure,
+  saves.setCardPaymentMethodActionFailure,
+  saves.setPrepaidCashPaymentMethodActionFailure,
+  saves.setCoveredPassengerActionFailure,
+  saves.removePaymentMethodFailureAction,
+  saves.removeCoveredPassengerActionFailure,
+].map(({ type }) => type);
+
 const fetching = {
   apiPath: (_action: Action, state: RootState) => recordPath(selectNextBooking(state)?.bookingNumber, state),
   apiOptions: { headers: { "Client-Id": "mobile" } },
@@ -91,7 +101,7 @@ const getOlciData = createApiEpic({
 const getChangedOlciData = createApiEpic({
   ...fetching,
   name: "getChangedOlciData",
-  triggeringActions: CHANGES,
+  triggeringActions: [...CHANGES, ...REFUSALS],
   options: { filter: (_action, state) => !!selectNextBooking(state), throttle: { time: 0 } },
 });
 
