@@ -64,3 +64,13 @@ export function statementOf(world: World, sailing: SailingName) {
 
 /** Puts a purchase on the guest's account. */
 export const charge = (world: World, transaction: Transaction) => accountsOf(world).current.push(transaction);
+
+/** A choice that the guest may change: only the last one is paid. */
+export function chargeAnew(world: World, transaction: Transaction) {
+  const { current } = accountsOf(world);
+  const isFormer = ({ location, buyerFirstName }: Transaction) =>
+    location === transaction.location && buyerFirstName === transaction.buyerFirstName;
+  const index = current.findIndex(isFormer);
+  if (index >= 0) current.splice(index, 1);
+  if (transaction.debit) current.push(transaction);
+}

@@ -2,6 +2,8 @@ import type { UnknownAction } from "@reduxjs/toolkit";
 import { createBrowserHistory } from "history";
 import { createReduxHistoryContext } from "redux-first-history";
 import type { RootState } from "#state/RootState";
+// Its listener must come before the one of the history.
+import "#ui/overlays/backButton";
 
 const pageHistory = createBrowserHistory();
 const binding = createReduxHistoryContext({ history: pageHistory, savePreviousLocations: 2 });

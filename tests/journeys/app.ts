@@ -58,7 +58,7 @@ export class App {
   }
 
   /** The guest whom the scenario is about comes in by the landing page, unless another address is open already. */
-  async signIn({ login, password } = this.guests[0] as Guest) {
+  async signIn({ login, password, role } = this.guests[0] as Guest) {
     const { page } = this;
     if (new URL(page.url()).pathname !== "/login") {
       await page.getByRole("button", { name: "Log in to your account" }).click();
@@ -67,7 +67,8 @@ export class App {
     await page.getByRole("textbox", { name: "Password" }).fill(password);
     await this.passPage();
     await page.getByRole("button", { name: "Log in", exact: true }).click();
-    await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
+    const home = role === "crew" ? page.getByText("Crew shorex") : page.getByRole("heading", { name: /^Good / });
+    await expect(home).toBeVisible();
     await this.passPage();
   }
 
@@ -79,20 +80,24 @@ export class App {
     await this.checkAccess();
   }
 
-  /** Whether everybody can read, hear and use the page as it stands. The fixture asks at each journey's end. */
+  /** The fixture asks at each journey's end. */
   async checkAccess() {
+    expect(await this.findBarriers(), this.page.url()).toEqual([]);
+  }
+
+  /** What keeps somebody from reading, hearing or using the page as it stands. */
+  async findBarriers() {
     const { violations } = await new AxeBuilder({ page: this.page })
       .setLegacyMode()
       .disableRules(GIVEN_RULES)
       .analyze();
-    const barriers = violations
+    return violations
       .filter(({ impact }) => impact === "serious" || impact === "critical")
       .flatMap(({ id, nodes }) =>
         nodes
           .filter(({ any }) => !any.some(({ data }) => hasGivenColors(data)))
           .map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
       );
-    expect(barriers, this.page.url()).toEqual([]);
   }
 
   /** Lets time pass, for the page and its timers as for the servers. */

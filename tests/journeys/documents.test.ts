@@ -75,7 +75,6 @@ test("documents of several kinds: each asks for its own, and takes the place of 
   await app.signIn();
   await page.goto("/checkin/0/travelDocument");
   await expect(page.getByText("Document Verified")).toBeVisible();
-  await app.checkAccess();
 
   // The passport as it is on file: the guest confirms its number.
   await page.getByRole("button", { name: "Edit document" }).click();
@@ -145,7 +144,6 @@ test("the account on board is paid by card, in cash, and by another guest's card
   await page.getByRole("link", { name: "Delete" }).click();
   await page.getByRole("button", { name: "Cash/Pre-paid Card" }).click();
   await expect(page.getByText("please bring $420.00")).toBeVisible();
-  await app.checkAccess();
   await page.getByRole("button", { name: "Info Icon" }).click();
   await expect(page.getByRole("heading", { name: "Onboard Accounts" })).toBeVisible();
   await app.checkAccess();

@@ -49,6 +49,17 @@ test("links from outside open the app's pages, and a path without a page leads h
     notification: { id: 7, extra: { destination: "/account/bookings" } },
   });
   await expect(page).toHaveURL("/account/bookings");
+
+  // The phone's Back closes what lies over the page, then leaves the page.
+  await more.click();
+  await page.getByRole("button", { name: "Free Resources" }).click();
+  await page.goBack();
+  await expect(page.getByRole("button", { name: "Free Resources" })).toBeFocused();
+  await page.goBack();
+  await expect(more).toHaveAttribute("aria-expanded", "false");
+  await expect(page).toHaveURL("/account/bookings");
+  await page.goBack();
+  await expect(page).toHaveURL("/");
 });
 
 test("a paused app has stored what it knows; a new version keeps the guest, also without a connection", async ({

@@ -1,5 +1,6 @@
 import { useSelector } from "react-redux";
-import { Outlet, Route, Routes } from "react-router";
+import { createRoutesFromElements, Outlet, Route, Routes } from "react-router";
+import { registerTestHook } from "#core/registerTestHook";
 import { accountRoutes as checkinAccountRoutes, routes as checkinRoutes } from "#features/checkin/routes";
 import { routes as commerceRoutes } from "#features/commerce/routes";
 import { accountRoutes as cruiseAccountRoutes, routes as cruiseRoutes } from "#features/cruise/routes";
@@ -7,6 +8,7 @@ import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
 import { routes as diningRoutes } from "#features/dining/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
 import { crewRoutes as crewExcursionRoutes, routes as excursionAndSpaRoutes } from "#features/excursions-spa/routes";
+import { routes as fleetRoutes } from "#features/fleet/routes";
 import {
   AccountArea,
   accountRoutes as identityAccountRoutes,
@@ -21,6 +23,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { CrewRoute } from "#ui/guards/CrewRoute";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { UnknownRoute } from "./UnknownRoute";
@@ -49,6 +52,7 @@ export const routeTable = (conditions: RouteConditions) => (
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
     {excursionAndSpaRoutes(conditions)}
+    {fleetRoutes(conditions)}
     <Route
       path="/crew"
       element={
@@ -66,9 +70,12 @@ export const routeTable = (conditions: RouteConditions) => (
   </>
 );
 
+registerTestHook("routesFor", (conditions: RouteConditions) => createRoutesFromElements(routeTable(conditions)));
+
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
-  const featureState = useSelector(selectUserFeatureState);
+  // A page that only some guests have must not go while the app looks for the network.
+  const featureState = useSettledSelector(selectUserFeatureState);
   const isCharterVoyage = useSelector(selectIsCharterVoyage);
   const areFlagsKnown = Object.keys(flags).length > 0;
   return (

@@ -1,5 +1,6 @@
 import { createRoutesFromElements, matchRoutes } from "react-router";
 import { expect, test } from "vitest";
+import { addressesOf } from "../../../tests/journeys/addresses";
 import { routeTable } from "./AppRoutes";
 
 test.each([
@@ -8,8 +9,13 @@ test.each([
   ["/landing/anything", "/landing/*"],
   ["/account/Bookings/missing", "bookings/missing"],
   ["/accounts", "*"],
-  ["/content/ship/pages/dining", "/content/:root/pages/:id"],
+  ["/content/ship/pages/dining", "pages/:id"],
 ])("%s is taken by %s", (address, path) => {
   const routes = createRoutesFromElements(routeTable({ flags: {} }));
   expect(matchRoutes(routes, address)?.at(-1)?.route.path).toBe(path);
+});
+
+test("the walk through all pages knows a sample for each parameter", () => {
+  const flags = new Proxy({}, { get: () => true });
+  expect(addressesOf(createRoutesFromElements(routeTable({ flags })))).toContain("/account/statement");
 });

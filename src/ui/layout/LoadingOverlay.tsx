@@ -65,7 +65,7 @@ export function Spinner({ steps = 12, className }: SpinnerProps) {
   // All spinners turn in step, so that one can follow another unseen.
   const [phase] = useState(() => (performance.now() / 1000) % 1);
   return (
-    <Box aria-hidden className={className}>
+    <Box aria-hidden data-busy className={className}>
       {Array.from({ length: steps }, (_, bar) => (
         <i
           // biome-ignore lint/suspicious/noArrayIndexKey: a bar is nothing but its place

@@ -17,6 +17,7 @@ import { CloseIcon } from "../icons/CloseIcon";
 import { Divider } from "../layout/boxes";
 import { noSpacing } from "../layout/spacingMixin";
 import { safeAreaInsets } from "../media/safeAreaInsets";
+import { useClosedByBack } from "../overlays/backButton";
 import { coverChanged } from "../overlays/strayTaps";
 import { Body1 } from "../text/Typography";
 import { SideMenuDrawer } from "./SideMenuDrawer";
@@ -108,6 +109,8 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
   });
 
   useCoveredPage(isInForce && isOpen);
+  useClosedByBack(isInForce && isOpen);
+  useClosedByBack(isOpen && !!openEntry);
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever a list comes or goes
   useLayoutEffect(coverChanged, [isOpen, openEntry]);
 

@@ -1,5 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
 import { focusPageTitle } from "../hooks/focusPageTitle";
+import { useClosedByBack } from "./backButton";
 import { coverChanged } from "./strayTaps";
 
 /** The open dialogs and drawers, the last opened on top. */
@@ -39,6 +40,7 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: bool
   const opener = useRef<Element>(null);
   // Asked for while rendering: a field that takes the focus by itself does so before any effect.
   if (isOpen) opener.current ??= document.activeElement;
+  useClosedByBack(isOpen);
 
   useLayoutEffect(() => {
     const element = layer.current;

@@ -10,6 +10,7 @@ import { LKQLogo } from "#ui/icons/LKQLogo";
 import { QMRLogoSolid } from "#ui/icons/QMRLogoSolid";
 import { VRXLogoSolid } from "#ui/icons/VRXLogoSolid";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
+import { useClosedByBack } from "#ui/overlays/backButton";
 import { LAYERS } from "#ui/overlays/layers";
 import { FOOTER_MENU, type FooterMenuItem } from "./menuItems";
 import { useVisibleItems } from "./useVisibleItems";
@@ -63,6 +64,7 @@ interface GroupMenuProps {
 function GroupMenu({ group, onChoose, onClose }: GroupMenuProps) {
   const { formatMessage } = useIntl();
   const items = useVisibleItems(group.options ?? noItems);
+  useClosedByBack(true);
   useEffect(() => {
     const closeOnEscape = (event: KeyboardEvent) => event.key === "Escape" && onClose();
     document.addEventListener("keydown", closeOnEscape);

@@ -3,6 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { RoundButton } from "#ui/buttons/RoundButton";
+import { touchArea } from "#ui/buttons/touchArea";
 import { CartIcon } from "#ui/icons/CartIcon";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 
@@ -31,6 +32,9 @@ export function FloatingCartButton({ cartItemCount, cartDrawerOpen, showCartButt
   );
 }
 
+/** On a phone the button is a tab at the edge, about as wide as the page's margin: the ends of lines stay in sight. */
+const phone = `@media not all and ${brandTheme.devices.tablet}`;
+
 const Floating = styled(RoundButton)({
   position: "fixed",
   right: `calc(24px + ${safeAreaInsets.right})`,
@@ -50,6 +54,16 @@ const Floating = styled(RoundButton)({
     [`@media ${brandTheme.devices.mobileL}`]: { bottom: "calc(75% + 0.5rem)" },
   },
   "@media (prefers-reduced-motion: reduce)": { transition: "none" },
+  [phone]: {
+    right: safeAreaInsets.right,
+    flexDirection: "column",
+    gap: "2px",
+    width: "36px",
+    borderRadius: "18px 0 0 18px",
+    borderRight: "none",
+    ...touchArea,
+    "& > svg": { width: "20px", height: "20px" },
+  },
 });
 
 const Badge = styled.span({
@@ -64,4 +78,5 @@ const Badge = styled.span({
   background: brandTheme.primary,
   fontSize: "0.8125rem",
   lineHeight: "20px",
+  [phone]: { position: "static", minWidth: 0, padding: 0, border: "none", lineHeight: 1 },
 });

@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { useDispatch, useSelector } from "react-redux";
+import { Navigate } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -27,9 +28,11 @@ export function ConnectMissingBookingPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.connectMyBooking), formatMessage(appMessages.myAccount));
   const results = useSelector(selectMissingBookingResults);
+  // A reload has forgotten them.
+  if (!results) return <Navigate to="/account/bookings/missing" replace />;
   return (
     <PageContainer header footer tabs>
-      <BackgroundPage>{results && (results.length ? <Candidates people={results} /> : <NobodyFound />)}</BackgroundPage>
+      <BackgroundPage>{results.length ? <Candidates people={results} /> : <NobodyFound />}</BackgroundPage>
     </PageContainer>
   );
 }

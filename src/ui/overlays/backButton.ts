@@ -1,0 +1,44 @@
+import { useLayoutEffect } from "react";
+
+/** What lies over a page, the last opened on top, each with the place that its page has in the history. */
+const openLayers: { place: number }[] = [];
+let asked: object | undefined;
+let isReturning = false;
+
+const placeInHistory = () => (window.history.state as { idx?: number } | null)?.idx ?? Number.NaN;
+
+/** While it is open, the phone's Back closes this and not the page. It must close with Esc. */
+export function useClosedByBack(isOpen: boolean) {
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    const layer = { place: placeInHistory() };
+    openLayers.push(layer);
+    return () => {
+      openLayers.splice(openLayers.indexOf(layer), 1);
+    };
+  }, [isOpen]);
+}
+
+/**
+ * Asks the top layer to close. Each is asked once: what is still there at the next Back is a page of its own, which
+ * answers by going back, or can't be closed.
+ */
+export function closeTopLayer() {
+  const top = openLayers.at(-1);
+  if (!top || top === asked) return false;
+  asked = top;
+  const escapeKey = new KeyboardEvent("keydown", { key: "Escape", bubbles: true, cancelable: true });
+  (document.activeElement ?? document.body).dispatchEvent(escapeKey);
+  return true;
+}
+
+/** The browser has gone back already. It is sent to the page again, before the router hears of anything. */
+window.addEventListener("popstate", (event) => {
+  const top = openLayers.at(-1);
+  const steps = top && top !== asked && top.place - placeInHistory();
+  if (isReturning) closeTopLayer();
+  else if (steps) window.history.go(steps);
+  else return;
+  isReturning = !isReturning;
+  event.stopImmediatePropagation();
+});
