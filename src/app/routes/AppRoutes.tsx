@@ -8,6 +8,7 @@ import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
 import { routes as diningRoutes } from "#features/dining/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
 import { crewRoutes as crewExcursionRoutes, routes as excursionAndSpaRoutes } from "#features/excursions-spa/routes";
+import { routes as fleetRoutes } from "#features/fleet/routes";
 import {
   AccountArea,
   accountRoutes as identityAccountRoutes,
@@ -51,6 +52,7 @@ export const routeTable = (conditions: RouteConditions) => (
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
     {excursionAndSpaRoutes(conditions)}
+    {fleetRoutes(conditions)}
     <Route
       path="/crew"
       element={
