@@ -62,6 +62,18 @@ export function statementOf(world: World, sailing: SailingName) {
   };
 }
 
-/** Puts a purchase on the guest's account of the voyage that is under way. */
-export const charge = (world: World, transaction: Transaction) =>
-  accountsOf(world)[sailingOn(world, shipDay(world)) ?? "current"].push(transaction);
+/** The account of the voyage that is under way. */
+const openAccount = (world: World) => accountsOf(world)[sailingOn(world, shipDay(world)) ?? "current"];
+
+/** Puts a purchase on the guest's account. */
+export const charge = (world: World, transaction: Transaction) => openAccount(world).push(transaction);
+
+/** A choice that the guest may change: only the last one is paid. */
+export function chargeAnew(world: World, transaction: Transaction) {
+  const account = openAccount(world);
+  const isFormer = ({ location, buyerFirstName }: Transaction) =>
+    location === transaction.location && buyerFirstName === transaction.buyerFirstName;
+  const index = account.findIndex(isFormer);
+  if (index >= 0) account.splice(index, 1);
+  if (transaction.debit) account.push(transaction);
+}
