@@ -94,6 +94,7 @@ const LEAD_ON = [
   "/shorex/417031/cancel/confirmation",
   "/shorex/417031/confirm",
   "/testhooks",
+  "/tundrel/photos",
 ];
 
 const open = (page: Page, address: string) =>
