@@ -80,11 +80,13 @@ test("documents of several kinds: each asks for its own, and takes the place of 
   await page.getByRole("button", { name: "Edit document" }).click();
   await expect(page.getByRole("button", { name: "Verify Passport Card (unavailable)" })).toBeDisabled();
   await page.getByRole("button", { name: "Verify Passport", exact: true }).press("Enter");
-  const number = await page.getByRole("textbox", { name: "Document #", exact: true }).inputValue();
   await expect(page.getByLabel("Expiration Date")).toHaveValue("2032-01-28");
-  await page.getByLabel("Confirm Document #").fill(number);
-  await expect(next(page, "verify flight details")).toBeDisabled();
+  const number = await page.getByRole("textbox", { name: "Document #", exact: true }).inputValue();
+  await page.getByLabel("Confirm Document #").focus();
+  // What is wrong with the field appears only then, and moves the checkbox.
   await page.getByRole("checkbox").check();
+  await expect(next(page, "verify flight details")).toBeDisabled();
+  await page.getByLabel("Confirm Document #").fill(number);
   // Typed for one guest on a sofa, and gone on with after a call.
   await page.getByLabel("Country of Birth").selectOption("Canada");
   await app.pass(2000);
