@@ -44,8 +44,11 @@ export function DeckPlanViewer({
   );
 }
 
+/** Side by side, where the type's size leaves room for it. */
 const Choices = styled.div({
-  display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr) minmax(7rem, auto)",
+  display: "flex",
+  flexWrap: "wrap",
   gap: "0.75rem",
+  "& > *": { flex: "1 1 11.5rem" },
+  "& > :last-child": { flex: "1 1 7rem" },
 });
