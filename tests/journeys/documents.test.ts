@@ -52,8 +52,10 @@ test("the health questionnaire lies outside: after the password, and with the gu
   await app.answer({ path: "/syncUserData", patch });
   await app.signIn();
   await page.goto("/healthQuestionnaire");
-  await page.getByRole("button", { name: "Verify" }).click();
+  // What the app asks for when it starts would bring new tokens without the password.
+  await page.waitForLoadState("networkidle");
   await app.release();
+  await page.getByRole("button", { name: "Verify" }).click();
   await page.getByRole("textbox", { name: /Enter password/ }).fill("Tide-7gull");
   await page.keyboard.press("Enter");
   await expect(page.getByText("You are now leaving Quillmar Tidewell")).toBeVisible();
