@@ -100,6 +100,7 @@ const LEAD_ON = [
   "/shorex/417031/confirm",
   "/shorex/417031/survey",
   "/testhooks",
+  "/tundrel/photos",
 ];
 
 const open = (page: Page, address: string) =>
