@@ -158,7 +158,7 @@ test("services outside of the app open in a window, the app goes back; elsewhere
   await app.checkAccess();
 
   await app.change({ network: "cloud" });
-  await page.goto("/internetplans");
+  await page.goto("/feedback");
   await expect(page.getByRole("heading", { name: /connect/i })).toBeVisible();
   await page.goto("/logout");
   await expect(page).toHaveURL("/landing");
