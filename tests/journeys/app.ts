@@ -107,6 +107,15 @@ export class App {
     await this.page.clock.runFor(ms);
   }
 
+  /** The app was closed meanwhile, and opens again at another moment. */
+  async reopen(now: string, world: World = {}) {
+    this.millis = Date.parse(`${now}Z`);
+    await this.page.goto("about:blank");
+    await this.change({ ...world, now });
+    await this.page.clock.setSystemTime(this.millis - this.offsetMs);
+    await this.page.goto("/");
+  }
+
   /** The finger draws the page down, which fetches it anew. */
   pullDown = () =>
     this.page.locator("#scroll-container > *").evaluate((element) => {
@@ -136,6 +145,16 @@ export class App {
       const { phone } = window as unknown as { phone: { calls: { plugin: string; options?: unknown }[] } };
       return phone.calls.filter((call) => call.plugin === name).map(({ options }) => options);
     }, plugin);
+
+  /** What the phone keeps while the app is closed; the app reads it when it starts. */
+  changeStored = (slice: string, fields: object) =>
+    this.page.evaluate(
+      ([key, change]) => {
+        const stored = JSON.parse(localStorage.getItem(key) ?? "null");
+        localStorage.setItem(key, JSON.stringify({ ...stored, ...change }));
+      },
+      [`root/${slice}`, fields] as const,
+    );
 
   answer = (answer: AnswerRule) => this.page.request.post("/simulator/answers", { data: answer });
 

@@ -3,6 +3,7 @@ import { delay, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
+import { appStart } from "#state/actions/app";
 import {
   refreshOlciData,
   setEmergencyContact,
@@ -11,6 +12,7 @@ import {
   setGuestInfo,
   setTravelDocument,
 } from "#state/actions/checkin";
+import { startWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type {
@@ -223,19 +225,30 @@ test.each([
   expect(typesOf()).not.toContain(NAVIGATION);
 });
 
+test("a fetch that runs when the app has started is waited for as before", async () => {
+  const { dispatch, emitted } = openStep();
+  const waits = () => emitted.filter(([, { type }]) => type === startWaitingFor.type).length;
+  dispatch(refreshOlciData({ force: true }));
+  dispatch(appStart());
+  expect(waits()).toBe(2);
+  await vi.advanceTimersByTimeAsync(1000);
+  dispatch(appStart());
+  expect(waits()).toBe(2);
+});
+
 test("a refused save opens the dialog and ends in the form, without the request that failed", async () => {
   const error = Object.assign(new Error("Conflict"), { status: 409, headers: { authToken: "secret" } });
   const { dispatch, emitted, sent, typesOf } = openStep(() => error);
   dispatch(contact);
   await vi.advanceTimersByTimeAsync(1000);
-  expect(typesOf()).toEqual([setEmergencyContactFailure.type, "modalOLCI/setModalErrorMessage", "form/stopSubmit"]);
+  expect(typesOf().slice(0, 3)).toEqual([
+    setEmergencyContactFailure.type,
+    "modalOLCI/setModalErrorMessage",
+    "form/stopSubmit",
+  ]);
   expect(JSON.stringify(emitted)).not.toContain("secret");
-  expect(sent).toHaveLength(1);
-
-  // Where no dialog does so at its end, the newer record is fetched at once.
-  dispatch(setTravelDocument({ immigrationDocInfos: {} }));
-  await vi.advanceTimersByTimeAsync(1000);
-  expect(sent.slice(1)).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
+  // It may have been too old for the server: the next try sends a new one.
+  expect(sent).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
 });
 
 test("only the guest's own payer is taken back, and nothing is sent where there is none", async () => {

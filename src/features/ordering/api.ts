@@ -177,17 +177,17 @@ const guestOrderResource = createApiEpic({
   ],
 });
 
-const linesOf = (items: readonly { name: string; quantity: number }[]) =>
-  items
-    .map(({ name, quantity }) => `${quantity} ${name}`)
-    .sort()
-    .join();
-
-const guestOrderOnce = sentOnce<VenueOrder>(guestOrderResource, {
+type OrderContent = Pick<VenueOrder, "deptId" | "items">;
+const guestOrderOnce = sentOnce<OrderContent, VenueOrder>(guestOrderResource, {
   idOf: ({ id }) => id,
+  describe: ({ deptId, items }) => {
+    const lines = items.map(({ name, quantity, addOns = [], notes }) =>
+      [quantity, name, ...addOns.map(({ itemAddOnName }) => itemAddOnName), notes?.trim()].filter(Boolean).join(" "),
+    );
+    return [deptId, ...lines.sort()].join("\n");
+  },
   select: ({ app }) => app.ordering.orders,
   fetch: ({ getJson }, state) => getJson(ordersPath(state)).pipe(map((reply) => reply as VenueOrder[])),
-  isSame: (made, sent: VenueOrder) => made.deptId === sent.deptId && linesOf(made.items) === linesOf(sent.items),
 });
 
 const orderAmenities = createApiEpic({
@@ -214,12 +214,12 @@ const orderAmenities = createApiEpic({
   ],
 });
 
-const orderAmenitiesOnce = sentOnce<ServiceOrder>(orderAmenities, {
+const orderAmenitiesOnce = sentOnce<Pick<ServiceOrder, "serviceRequest">, ServiceOrder>(orderAmenities, {
   idOf: ({ serviceOrderId }) => serviceOrderId,
+  describe: ({ serviceRequest }) => serviceRequest.trim(),
   select: selectCurrentOrders,
   fetch: ({ postJson }, state) =>
     postJson(STATUS_PATH, statusOptions(state)).pipe(map((reply) => (reply as ServiceOrders).serviceOrders ?? [])),
-  isSame: (made, sent: { serviceRequest: string }) => made.serviceRequest.trim() === sent.serviceRequest.trim(),
 });
 
 export const calls = [

@@ -148,7 +148,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
           <H5 component="h2" margin="1rem 0 0">
             {formatMessage(isV2 ? appMessages.needToAddAnActivity : appMessages.needToBook)}
           </H5>
-          <ActivityChips page="Itinerary" />
+          <ActivityChips page="Itinerary" isoDate={isoDate} />
         </DayCard>
       )}
       {/* Below what is planned it would be wrong to say that nothing is. */}

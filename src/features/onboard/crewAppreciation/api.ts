@@ -1,7 +1,10 @@
+import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { routerReplace } from "#state/actions/router";
+import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
+import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { crewAppreciationModalActions } from "#state/slices/modals";
@@ -9,6 +12,9 @@ import { crewAppreciationSubmitActions } from "./reducers";
 
 const { submitContribution, submitContributionFailure } = crewAppreciationSubmitActions;
 const { getAppreciationSelection, setModalState } = crewAppreciationModalActions;
+
+/** Who has gone back meanwhile stays there, and is told all the same. */
+const isOnPage = ({ router }: RootState) => !!router.location?.pathname.startsWith("/crewAppreciation");
 
 /** Charges to the guest's account on board what they give to the crew. */
 export const submitCrewAppreciation = createApiEpic({
@@ -21,13 +27,18 @@ export const submitCrewAppreciation = createApiEpic({
     body: { amount: finalAmount, fidelioId: selectPrincipal(state), optingIn, usingCustomAmount },
   }),
   options: { filter: (_action, state) => !selectIsCharterVoyage(state) },
-  successActionCreator: (_reply: unknown, _state, { payload }) => [
-    routerReplace("/crewAppreciation/confirmation", { ...payload }),
+  successActionCreator: (_reply: unknown, state, { payload }) => [
+    isOnPage(state)
+      ? routerReplace("/crewAppreciation/confirmation", { ...payload })
+      : openSuccessToastMessage(appMessages.thankYouSelection.defaultMessage),
     getAppreciationSelection(),
   ],
-  failureActionCreator: (error) => [
-    formActions.stopSubmit(FORM_NAMES.CREW_APPRECIATION, { _error: error }),
-    submitContributionFailure(true),
-    setModalState(true),
-  ],
+  failureActionCreator: (error, state) =>
+    isOnPage(state)
+      ? [
+          formActions.stopSubmit(FORM_NAMES.CREW_APPRECIATION, { _error: error }),
+          submitContributionFailure(true),
+          setModalState(true),
+        ]
+      : openErrorToastMessage(appMessages.somethingWentWrongOnOurEnd.defaultMessage),
 });

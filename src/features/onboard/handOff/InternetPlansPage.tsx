@@ -1,19 +1,14 @@
 import { settings } from "#core/settings";
 import { isNativePlatform } from "#native/bridge";
-import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { HandOff } from "./HandOff";
 import { ShipNetworkPage } from "./ShipNetworkPage";
 
 /** In a browser each opening gets a window of its own. */
-const openPortal = () =>
-  openInAppBrowserUrl(
-    settings.INTERNET_PORTAL_URL,
-    isNativePlatform() ? "_system" : `icafe${Math.floor(Math.random() * 1e9)}`,
-  );
+const portalTarget = () => (isNativePlatform() ? "_system" : `icafe${Math.floor(Math.random() * 1e9)}`);
 
 /** The ship's portal, where guests buy internet. */
 export const InternetPlansPage = () => (
   <ShipNetworkPage pageId="internetplans" wifiHelpFor={["OFF_SHIP_AUTH", "PRE_BOARDING"]}>
-    <HandOff open={openPortal} />
+    <HandOff address={settings.INTERNET_PORTAL_URL} target={portalTarget()} />
   </ShipNetworkPage>
 );

@@ -1,8 +1,6 @@
-import { useStore } from "react-redux";
+import { useSelector } from "react-redux";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { settings } from "#core/settings";
-import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
-import type { RootState } from "#state/RootState";
 import { selectAuthToken } from "#state/selectors/account";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
@@ -19,14 +17,15 @@ const PAGE_ID = "photos";
 export function PhotosPage() {
   useContentPage(PAGE_ID);
   const featureState = useSettledSelector(selectUserFeatureState);
-  const store = useStore<RootState>();
-  const openPhotos = () => {
-    const token = encodeURIComponent(selectAuthToken(store.getState()) ?? "");
-    openInAppBrowserUrl(`https://${settings.PHOTO_SITE_HOST}/account/HelmsightHandoff?appToken=${token}`, "_blank");
-  };
+  const token = encodeURIComponent(useSelector(selectAuthToken) ?? "");
   switch (featureState) {
     case "ON_SHIP_AUTH":
-      return <HandOff open={openPhotos} />;
+      return (
+        <HandOff
+          address={`https://${settings.PHOTO_SITE_HOST}/account/HelmsightHandoff?appToken=${token}`}
+          target="_blank"
+        />
+      );
     case "ON_SHIP_NO_MATCH":
       return <AddBookingModal />;
     case "PRE_BOARDING":
