@@ -27,6 +27,7 @@ export function DeckPlanViewer({
 }: Props) {
   const deck = decks[Math.min(Math.max(currentDeckIndex, 0), decks.length - 1)];
   const src = anchorAssetUrl(deck?.image);
+  const noImage = <Body1 align="center">{noImageText}</Body1>;
   return (
     <>
       <Choices>
@@ -38,11 +39,7 @@ export function DeckPlanViewer({
           onChange={({ target }) => onChangeDeck(Number(target.value))}
         />
       </Choices>
-      {src ? (
-        <ZoomablePicture src={src} alt={imageAltText} label={deck?.name} />
-      ) : (
-        <Body1 align="center">{noImageText}</Body1>
-      )}
+      {src ? <ZoomablePicture src={src} alt={imageAltText} label={deck?.name} fallback={noImage} /> : noImage}
     </>
   );
 }

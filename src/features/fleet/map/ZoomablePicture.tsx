@@ -1,15 +1,16 @@
 import "leaflet/dist/leaflet.css";
 import styled from "@emotion/styled";
 import L from "leaflet";
-import { useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { systemColors } from "#brand/theme/systemColors";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
-import { Body1 } from "#ui/text/Typography";
 
 interface Props {
   src: string;
   alt: string;
   label?: string;
+  /** Stands there when the picture can't be fetched. */
+  fallback: ReactNode;
 }
 
 /** Zoom levels double the size: up to four times. */
@@ -43,7 +44,7 @@ function usePicture(src: string) {
 }
 
 /** A picture to be looked at closely: with two fingers, the wheel, or the keys plus, minus and the arrows. */
-export function ZoomablePicture({ src, alt, label }: Props) {
+export function ZoomablePicture({ src, alt, label, fallback }: Props) {
   const box = useRef<HTMLDivElement>(null);
   const loaded = usePicture(src);
   const picture = loaded?.picture;
@@ -95,7 +96,7 @@ export function ZoomablePicture({ src, alt, label }: Props) {
       view.remove();
     };
   }, [picture, alt]);
-  if (loaded && !picture) return <Body1 align="center">{alt}</Body1>;
+  if (loaded && !picture) return fallback;
   return <Box ref={box} role="application" aria-label={label} />;
 }
 
