@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { addressesOf, type Row } from "./addresses";
+import { openAddress, readAddresses } from "./addresses";
 import { type App, expect, type Guest, test, type World } from "./app";
 
 /** `npm run walk` opens every page in every situation, `npm test` each page once. */
@@ -30,24 +30,23 @@ const table = {
 };
 
 const aboard: World = { scenario: "onboard" };
-const SITUATIONS = {
+const SITUATIONS: Record<string, Situation> = {
   "a visitor at home": { world: {} },
   "a visitor without a connection": { world: { network: "offline" } },
   "a visitor on board": { world: aboard },
   "a guest without a voyage": { world: { scenario: "nocruise" }, guest: theGuest },
   "a guest before the voyage": { world: {}, guest: theGuest },
   "a guest before the voyage, without a connection": { world: {}, guest: theGuest, later: "offline" },
-  "a guest who is about to go on board": { world: { scenario: "ashore" }, guest: theGuest },
+  "a guest who is about to go on board": { world: { embarks: "2026-03-10" }, guest: theGuest },
   "a guest on board": { world: aboard, guest: theGuest },
   "a guest on board whom no booking names": { world: aboard, guest: named("Jorrin") },
   "a guest of the voyage ashore": { world: aboard, guest: theGuest, later: "cloud" },
   "a guest of the voyage without a connection": { world: aboard, guest: theGuest, later: "offline" },
   "the crew": { world: aboard, guest: theCrew },
-} satisfies Record<string, Situation>;
-type SituationName = keyof typeof SITUATIONS;
+};
 
 /** Who sees these pages; a guest on board sees all others. */
-const SEEN_BY: [RegExp, SituationName][] = [
+const SEEN_BY: [RegExp, string][] = [
   [/^\/(landing|login|logout|forgotPassword|registration\/step)/, "a visitor at home"],
   [/^\/registration/, "a visitor on board"],
   [/^\/crew/, "the crew"],
@@ -55,18 +54,6 @@ const SEEN_BY: [RegExp, SituationName][] = [
   [/^\/account\/bookings\/missing/, "a guest without a voyage"],
 ];
 const whoSees = (address: string) => SEEN_BY.find(([pages]) => pages.test(address))?.[1] ?? "a guest on board";
-
-/** Every row that there is under some flags. */
-const readAddresses = async (page: Page) =>
-  addressesOf(
-    await page.evaluate(() => {
-      const { routesFor } = window.testHooks as { routesFor(conditions: object): Row[] };
-      const plain = (rows: Row[]): Row[] =>
-        rows.map(({ path, children }) => ({ path, children: children && plain(children) }));
-      const allFlags = new Proxy({}, { get: () => true });
-      return [{}, allFlags].flatMap((flags) => plain(routesFor({ flags })));
-    }),
-  );
 
 /** What the page before hands over, as the location's state. */
 const HANDED_OVER: Record<string, object> = {
@@ -96,15 +83,6 @@ const LEAD_ON = [
   "/testhooks",
 ];
 
-const open = (page: Page, address: string) =>
-  page.evaluate(
-    (args) => {
-      const { store } = window.testHooks as { store: { dispatch(action: object): void } };
-      store.dispatch({ type: "@@router/CALL_HISTORY_METHOD", payload: { method: "push", args } });
-    },
-    [address, HANDED_OVER[address]],
-  );
-
 /** What is wrong with the page as it stands; a busy or empty one may have a moment yet. */
 const faultsOf = (page: Page) =>
   page.evaluate(() => {
@@ -115,32 +93,41 @@ const faultsOf = (page: Page) =>
       "is blank": !main.textContent?.trim() && !isShown("main img, main svg, [role=dialog], [role=alertdialog]"),
       "stays busy": isShown("[data-busy]"),
       "is wider than the screen": [document.documentElement, main].some((box) => box.scrollWidth > box.clientWidth + 1),
-      "has crashed": main.textContent?.includes("Something went wrong"),
+      "has crashed": main.textContent?.includes("Oops, something went wrong"),
     };
     return Object.entries(faults).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
   });
 
-/** A page that isn't there for this guest, servers out of reach, and a sign-out without a token to give back. */
-const EXPECTED =
-  /^Navigated to unknown route|net::ERR|^WebSocket connection|\/authentication\/v2.0.0\/companyCode\/\w+\/\?/;
+/** A page that isn't there for this guest, and servers out of reach. */
+const EXPECTED = /^Navigated to unknown route|net::ERR|^WebSocket connection|TypeError: No Network/;
+/** The samples belong to the guest on board; the servers refuse them to others. */
+const EXPECTED_OF_OTHERS = /status of 40[0134]/;
 
 /** These show nothing: this brand has no card to whose bank a guest is taken over, and no step of the check-in yet. */
 const isEmpty = (address: string) => ["/vovodivs-card/redirect", "/checkin/0"].includes(address);
 
-async function walk(app: App, page: Page, situation: Situation, choose: (address: string, index: number) => boolean) {
+async function walk(app: App, page: Page, name: string, choose: (address: string, index: number) => boolean) {
+  const situation = SITUATIONS[name] as Situation;
   const faults: string[] = [];
+  const isOwner = situation.guest === theGuest && situation.world === aboard;
+  const seen = new Set<string>();
   let address = "/";
   const note = (fault: string) => {
-    if (!EXPECTED.test(fault) && !isEmpty(address)) faults.push(`${address}: ${fault}`);
+    const isExpected = EXPECTED.test(fault) || (!isOwner && EXPECTED_OF_OTHERS.test(fault));
+    if (!isExpected && !isEmpty(address)) faults.push(`${address}: ${fault}`);
   };
   page.on("pageerror", ({ message }) => note(message));
   page.on("console", (message) => message.type() === "error" && note(`${message.text()} ${message.location().url}`));
   await app.open(situation.world);
   if (situation.guest) await app.signIn(situation.guest(app.guests));
-  if (situation.later) await app.change({ network: situation.later });
+  if (situation.later) {
+    await app.change({ network: situation.later });
+    // The app looks for its network again.
+    await page.evaluate(() => (window.testHooks as { enableShipNetwork(): Promise<void> }).enableShipNetwork());
+  }
   await app.pass(5000);
   for (address of (await readAddresses(page)).filter(choose)) {
-    await open(page, address);
+    await openAddress(page, address, whoSees(address) === name ? HANDED_OVER[address] : undefined);
     await app.pass(1000);
     let found = await faultsOf(page);
     for (let waits = 0; waits < 20 && found.length && !isEmpty(address); waits++) {
@@ -148,20 +135,23 @@ async function walk(app: App, page: Page, situation: Situation, choose: (address
       await app.pass(500);
       found = await faultsOf(page);
     }
-    for (const fault of [...found, ...(await app.findBarriers())]) note(fault);
+    for (const fault of found) note(fault);
     const { pathname } = new URL(page.url());
+    if (!seen.has(pathname)) for (const barrier of await app.findBarriers()) note(barrier);
+    seen.add(pathname);
     if (!isWhole && !pathname.startsWith(address) && !LEAD_ON.includes(address)) note(`leads to ${pathname}`);
   }
   expect(faults).toEqual([]);
 }
 
-for (const [name, situation] of Object.entries(SITUATIONS)) {
+for (const name of Object.keys(SITUATIONS)) {
   const isHis = (address: string) => isWhole || whoSees(address) === name;
   const parts = isWhole || name === "a guest on board" ? 3 : 1;
   if (!isWhole && name !== "a guest on board" && !SEEN_BY.some(([, who]) => who === name)) continue;
   for (let part = 0; part < parts; part++) {
     test(`${name} finds every page in order, ${part + 1} of ${parts}`, async ({ app, page }) => {
-      await walk(app, page, situation, (address, index) => isHis(address) && index % parts === part);
+      if (isWhole) test.setTimeout(600_000);
+      await walk(app, page, name, (address, index) => isHis(address) && index % parts === part);
     });
   }
 }
