@@ -30,6 +30,7 @@ const table = {
 };
 
 const aboard: World = { scenario: "onboard" };
+const ON_BOARD = "a guest on board";
 const SITUATIONS: Record<string, Situation> = {
   "a visitor at home": { world: {} },
   "a visitor without a connection": { world: { network: "offline" } },
@@ -38,7 +39,7 @@ const SITUATIONS: Record<string, Situation> = {
   "a guest before the voyage": { world: {}, guest: theGuest },
   "a guest before the voyage, without a connection": { world: {}, guest: theGuest, later: "offline" },
   "a guest who is about to go on board": { world: { embarks: "2026-03-10" }, guest: theGuest },
-  "a guest on board": { world: aboard, guest: theGuest },
+  [ON_BOARD]: { world: aboard, guest: theGuest },
   "a guest on board whom no booking names": { world: aboard, guest: named("Jorrin") },
   "a guest of the voyage ashore": { world: aboard, guest: theGuest, later: "cloud" },
   "a guest of the voyage without a connection": { world: aboard, guest: theGuest, later: "offline" },
@@ -53,7 +54,7 @@ const SEEN_BY: [RegExp, string][] = [
   [/^\/(checkin|purchase)/, "a guest before the voyage"],
   [/^\/account\/bookings\/missing/, "a guest without a voyage"],
 ];
-const whoSees = (address: string) => SEEN_BY.find(([pages]) => pages.test(address))?.[1] ?? "a guest on board";
+const whoSees = (address: string) => SEEN_BY.find(([pages]) => pages.test(address))?.[1] ?? ON_BOARD;
 
 /** What the page before hands over, as the location's state. */
 const HANDED_OVER: Record<string, object> = {
@@ -106,25 +107,34 @@ const EXPECTED_OF_OTHERS = /status of 40[0134]/;
 /** These show nothing: this brand has no card to whose bank a guest is taken over, and no step of the check-in yet. */
 const isEmpty = (address: string) => ["/vovodivs-card/redirect", "/checkin/0"].includes(address);
 
+/** Only the ship knows these, and old answers would mislead: a page for the time without a connection takes their place. */
+const NEEDS_SHIP =
+  /^\/(account\/statement|dining\/SELVANTO$|atYourService|diningAndDrinks|inbox|inRoomOrdering|testhooks|$)/;
+
+const readLines = async (page: Page) =>
+  (await page.getByRole("main").innerText()).split("\n").filter((line) => line.trim());
+
+/** The app looks for its network again at once. */
+async function changeNetwork(app: App, network: World["network"]) {
+  await app.change({ network });
+  await app.page.evaluate(() => (window.testHooks as { enableShipNetwork(): Promise<void> }).enableShipNetwork());
+}
+
 async function walk(app: App, page: Page, name: string, choose: (address: string, index: number) => boolean) {
   const situation = SITUATIONS[name] as Situation;
   const faults: string[] = [];
-  const isOwner = situation.guest === theGuest && situation.world === aboard;
   const seen = new Set<string>();
+  const shown = new Map<string, string[]>();
   let address = "/";
   const note = (fault: string) => {
-    const isExpected = EXPECTED.test(fault) || (!isOwner && EXPECTED_OF_OTHERS.test(fault));
+    const isExpected = EXPECTED.test(fault) || (name !== ON_BOARD && EXPECTED_OF_OTHERS.test(fault));
     if (!isExpected && !isEmpty(address)) faults.push(`${address}: ${fault}`);
   };
   page.on("pageerror", ({ message }) => note(message));
   page.on("console", (message) => message.type() === "error" && note(`${message.text()} ${message.location().url}`));
   await app.open(situation.world);
   if (situation.guest) await app.signIn(situation.guest(app.guests));
-  if (situation.later) {
-    await app.change({ network: situation.later });
-    // The app looks for its network again.
-    await page.evaluate(() => (window.testHooks as { enableShipNetwork(): Promise<void> }).enableShipNetwork());
-  }
+  if (situation.later) await changeNetwork(app, situation.later);
   await app.pass(5000);
   for (address of (await readAddresses(page)).filter(choose)) {
     await openAddress(page, address, whoSees(address) === name ? HANDED_OVER[address] : undefined);
@@ -139,15 +149,27 @@ async function walk(app: App, page: Page, name: string, choose: (address: string
     const { pathname } = new URL(page.url());
     if (!seen.has(pathname)) for (const barrier of await app.findBarriers()) note(barrier);
     seen.add(pathname);
+    if (pathname === address && !NEEDS_SHIP.test(address)) shown.set(address, await readLines(page));
     if (!isWhole && !pathname.startsWith(address) && !LEAD_ON.includes(address)) note(`leads to ${pathname}`);
+  }
+  if (name === ON_BOARD) {
+    await changeNetwork(app, "offline");
+    for (const [opened, lines] of shown) {
+      address = opened;
+      await openAddress(page, address, HANDED_OVER[address]);
+      await app.pass(1000);
+      const now = await readLines(page);
+      const lost = lines.filter((line) => !now.includes(line));
+      if (lost.length) note(`shows no longer without a connection: ${lost.join(" | ")}`);
+    }
   }
   expect(faults).toEqual([]);
 }
 
 for (const name of Object.keys(SITUATIONS)) {
   const isHis = (address: string) => isWhole || whoSees(address) === name;
-  const parts = isWhole || name === "a guest on board" ? 3 : 1;
-  if (!isWhole && name !== "a guest on board" && !SEEN_BY.some(([, who]) => who === name)) continue;
+  const parts = isWhole || name === ON_BOARD ? 3 : 1;
+  if (!isWhole && name !== ON_BOARD && !SEEN_BY.some(([, who]) => who === name)) continue;
   for (let part = 0; part < parts; part++) {
     test(`${name} finds every page in order, ${part + 1} of ${parts}`, async ({ app, page }) => {
       if (isWhole) test.setTimeout(600_000);
