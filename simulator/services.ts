@@ -3,6 +3,7 @@ import { boardingPass } from "./services/boardingPass";
 import { chat } from "./services/chat";
 import { checkin } from "./services/checkin";
 import { commerce } from "./services/commerce";
+import { comms } from "./services/comms";
 import { content } from "./services/content";
 import { crew } from "./services/crew";
 import { dining } from "./services/dining";
@@ -36,6 +37,7 @@ export const SERVICES = [
   commerce,
   chat,
   boardingPass,
+  comms,
   checkin,
   content,
   crew,

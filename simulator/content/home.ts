@@ -61,6 +61,7 @@ const HOMES: Home[] = [
           ["Paddle among eagles", "/shorex", "kayaks"],
           ["Whales in the channel", "/shorex", "whale"],
           ["Land on a lake", "/shorex", "floatplane"],
+          ["Quiet feet, clean boots", "/tundrel", "glacier"],
         ],
       },
       {
@@ -188,6 +189,8 @@ const homeData = (home: Home) => ({
 const ACTIONS: Record<"HAS_BOOKING" | "NO_BOOKING", [icon: string, label: string, link: string][]> = {
   HAS_BOOKING: [
     ["boardingPass", "Boarding pass", "/account/wallet"],
+    ["securityPhoto", "Gangway photo", "/account/securityPhoto"],
+    ["healthAssessment", "Health questions", "/healthQuestionnaire"],
     ["myItinerary", "My Itinerary", "/itinerary"],
     ["shorex", "Excursions", "/shorex"],
     ["dining", "Dining", "/diningAndDrinks"],
@@ -201,9 +204,13 @@ const ACTIONS: Record<"HAS_BOOKING" | "NO_BOOKING", [icon: string, label: string
   ],
 };
 
+const UNTIL_BOARDING = { active: "embarkation", days: 1, time: "00:00" };
+
 /** From how many days after the sail date an entry shows, and until when: those of the ship on board alone. */
 const ACTION_DAYS: Record<string, [from: number, until?: object] | undefined> = {
-  boardingPass: [-30, { active: "embarkation", days: 1, time: "00:00" }],
+  boardingPass: [-30, UNTIL_BOARDING],
+  securityPhoto: [-30, UNTIL_BOARDING],
+  healthAssessment: [-30, UNTIL_BOARDING],
   statement: [0],
 };
 
@@ -307,6 +314,18 @@ const LESSONS: Lesson[] = [
         icon: "checkList",
         copy: "<p>A passport that is valid for six months after the voyage, for everyone, babies included. Check in online and you walk past the queue.</p>",
         link: ["Check in", "/checkin"],
+      },
+      {
+        title: "Your face",
+        icon: "info",
+        copy: "<p>At the gangway the crew compares it with a photo. Take one at home, where the light is better and your hair is still dry.</p>",
+        link: ["Take a photo", "/account/securityPhoto"],
+      },
+      {
+        title: "Your health",
+        icon: "heartCheck",
+        copy: "<p>A few questions, the same for everybody. Answer them in the last days before the voyage.</p>",
+        link: ["Answer them", "/healthQuestionnaire"],
       },
       {
         title: "Packing",

@@ -168,8 +168,9 @@ const SIZES: [guests: number, suites: number, length: number, beam: number][] = 
   [2692, 1339, 984, 114],
 ];
 
-const DECKS = [2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
 const DECK_SHOWN_FIRST = 5;
+/** The smaller ships of the fleet have fewer. */
+const lastDeck = (guests: number) => (guests < 1900 ? 9 : 11);
 
 /** What belongs to the ship and its voyages: ports, days, hours, decks. */
 export const voyageRecords = (world: World): ContentRecord[] => [
@@ -195,11 +196,14 @@ export const voyageRecords = (world: World): ContentRecord[] => [
     }),
   ),
   ...hoursRecords(world.today),
-  ...records("deckplan", [SHIP.code], (code) => ({
+  ...records("deckplan", SHIPS, ([code], index) => ({
     id: code.toLowerCase(),
     name: code,
     data: {
-      decks: DECKS.map((deck) => ({ name: `Deck ${deck}`, image: file(`deck-${deck}.svg`) })),
+      decks: Array.from({ length: lastDeck(SIZES[index]?.[0] ?? 0) - 1 }, (_, deck) => ({
+        name: `Deck ${deck + 2}`,
+        image: file(`deck-${deck + 2}.svg`),
+      })),
       deckplan: file("deckplan.pdf"),
       "accessible-routes": file("accessible-routes.pdf"),
       "routes-text": file("accessible-routes.txt"),

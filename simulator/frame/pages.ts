@@ -4,6 +4,7 @@ import { promisify } from "node:util";
 import { gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
 import type { World } from "../world/World";
+import { mapTile, type TileParams } from "./mapTile";
 import { settingsScript } from "./settings";
 import { worldCookie, worldFor } from "./worlds";
 
@@ -45,18 +46,6 @@ async function pageFile(path: string): Promise<PageFile | undefined> {
   return file;
 }
 
-type Tile = string | Tile[];
-
-/** Tiles of the map without a file of their own show nothing but "sea" or "land"; the plan beside them says which. */
-async function plainTile(folder: string, path: string) {
-  const [zoom, x, y] = (/^\/maptiles\/(\d)\/(\d+)\/(\d+)\.png$/.exec(path) ?? []).slice(1).map(Number);
-  const plan = zoom !== undefined && (await pageFile(join(folder, "maptiles/world.json")));
-  if (!plan || x === undefined || y === undefined) return undefined;
-  let tile: Tile | undefined = JSON.parse(plan.content.toString());
-  for (let bit = zoom - 1; Array.isArray(tile); bit -= 1) tile = tile[2 * ((x >> bit) & 1) + ((y >> bit) & 1)];
-  return pageFile(join(folder, `maptiles/${tile}.png`));
-}
-
 /** The stand-in for the native shell; nothing in a browser. */
 async function phoneScript({ phone }: World) {
   if (!phone) return "";
@@ -76,12 +65,16 @@ export function addPages(app: FastifyInstance, folder: string) {
       .type("text/javascript; charset=utf-8")
       .send((await phoneScript(world)) + settingsScript(world));
   });
+  app.get<{ Params: TileParams }>("/maptiles/:zoom/:x/:y", async ({ params }, reply) => {
+    const tile = await mapTile(params);
+    if (!tile) return reply.code(404).send("");
+    return reply.type("image/png").header("cache-control", "max-age=3600").send(tile);
+  });
   app.get<{ Params: { "*": string } }>("/*", async (request, reply) => {
     const path = normalize(`/${request.params["*"]}`);
     const isFileName = extname(path) !== "";
     const file =
-      (await pageFile(join(folder, path))) ??
-      (isFileName ? await plainTile(folder, path) : await pageFile(join(folder, "index.html")));
+      (await pageFile(join(folder, path))) ?? (isFileName ? undefined : await pageFile(join(folder, "index.html")));
     if (!file && path === "/version.txt") return { versionInfo: { version: "1.0.0" } };
     if (!file) return isFileName ? reply.code(404).send("") : reply.type("text/html; charset=utf-8").send(NOT_BUILT);
     reply.type(file.type).header("vary", "accept-encoding");

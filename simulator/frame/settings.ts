@@ -34,6 +34,10 @@ export const settingsScript = ({ id, platform }: World) => `(() => {
     MAP_TILES_KEY: "simulated",
     MARKETING_BASE_URL: world + "/outside/marketing",
     MARKETING_API_KEY: "simulated",
+    medallia: {
+      android: { token: "simulated", formId: "excursion-android" },
+      ios: { token: "simulated", formId: "excursion-ios" },
+    },
   });
 })();
 `;

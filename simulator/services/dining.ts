@@ -45,13 +45,13 @@ function reserveTable(call: SignedInCall) {
   const { world, params, body } = call;
   const others = Array.isArray(body.additionalGuests) ? body.additionalGuests.map(String) : [];
   const guests = [params.principal ?? "", ...others];
-  for (const guest of guests) bookingFor(call, guest);
+  const [booking] = guests.map((guest) => bookingFor(call, guest));
   const [date, time] = [fromCompactDay(textField(body, "date")), textField(body, "time")];
   const code = textField(body, "restaurant");
   const restaurant = RESTAURANTS.find(({ key }) => key === code);
   if (!restaurant) throw notFound("Restaurant");
 
-  const { first, last } = sailingDays(world, "current");
+  const { first, last } = sailingDays(world, booking?.sailing ?? "current");
   if (!guests.some((id) => isAdult(world, personById(id)))) throw conflict("10400", "Too young to book alone");
   if (readWallClock(at(date, time)) < shipTime(world) + HALF_AN_HOUR_MS) throw conflict("30000", "Too late");
   const isTaken = scheduleOf(world).some(

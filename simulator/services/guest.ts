@@ -7,9 +7,9 @@ import { offersOf } from "../world/offers";
 import { guestsOnBoard, MUSTER_STATION, missingBookingEntries, partyOf, partyWithCredits } from "../world/parties";
 import { cardCode, PEOPLE } from "../world/people";
 import { scheduleDays } from "../world/schedule";
-import { statementOf } from "../world/statement";
+import { chargeAnew, statementOf } from "../world/statement";
 import { itinerary, sailingDays } from "../world/voyages";
-import { shipDay } from "../world/World";
+import { shipDay, shipTime } from "../world/World";
 import { bookingFor, needBooking, ownBooking } from "./access";
 
 /** Asks how the voyage was, until the eleventh day after it. */
@@ -25,9 +25,18 @@ function offer({ world, params }: SignedInCall) {
   return found;
 }
 
-function checkAppreciation({ body }: SignedInCall) {
-  if (typeof body.amount !== "number" || typeof body.optingIn !== "boolean")
+function appreciateCrew({ world, account, body }: SignedInCall) {
+  const { amount, optingIn } = body;
+  if (typeof amount !== "number" || amount < 0 || typeof optingIn !== "boolean")
     throw badRequest("amount or optingIn is missing");
+  chargeAnew(world, {
+    date: new Date(shipTime(world)).toISOString().slice(0, 19),
+    location: "Crew Appreciation",
+    buyerFirstName: account.person?.firstName ?? "",
+    buyerLastName: account.person?.lastName ?? "",
+    debit: Math.round(amount * 100) / 100,
+    credit: 0,
+  });
 }
 
 export const guest: Service = {
@@ -79,7 +88,7 @@ export const guest: Service = {
     },
     "GET /guest/v1.0.0/survey/tollardId/:tollardId/voyageId/:voyageId/bookingNumber/:bookingNumber": survey,
     "GET /guest/v1.0.0/offer/:offerId": offer,
-    "POST /guest/v1.0.0/addCrewAppreciation": checkAppreciation,
+    "POST /guest/v1.0.0/addCrewAppreciation": appreciateCrew,
     "GET /guest/v1.0.0/cabin/:cabinId/user/:lastName": ({ world, params }) => {
       const found = guestsOnBoard(world).filter(
         ({ cabin, lastName }) => cabin === params.cabinId && lastName.toLowerCase() === params.lastName?.toLowerCase(),

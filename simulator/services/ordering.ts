@@ -2,6 +2,7 @@ import { textField } from "../frame/fields";
 import { badRequest, Refusal } from "../frame/refusal";
 import type { Service, SignedInCall } from "../frame/Service";
 import {
+  billOf,
   isOpen,
   type OrderedItem,
   priceOf,
@@ -34,15 +35,14 @@ function order(call: SignedInCall) {
   if (!isOpen(world, deptId)) throw new Refusal(409, "CM-7008", "The venue is closed");
   const missing = unavailableItems(world, deptId, items);
   if (missing.length) throw new Refusal(409, "CM-7009", "Items are unavailable", { items: `[${missing.join()}]` });
-  const cents = priceOf(deptId, items);
-  if (Math.round(Number(body.totalPrice) * 100) !== cents) throw badRequest("The sum is wrong");
+  if (Math.round(Number(body.totalPrice) * 100) !== priceOf(deptId, items)) throw badRequest("The sum is wrong");
   const buyer = personById(guest);
   charge(world, {
     date: new Date(shipTime(world)).toISOString().slice(0, 19),
     location: restaurant(deptId).name,
     buyerFirstName: buyer?.firstName ?? "",
     buyerLastName: buyer?.lastName ?? "",
-    debit: cents / 100,
+    debit: billOf(deptId, items) / 100,
     credit: 0,
   });
   return takeOrder(world, { guest, deptId, items });

@@ -1,3 +1,4 @@
+import { mapTile } from "../frame/mapTile";
 import { notFound } from "../frame/refusal";
 import { type Call, File, type Service } from "../frame/Service";
 import { escaped } from "../page/escaped";
@@ -5,9 +6,6 @@ import { passwordlessScript } from "../page/passwordlessScript";
 import { picture } from "../pictures/picture";
 
 const svg = (content: string) => new File("image/svg+xml", content, { "cache-control": "max-age=3600" });
-
-/** Open water, the same everywhere: a tile fits every other. */
-const TILE = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256" width="256" height="256"><path fill="#123f57" d="M0 0h256v256H0z"/><path fill="none" stroke="#1d5570" stroke-width="3" stroke-linecap="round" d="M20 50q16-12 32 0t32 0M150 120q16-12 32 0t32 0M60 200q16-12 32 0t32 0"/></svg>`;
 
 /** What a guest sees who leaves the app: which page it would be. */
 const page = ({ params }: Call) =>
@@ -26,7 +24,12 @@ export const outside: Service = {
       return svg(found);
     },
     "GET /passwordless.js": () => new File("text/javascript; charset=utf-8", passwordlessScript),
-    "GET /tiles/satellite/:z/:x/:y": () => svg(TILE),
+    // The app's own map does as the picture from above.
+    "GET /tiles/satellite/:zoom/:x/:y": async ({ params }) => {
+      const tile = await mapTile(params);
+      if (!tile) throw notFound("Tile");
+      return new File("image/png", tile, { "cache-control": "max-age=3600" });
+    },
     "GET /*": page,
     "POST /marketing/api/*": () => undefined,
   },

@@ -175,6 +175,11 @@ const CALLS: [call: string, fields: string, asked?: Asked][] = [
     { who: "lisenne.corvane" },
   ],
   [
+    "POST /comms/v1.0.0/email/companyCode/QMR",
+    "sent:boolean",
+    { on: "ship", body: { templateName: "feedback", templateData: { feedback: "Cold soup" } } },
+  ],
+  [
     "GET /guest/v1.0.0/offer/GIFT25",
     "offerId offerTitle offerMessage offer amount location firstName lastName expirationDate terms",
   ],

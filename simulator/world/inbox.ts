@@ -54,7 +54,8 @@ const letters = (world: World): Letter[] => [
   {
     type: "eu_crew_appreciation",
     title: "Thank the crew",
-    body: "You can see and change your crew appreciation at any time until the last evening.",
+    body: "What would you like to give to those who look after you? Choose until the last evening.",
+    link: "/crewAppreciation",
     hoursAgo: 15,
   },
   {

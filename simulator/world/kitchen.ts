@@ -57,6 +57,18 @@ export function priceOf(key: string, ordered: readonly OrderedItem[]) {
   }, 0);
 }
 
+const SERVICE_CHARGE = 0.18;
+
+/** What stands on the statement, in cents. */
+export const billOf = (key: string, ordered: readonly OrderedItem[]) =>
+  ordered.reduce((sum, line) => {
+    const item = menusOf(key)
+      .flatMap((menu) => menu.items)
+      .find(({ id }) => id === line.id);
+    const extra = item?.advisories?.includes("service charge") ? SERVICE_CHARGE : 0;
+    return sum + Math.round(priceOf(key, [line]) * (1 + extra));
+  }, 0);
+
 interface Order {
   id: string;
   guest: string;

@@ -9,7 +9,7 @@ export const offersOf = (world: World) => [
     offerMessage: "We kept you waiting at the gangway. Please have a drink, a pastry or a pair of warm socks on us.",
     offer: "Onboard credit",
     amount: "25",
-    location: "Any bar, café or shop on board",
+    location: "any bar, café or shop on board",
     firstName: "Orvan",
     lastName: "Tessaly",
     expirationDate: addDays(world.today, 4),

@@ -219,10 +219,10 @@ function comingParty(world: World): ScheduleEntry[] {
           {
             type: "FLIGHT",
             name: "Flight",
-            description: "Portland to Anchorage",
+            description: "Anchorage to Seattle",
             flightDate: landDay,
             flightDepartureTime: "9:40 AM",
-            flightArrivalTime: "1:05 PM",
+            flightArrivalTime: "2:10 PM",
             flightCarrierName: "Norrland Air",
             flightNumber: "218",
             flightAirlineReservation: "K7TQ2M",

@@ -1,7 +1,7 @@
 import { at, readWallClock } from "./days";
 import { BOOKINGS } from "./people";
-import { type SailingName, voyageDay } from "./voyages";
-import { perWorld, shipTime, type World } from "./World";
+import { type SailingName, sailingOn, voyageDay } from "./voyages";
+import { perWorld, shipDay, shipTime, type World } from "./World";
 
 /** A line of the account on board. Guests of one booking share it. */
 export interface Transaction {
@@ -62,5 +62,18 @@ export function statementOf(world: World, sailing: SailingName) {
   };
 }
 
+/** The account of the voyage that is under way. */
+const openAccount = (world: World) => accountsOf(world)[sailingOn(world, shipDay(world)) ?? "current"];
+
 /** Puts a purchase on the guest's account. */
-export const charge = (world: World, transaction: Transaction) => accountsOf(world).current.push(transaction);
+export const charge = (world: World, transaction: Transaction) => openAccount(world).push(transaction);
+
+/** A choice that the guest may change: only the last one is paid. */
+export function chargeAnew(world: World, transaction: Transaction) {
+  const account = openAccount(world);
+  const isFormer = ({ location, buyerFirstName }: Transaction) =>
+    location === transaction.location && buyerFirstName === transaction.buyerFirstName;
+  const index = account.findIndex(isFormer);
+  if (index >= 0) account.splice(index, 1);
+  if (transaction.debit) account.push(transaction);
+}

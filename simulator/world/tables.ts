@@ -45,5 +45,6 @@ export function seatsLeft(world: World, { key }: Restaurant, date: string, time:
     .filter(({ type, day, data }) => type === "DINING" && day === date && data.restaurantKey === key)
     .filter(({ data }) => data.time === time)
     .reduce((sum, { data }) => sum + Number(data.totalGuests), 0);
-  return Math.max(0, Math.floor(COVERS - others - own - daysBetween(world.today, shipDay(world))));
+  const filled = Math.min(3, daysBetween(world.today, shipDay(world)));
+  return Math.max(0, Math.floor(COVERS - others - own - filled));
 }

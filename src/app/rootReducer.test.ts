@@ -69,6 +69,7 @@ test.each<[{ type: string }, string[]]>([
     voyageChangeReset(),
     [
       ...keptAtLogout,
+      "app.rawFeatureFlags",
       "account.cruiseBookings",
       "account.futureCruiseCreditDeposit.futureCruiseCredits",
       "account.futureCruiseCreditDeposit.futureCruiseDeposits",

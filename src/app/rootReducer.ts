@@ -52,8 +52,11 @@ const keptAtLogout = ({ app, device, fleet, ship }: RootState): KeptState => ({
 function keptAtVoyageChange(state: RootState): KeptState {
   const { cruiseBookings, futureCruiseCreditDeposit, user } = state.account;
   const { code, name, time } = state.ship;
+  const kept = keptAtLogout(state);
   return {
-    ...keptAtLogout(state),
+    ...kept,
+    // The app begins anew with these, or its pages would change until the list has been fetched again.
+    app: { ...kept.app, rawFeatureFlags: state.app.rawFeatureFlags },
     account: {
       cruiseBookings,
       futureCruiseCreditDeposit,

@@ -31,6 +31,7 @@ import { App } from "./App";
 import { type AppStore, configureAppStore } from "./configureAppStore";
 import { handlePendingDeepLink, startDeepLinks } from "./deepLinks";
 import { replaceWindowOpen } from "./openInAppBrowser";
+import { fetchScreens } from "./routes/fetchScreens";
 import { syncInBackground } from "./syncInBackground";
 
 declare global {
@@ -154,6 +155,7 @@ export async function startApp() {
   document.documentElement.style.fontFamily = brandTheme.typography.defaultFontFamily;
   const firstPage = history.location as RouterLocation;
   // What fills a guest's page is asked for first; its script has come with the others, or is stored.
+  fetchScreens(store.getState(), firstPage.pathname);
   if (isSignedIn) await behindFirstScreen;
   const root = createRoot(document.getElementById("root") as HTMLElement);
   root.render(<App store={store} history={history} />);

@@ -171,6 +171,8 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       tap((action) => descriptor.onStartEffect?.(action, state$.value, dependencies)),
       filter(isAdmitted),
       pathWindow ? throttleTime(0) : throttle(() => merge(timer(time), forgotten$), { leading, trailing }),
+      // The last of several comes later; the guest may have signed out by then.
+      filter((action) => !trailing || isAdmitted(action)),
       switchMap(untilReady),
       switchMap(call),
       // A function of the descriptor threw: the busy mark ends, and the root epic reports the error and starts anew.

@@ -89,12 +89,19 @@ import type {
  * has stored is completed with the first values when it is loaded: nothing that isn't optional here needs a guard, but
  * a slice whose shape changes needs a migration. `app/rootReducer` lists what outlives a sign-out or another voyage.
  */
+/** What the crew is usually given, in dollars for each guest and day. */
+interface CrewRates {
+  standardContribution: number;
+  suiteContribution: number;
+}
+
 export interface RootState {
   /** What belongs to the signed-in guest. */
   account: {
     boardingPass: BoardingPass[];
     bookingVoyage: BookingVoyageGuest[];
-    crewAppreciation: { [field: string]: unknown };
+    /** Whether the last choice couldn't be sent. */
+    crewAppreciation: { error: boolean | null };
     cruiseBookings: CruiseBooking[];
     digitalKeycard: DigitalKeycard | null;
     futureCruiseCreditDeposit: CreditsAndDeposits;
@@ -164,7 +171,8 @@ export interface RootState {
     };
     bountiva: PackageContent[];
     homepage: {
-      crewAppreciation: Record<string, { standardContribution: number; suiteContribution: number }>;
+      /** By phase of the cruise. */
+      crewAppreciation: Partial<Record<string, CrewRates>> & { DEFAULT: CrewRates };
       cruise101: Cruise101Section[];
       cruise101Header: Cruise101Header[];
       /** ISO instant */
@@ -200,8 +208,8 @@ export interface RootState {
       orderError: { error?: unknown };
       venues: Record<string, OrderingVenue>;
       amenities: { service?: Amenity[]; pickup?: Amenity[]; delivery?: Amenity[] };
-      /** By order: the ids of those that the ship had when it was sent. It is gone once the ship has answered. */
-      unanswered: Record<string, (string | number)[]>;
+      /** By order, until the ship has answered: the ids of those that it had before, and the device's time. */
+      unanswered: Record<string, { known: (string | number)[]; since: number }>;
     };
     /** By root and id, joined by a hyphen. */
     pageCollection: Record<string, ContentPage>;

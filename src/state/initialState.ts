@@ -6,7 +6,7 @@ export const initialState: RootState = {
   account: {
     boardingPass: [],
     bookingVoyage: [],
-    crewAppreciation: {},
+    crewAppreciation: { error: null },
     cruiseBookings: [],
     digitalKeycard: null,
     futureCruiseCreditDeposit: { futureCruiseCredits: [], futureCruiseDeposits: [], onboardCredits: [] },

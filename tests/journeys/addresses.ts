@@ -15,6 +15,7 @@ const SAMPLES: Record<string, string> = {
   "/:guestIndex": "0",
   "/:id": "photos",
   "/:itemId": "latte",
+  "/:loungeId": "lantern",
   "/:messageId": "M2",
   "/:restaurantKey": "SELVANTO",
   "/:root": "quillmar",

@@ -107,6 +107,15 @@ export class App {
     await this.page.clock.runFor(ms);
   }
 
+  /** The app was closed meanwhile, and opens again at another moment. */
+  async reopen(now: string, world: World = {}) {
+    this.millis = Date.parse(`${now}Z`);
+    await this.page.goto("about:blank");
+    await this.change({ ...world, now });
+    await this.page.clock.setSystemTime(this.millis - this.offsetMs);
+    await this.page.goto("/");
+  }
+
   /** The finger draws the page down, which fetches it anew. */
   pullDown = () =>
     this.page.locator("#scroll-container > *").evaluate((element) => {

@@ -1,5 +1,7 @@
 import { App, expect, test } from "./app";
 
+const RECORD = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402";
+
 test("a guest checks the family in, with interruptions, and gets the last boarding pass", async ({
   app,
   page,
@@ -46,5 +48,33 @@ test("a guest checks the family in, with interruptions, and gets the last boardi
   await page.getByRole("alertdialog", { name: "We're sorry" }).getByRole("button", { name: "Close" }).press("Enter");
   await expect(field("Email Address")).toHaveValue("odessa@example.com");
   await button("Next: Verify Travel Document").press("Enter");
-  await expect(page).toHaveURL(/\/checkin\/3\/travelDocument/);
+  await expect(page.getByText("Travel document found on file.")).toBeVisible();
+
+  // She flies with the others there, and stays ashore for a while after.
+  await button("Next: Verify Flight Details").press("Enter");
+  await page.getByRole("checkbox", { name: "Not taking a flight to get to the cruise" }).uncheck();
+  await expect(button("Next: Emergency Contact")).toBeDisabled();
+  await page.getByLabel("Copy flight details from another guest").selectOption("Lisenne Corvane");
+  await expect(field("Flight Number")).toHaveValue("2071");
+  await app.checkAccess();
+  await button("Next: Emergency Contact").press("Enter");
+
+  await field("Full Name of Emergency Contact").fill("Ilse Marrowby");
+  await field("Phone Number").fill("503 555 0188");
+  await button("Next: Payment Method").press("Enter");
+  await expect(page.getByText(/Already covered by Lisenne Corvane/)).toBeVisible();
+
+  // All that is left is the contract, which nobody can accept yet.
+  await button(/^back$/).press("Enter");
+  await button("Check-in for Odessa Corvane").click();
+  await expect(odessa.getByRole("link", { name: /, incomplete$/ })).toHaveText("cruise contract");
+  await button(/^Close$/).click();
+  await button("Yes, exit").press("Enter");
+  await expect(page).toHaveURL("/");
+  await page.goto("/account/boardingPass");
+  await expect(page.getByText("Odessa Corvane")).toBeVisible();
+
+  // The other phone's change has outlived all of these saves.
+  const saves = (await app.requests(RECORD)).filter(({ method }) => method === "PUT");
+  expect(saves.at(-1)?.body).toMatchObject({ checkinGuests: [{}, { addresses: [{ street2: "Attic" }] }, {}, {}] });
 });

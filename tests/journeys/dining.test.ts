@@ -1,4 +1,5 @@
 import { expect, test } from "./app";
+import { tellOfTables } from "./tables";
 
 test("before the voyage a guest finds a restaurant, looks at it and puts a table into the cart", async ({
   app,
@@ -37,25 +38,6 @@ test("before the voyage a guest finds a restaurant, looks at it and puts a table
   expect(added?.body).toMatchObject([{ quantity: 2, restaurantCode: "BRENVALE", promos: [{}] }]);
 });
 
-/** What a ship whose tables are listed by size answers; this one tells of none. */
-const tables = {
-  type: "dining/getXDiningAvailabilitySuccess",
-  payload: {
-    diningRestaurants: [
-      {
-        ...{ restaurantCode: "SELVANTO", eventCode: "UPPER", allowWaitlist: true },
-        diningDays: ["2026-03-10", "2026-03-12"].map((diningDate) => ({
-          ...{ diningDate, available: true, eventId: 77 },
-          diningAvailabilities: [
-            { diningTime: "18:00", mealPeriod: "DINNER", available: true, diningCapacity: [2, 4] },
-            { diningTime: "19:30", mealPeriod: "DINNER", available: true, diningCapacity: [2] },
-          ],
-        })),
-      },
-    ],
-  },
-};
-
 test("on board a family follows its place in the line, leaves it, waits anew and reserves for another day", async ({
   app,
   page,
@@ -76,13 +58,7 @@ test("on board a family follows its place in the line, leaves it, waits anew and
   await page.getByRole("alertdialog").getByRole("button", { name: "Leave waitlist" }).click();
   await page.getByRole("button", { name: "Go to Dining page" }).click();
 
-  await page.evaluate(
-    (told) =>
-      (window as unknown as { testHooks: { store: { dispatch(action: object): void } } }).testHooks.store.dispatch(
-        told,
-      ),
-    tables,
-  );
+  await tellOfTables(page, "2026-03-10", "2026-03-12");
   await page.getByRole("button", { name: "Join waitlist" }).click();
   const join = page.getByRole("button", { name: "Add to waitlist" });
   await expect(join).toBeDisabled();

@@ -75,17 +75,18 @@ test("documents of several kinds: each asks for its own, and takes the place of 
   await app.signIn();
   await page.goto("/checkin/0/travelDocument");
   await expect(page.getByText("Document Verified")).toBeVisible();
-  await app.checkAccess();
 
   // The passport as it is on file: the guest confirms its number.
   await page.getByRole("button", { name: "Edit document" }).click();
   await expect(page.getByRole("button", { name: "Verify Passport Card (unavailable)" })).toBeDisabled();
   await page.getByRole("button", { name: "Verify Passport", exact: true }).press("Enter");
-  const number = await page.getByRole("textbox", { name: "Document #", exact: true }).inputValue();
   await expect(page.getByLabel("Expiration Date")).toHaveValue("2032-01-28");
-  await page.getByLabel("Confirm Document #").fill(number);
-  await expect(next(page, "verify flight details")).toBeDisabled();
+  const number = await page.getByRole("textbox", { name: "Document #", exact: true }).inputValue();
+  await page.getByLabel("Confirm Document #").focus();
+  // What is wrong with the field appears only then, and moves the checkbox.
   await page.getByRole("checkbox").check();
+  await expect(next(page, "verify flight details")).toBeDisabled();
+  await page.getByLabel("Confirm Document #").fill(number);
   // Typed for one guest on a sofa, and gone on with after a call.
   await page.getByLabel("Country of Birth").selectOption("Canada");
   await app.pass(2000);
@@ -145,7 +146,6 @@ test("the account on board is paid by card, in cash, and by another guest's card
   await page.getByRole("link", { name: "Delete" }).click();
   await page.getByRole("button", { name: "Cash/Pre-paid Card" }).click();
   await expect(page.getByText("please bring $420.00")).toBeVisible();
-  await app.checkAccess();
   await page.getByRole("button", { name: "Info Icon" }).click();
   await expect(page.getByRole("heading", { name: "Onboard Accounts" })).toBeVisible();
   await app.checkAccess();

@@ -65,22 +65,28 @@ const HANDED_OVER: Record<string, object> = {
   "/purchase": { type: "cart", payload: { cartDetails: {}, cartItems: [] } },
 };
 
-/** These lead elsewhere: older names, and pages that need what the guest has done just before. */
+/** These lead elsewhere: older names, services outside of the app, and pages that need what the guest has done just before. */
 const LEAD_ON = [
   "/account",
   "/account/bookings/missing/connect",
   "/checkin",
   "/checkin/select",
+  "/complimentary",
   "/content/quillmar/guidedPages/photos",
   "/content/quillmar/venues/MARRIVEL/order",
   "/content/quillmar/venues/MARRIVEL/order/confirmation",
   "/content/quillmar/venues/MARRIVEL/order/status",
   "/events/2026031080/reserve",
   "/inRoomOrdering/confirmation",
+  "/internetplans",
   "/logout",
+  "/news",
+  "/photos",
+  "/positivesurprises/M2",
   "/shorex/417031/cancel",
   "/shorex/417031/cancel/confirmation",
   "/shorex/417031/confirm",
+  "/shorex/417031/survey",
   "/testhooks",
 ];
 
@@ -94,6 +100,8 @@ const faultsOf = (page: Page) =>
       "is blank": !main.textContent?.trim() && !isShown("main img, main svg, [role=dialog], [role=alertdialog]"),
       "stays busy": isShown("[data-busy]"),
       "is wider than the screen": [document.documentElement, main].some((box) => box.scrollWidth > box.clientWidth + 1),
+      // For the four seconds in which a window opens above it.
+      "is hidden from screen readers": isShown("#root[aria-hidden]"),
       "has crashed": main.textContent?.includes("Oops, something went wrong"),
     };
     return Object.entries(faults).flatMap(([fault, isFound]) => (isFound ? [fault] : []));

@@ -8,6 +8,7 @@ import { routes as diagnosticsRoutes } from "#features/diagnostics/routes";
 import { routes as diningRoutes } from "#features/dining/routes";
 import { routes as eventsRoutes } from "#features/events/routes";
 import { crewRoutes as crewExcursionRoutes, routes as excursionAndSpaRoutes } from "#features/excursions-spa/routes";
+import { routes as fleetRoutes } from "#features/fleet/routes";
 import {
   AccountArea,
   accountRoutes as identityAccountRoutes,
@@ -22,6 +23,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { CrewRoute } from "#ui/guards/CrewRoute";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 import { UnknownRoute } from "./UnknownRoute";
@@ -50,6 +52,7 @@ export const routeTable = (conditions: RouteConditions) => (
     {messagingRoutes(conditions)}
     {eventsRoutes(conditions)}
     {excursionAndSpaRoutes(conditions)}
+    {fleetRoutes(conditions)}
     <Route
       path="/crew"
       element={
@@ -71,7 +74,8 @@ registerTestHook("routesFor", (conditions: RouteConditions) => createRoutesFromE
 
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
-  const featureState = useSelector(selectUserFeatureState);
+  // A page that only some guests have must not go while the app looks for the network.
+  const featureState = useSettledSelector(selectUserFeatureState);
   const isCharterVoyage = useSelector(selectIsCharterVoyage);
   const areFlagsKnown = Object.keys(flags).length > 0;
   return (

@@ -1,9 +1,29 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
+import { useSelector } from "react-redux";
 import { Navigate, useLocation } from "react-router";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { initialState } from "#state/initialState";
+import { selectRawFeatureFlags } from "#state/selectors/app";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 
-/** A path without a screen leads home. */
+/** After the start of the app. */
+const PATIENCE_MS = 10_000;
+
+/**
+ * A path without a screen leads home. Which screens there are the server says: who opens the app for the first time, by
+ * a link to one of them, waits for that.
+ */
 export function UnknownRoute() {
+  const areFlagsKnown = useSelector(selectRawFeatureFlags) !== initialState.app.rawFeatureFlags;
+  const [isPatient, setIsPatient] = useState(() => performance.now() < PATIENCE_MS);
+  useEffect(() => {
+    const timer = setTimeout(setIsPatient, PATIENCE_MS - performance.now(), false);
+    return () => clearTimeout(timer);
+  }, []);
+  return isPatient && !areFlagsKnown ? <LoadingOverlay display /> : <NoScreen />;
+}
+
+function NoScreen() {
   const { pathname } = useLocation();
   const { trackPageLoadError } = useAdobeAnalytics();
   useEffect(() => {

@@ -9,7 +9,7 @@ test.each([
   ["/landing/anything", "/landing/*"],
   ["/account/Bookings/missing", "bookings/missing"],
   ["/accounts", "*"],
-  ["/content/ship/pages/dining", "/content/:root/pages/:id"],
+  ["/content/ship/pages/dining", "pages/:id"],
 ])("%s is taken by %s", (address, path) => {
   const routes = createRoutesFromElements(routeTable({ flags: {} }));
   expect(matchRoutes(routes, address)?.at(-1)?.route.path).toBe(path);

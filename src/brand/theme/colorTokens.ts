@@ -82,7 +82,7 @@ export const colorTokens = {
   backgroundColorSubmitHover: byBrand({ QMR: qmr.blue67, VRX: vrx.vrxBlueHover, LKQ: lkq.deepBlueHover }),
   chatBubbleForeground: byBrand({ QMR: systemColors.white, VRX: systemColors.white, LKQ: lkq.deepBlue }),
   chatBubbleBackground: byBrand({ QMR: qmr.gold, VRX: systemColors.red, LKQ: lkq.shoreBlue }),
-  chatMessageBubbleLeft: byBrand({ QMR: qmr.lightGray, VRX: vrx.neutral5, LKQ: lkq.neutral15 }),
+  chatMessageBubbleLeft: byBrand({ QMR: qmr.blue10, VRX: vrx.neutral5, LKQ: lkq.neutral15 }),
   chatMessageBubbleRight: byBrand({ QMR: qmr.lightGray, VRX: vrx.neutral10, LKQ: lkq.neutral30 }),
   chatMessageText: byBrand({ QMR: qmr.black, VRX: vrx.neutral100, LKQ: lkq.neutral100 }),
   chatInitialsBackground: byBrand({ QMR: qmr.gold, VRX: vrx.delftBlue, LKQ: lkq.oceanBlue }),

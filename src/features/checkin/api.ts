@@ -54,17 +54,26 @@ const recordPath = (bookingNumber: string | undefined, state: RootState) =>
     countryCode: selectUserDetails(state).countryCode,
   });
 
-/** After each of these the record isn't what the app holds any more. */
-const CHANGES = [
+/** However a save ends, the record isn't what the app holds: it was changed, or refused because another phone had changed it. */
+const SAVE_ENDS = [
   setGuestInfoSuccess,
+  setGuestInfoFailure,
   setEmergencyContactSuccess,
+  setEmergencyContactFailure,
   setTravelDocumentSuccess,
+  setTravelDocumentFailure,
   saves.setFlightDetailsActionSuccess,
+  saves.setFlightDetailsActionFailure,
   saves.setCardPaymentMethodActionSuccess,
+  saves.setCardPaymentMethodActionFailure,
   saves.setPrepaidCashPaymentMethodActionSuccess,
+  saves.setPrepaidCashPaymentMethodActionFailure,
   saves.setCoveredPassengerActionSuccess,
+  saves.setCoveredPassengerActionFailure,
   saves.removePaymentMethodSuccessAction,
+  saves.removePaymentMethodFailureAction,
   saves.removeCoveredPassengerActionSuccess,
+  saves.removeCoveredPassengerActionFailure,
 ].map(({ type }) => type);
 
 const fetching = {
@@ -81,17 +90,17 @@ const getOlciData = createApiEpic({
   name: "getOlciData",
   triggeringActions: [refreshOlciData],
   // Its answer may be older than what was saved meanwhile.
-  cancellingActions: CHANGES,
+  cancellingActions: SAVE_ENDS,
   options: {
     filter: (_action, state) => !!selectNextBooking(state) && !selectIsWaitingForAny(state, [refreshOlciData.type]),
   },
 });
 
-/** At once after a change, however short ago the last fetch was: the next save would take back what this one did. */
-const getChangedOlciData = createApiEpic({
+/** At once after a save, however short ago the last fetch was: the next save would take back what this one did. */
+const getSavedOlciData = createApiEpic({
   ...fetching,
-  name: "getChangedOlciData",
-  triggeringActions: CHANGES,
+  name: "getSavedOlciData",
+  triggeringActions: SAVE_ENDS,
   options: { filter: (_action, state) => !!selectNextBooking(state), throttle: { time: 0 } },
 });
 
@@ -298,7 +307,7 @@ const removeCoveredPassengerEpic = createSave({
 export const calls = [
   // Hears of a change before the next one, which takes its place.
   getOlciData,
-  getChangedOlciData,
+  getSavedOlciData,
   setGuestInfoEpic,
   setEmergencyContactEpic,
   setTravelDocumentEpic,

@@ -1,5 +1,6 @@
 import { combineReducers, createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
+import { getHomePageV2Content } from "#state/actions/content";
 import type { Force } from "#state/actions/Force";
 import { initialState } from "#state/initialState";
 import type { ContentRecord } from "#state/shapes/content";
@@ -118,7 +119,7 @@ const marketingCard = createSlice({
 
 /** What the home page asks for and is filled with. */
 export const homepageActions = {
-  getHomePageV2Content: createAction<Force>("getHomePageV2Content"),
+  getHomePageV2Content,
   crewAppreciationActions: crewAppreciation.actions,
   cruise101Actions: { ...cruise101.actions, getCruise101: createAction<Force>("getCruise101") },
   homeConfigActions: config.actions,

@@ -5,7 +5,7 @@ import { selectIs24Hour } from "#state/selectors/device";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
 import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
-import { useSettledSelector } from "./useSettledSelector";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 
 /** Clock and thermometer of the ship, and whether they concern the guest. */
 export function useShipStatus() {

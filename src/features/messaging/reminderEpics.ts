@@ -5,7 +5,7 @@ import { isNativePlatform } from "#native/bridge";
 import type { AppEpic } from "#net/EpicDependencies";
 import { clearToken, logoutComplete, logoutSuccess } from "#state/actions/account";
 import { epicError } from "#state/actions/errors";
-import { populateUserSchedule } from "#state/actions/events";
+import { populateUserSchedule, updateUserEventAdd, updateUserEventRemove } from "#state/actions/events";
 import { addNotificationsDestination } from "#state/actions/notifications";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { prebookingNotificationsActions } from "./reducers";
@@ -14,10 +14,18 @@ const { refreshPrebookingNotifications, refreshPrebookingNotificationsSuccess } 
 
 const UPDATE_SCHEDULE_NOTIFICATIONS = "UPDATE_SCHEDULE_NOTIFICATIONS";
 
+/** An event that the guest adds or takes back is in the schedule at once, without another fetch. */
+const changesPlans = isAnyOf(
+  populateUserSchedule,
+  updateUserEventAdd,
+  updateUserEventRemove,
+  refreshPrebookingNotificationsSuccess,
+);
+
 /** The phone reminds the guest of what the schedule holds now. */
 const scheduleNotificationsEpic: AppEpic = (action$, state$, { getIntl, updateScheduledNotifications }) =>
   action$.pipe(
-    filter(isAnyOf(populateUserSchedule, refreshPrebookingNotificationsSuccess)),
+    filter(changesPlans),
     filter(isNativePlatform),
     mergeMap(() =>
       concat(

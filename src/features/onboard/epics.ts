@@ -1,5 +1,19 @@
 import { calls } from "./api";
+import { submitCrewAppreciation } from "./crewAppreciation/api";
+import { refreshFAQs } from "./faq/api";
+import { epics as feedbackEpics } from "./feedback/api";
 import { epics as guidedFeatureEpics } from "./guidedFeatures";
-import { epics as surveyServiceEpics } from "./surveyService";
+import { calls as loungeCalls } from "./lounges/api";
+import { epics as surveyEpics } from "./surveys/epics";
+import { epics as surveyServiceEpics } from "./surveys/surveyService";
 
-export const epics = [...calls, ...guidedFeatureEpics, ...surveyServiceEpics];
+export const epics = [
+  ...calls,
+  ...loungeCalls,
+  ...feedbackEpics,
+  ...guidedFeatureEpics,
+  ...surveyEpics,
+  ...surveyServiceEpics,
+  refreshFAQs,
+  submitCrewAppreciation,
+];

@@ -1,15 +1,21 @@
 import { createReducer } from "@reduxjs/toolkit";
 import { joinKey } from "#core/text";
-import { logoutComplete } from "#state/actions/account";
-import { appStart } from "#state/actions/app";
+import { getSurveyUrlSuccess, logoutComplete } from "#state/actions/account";
+import { addPromptDate, appStart, userRated } from "#state/actions/app";
 import { fetchAnchorPageSuccess, fetchPreloadAnchorPagesSuccess } from "#state/actions/content";
+import { feedbackReset, feedbackSubmitFailure, feedbackSubmitSuccess } from "#state/actions/ordering";
 import { medalliaActions } from "#state/actions/surveys";
 import { initialState } from "#state/initialState";
+import { reduceOn } from "#state/reduceOn";
 import { mapAnchorPage } from "#state/rules/content";
 import type { Slices } from "#state/Slices";
 import type { ContentPage, PageRecord } from "#state/shapes/content";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
 import { OFFLINE_GUIDE_PAGES } from "#state/slices/offlineGuide";
+import { crewAppreciationSubmitReducer } from "./crewAppreciation/reducers";
+import { faqReducer } from "./faq/reducers";
+import { lifeOnboardReducer } from "./lifeOnboard/reducers";
+import { reducers as lounges } from "./lounges/reducers";
 
 type Pages = Record<string, ContentPage>;
 
@@ -55,4 +61,43 @@ const medallia = createReducer(initialState.cruise.medallia, (builder) =>
     .addCase(setLogLevel, (state, { payload }) => ({ ...state, logLevel: payload })),
 );
 
-export const reducers = { app: { pageCollection: pageCollectionReducer }, cruise: { medallia } } satisfies Slices;
+/** Addresses of the surveys about past voyages, by booking. */
+const surveyUrlsReducer = reduceOn(
+  getSurveyUrlSuccess,
+  initialState.account.surveys,
+  (state, { bookingId, surveyUrl }) => {
+    if (!bookingId) return;
+    if (surveyUrl) state[bookingId] = surveyUrl;
+    else delete state[bookingId];
+  },
+);
+
+const feedbackReducer = createReducer(initialState.app.feedback, (builder) =>
+  builder
+    .addCase(feedbackReset, () => ({}))
+    .addCase(feedbackSubmitSuccess, () => ({ success: true }))
+    .addCase(feedbackSubmitFailure, () => ({ success: false })),
+);
+
+/** When the guest was asked to rate the app, on the ship's clock, and whether they have. */
+const ratingReducer = createReducer(initialState.app.rating, (builder) =>
+  builder
+    .addCase(userRated, (state) => ({ ...state, userRated: true }))
+    .addCase(addPromptDate, (state, { promptDate }) => ({
+      ...state,
+      promptDates: [...state.promptDates, promptDate],
+    })),
+);
+
+export const reducers = {
+  account: { crewAppreciation: crewAppreciationSubmitReducer, surveys: surveyUrlsReducer },
+  app: {
+    ...lounges.app,
+    faq: faqReducer,
+    feedback: feedbackReducer,
+    lifeOnboard: lifeOnboardReducer,
+    pageCollection: pageCollectionReducer,
+    rating: ratingReducer,
+  },
+  cruise: { ...lounges.cruise, medallia },
+} satisfies Slices;

@@ -1,9 +1,34 @@
 import { Navigate, Route, useLocation } from "react-router";
+import type { FeatureState } from "#core/states";
+import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 import type { RouteConditions } from "#ui/navigation/RouteConditions";
 
 const AnchorPageRoute = lazyScreen(() => import("./screens/AnchorPageRoute"), "AnchorPageRoute");
 const GuidePage = lazyScreen(() => import("./screens/GuidePage"), "GuidePage");
+const LoungePage = lazyScreen(() => import("./lounges/LoungePage"), "LoungePage");
+
+const FaqPage = lazyScreen(() => import("./faq/FaqPage"), "FaqPage");
+const FeedbackPage = lazyScreen(() => import("./feedback/FeedbackPage"), "FeedbackPage");
+const LifeOnboardPage = lazyScreen(() => import("./lifeOnboard/LifeOnboardPage"), "LifeOnboardPage");
+const PositiveSurprisePage = lazyScreen(() => import("./gifts/PositiveSurprisePage"), "PositiveSurprisePage");
+const CrewAppreciationForm = lazyScreen(
+  () => import("./crewAppreciation/CrewAppreciationForm"),
+  "CrewAppreciationForm",
+);
+const CrewAppreciationConfirmationPage = lazyScreen(
+  () => import("./crewAppreciation/CrewAppreciationConfirmationPage"),
+  "CrewAppreciationConfirmationPage",
+);
+
+const ComplimentaryInternetPage = lazyScreen(
+  () => import("./handOff/ComplimentaryInternetPage"),
+  "ComplimentaryInternetPage",
+);
+const InternetPlansPage = lazyScreen(() => import("./handOff/InternetPlansPage"), "InternetPlansPage");
+const NewsPage = lazyScreen(() => import("./handOff/NewsPage"), "NewsPage");
+const PhotosPage = lazyScreen(() => import("./handOff/PhotosPage"), "PhotosPage");
+const PressReaderPage = lazyScreen(() => import("./handOff/PressReaderPage"), "PressReaderPage");
 
 /** Older links name a guide this way. */
 function GuidedPagesRedirect() {
@@ -11,10 +36,53 @@ function GuidedPagesRedirect() {
   return <Navigate to={pathname.replace("/guidedPages/", "/guide/")} replace />;
 }
 
-export const routes = (_conditions: RouteConditions) => (
+/** A line that breaks off for a moment mustn't take the page from under a guest who is about to give something. */
+const STATES_WITH_CREW_APPRECIATION: readonly (FeatureState | undefined)[] = [
+  ...(["ON_SHIP_AUTH", "ON_SHIP_NO_MATCH", "ON_SHIP_UNAUTH", "UNAUTHENTICATED"] as const),
+  "NO_NETWORK_AUTH",
+];
+
+const contentRoutes = (
+  <Route path="/content/:root">
+    <Route path="pages/:id" element={<AnchorPageRoute />} />
+    <Route path="guide/:id" element={<GuidePage />} />
+    <Route path="guidedPages/:id" element={<GuidedPagesRedirect />} />
+    <Route path="lounges/*" element="Lounge Root Page" />
+    <Route path="lounges/:loungeId/*" element={<LoungePage />} />
+  </Route>
+);
+
+export const routes = ({ flags, featureState, isCharterVoyage }: RouteConditions) => (
   <>
-    <Route path="/content/:root/pages/:id" element={<AnchorPageRoute />} />
-    <Route path="/content/:root/guide/:id" element={<GuidePage />} />
-    <Route path="/content/:root/guidedPages/:id" element={<GuidedPagesRedirect />} />
+    {contentRoutes}
+    {flags.CREW_APPRECIATION && !isCharterVoyage && STATES_WITH_CREW_APPRECIATION.includes(featureState) && (
+      <>
+        <Route
+          path="/crewAppreciation/*"
+          element={
+            <AuthenticatedRoute>
+              <CrewAppreciationForm />
+            </AuthenticatedRoute>
+          }
+        />
+        <Route
+          path="/crewAppreciation/confirmation/*"
+          element={
+            <AuthenticatedRoute>
+              <CrewAppreciationConfirmationPage />
+            </AuthenticatedRoute>
+          }
+        />
+      </>
+    )}
+    {flags.FEEDBACK && <Route path="/feedback/*" element={<FeedbackPage />} />}
+    {flags.PHOTOS && <Route path="/photos/*" element={<PhotosPage />} />}
+    <Route path="/news/*" element={<NewsPage />} />
+    <Route path="/pressreader/*" element={<PressReaderPage />} />
+    <Route path="/internetplans/*" element={<InternetPlansPage />} />
+    <Route path="/complimentary/*" element={<ComplimentaryInternetPage />} />
+    <Route path="/info-faqs/*" element={<FaqPage />} />
+    <Route path="/lifeonboard/*" element={<LifeOnboardPage />} />
+    <Route path="/positivesurprises/:messageId/*" element={<PositiveSurprisePage />} />
   </>
 );

@@ -22,6 +22,7 @@ import {
 } from "#state/actions/ordering";
 import { routerReplace } from "#state/actions/router";
 import { updateActiveShip } from "#state/actions/ship";
+import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
 import { selectAuthToken, selectCurrentOrders, selectCurrentUser, selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
@@ -42,6 +43,9 @@ import { sentOnce } from "./sentOnce";
 
 const isOnShipNetwork = (_action: unknown, state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
 const hasGuest = (_action: unknown, state: RootState) => !!selectCurrentUser(state);
+
+/** Each time, at once: who has ordered looks for it, and what has changed meanwhile may have closed everything. */
+const unthrottled = { time: 0 };
 
 const shipHeaders = { "Client-Id": "ship", "Content-Type": "application/json" };
 
@@ -78,7 +82,7 @@ const openStatus = createApiEpic({
   name: "openStatus",
   triggeringActions: [venuesActions.fetchOpenStatus, getAmenitiesList],
   apiPath: "/order/v1.0.0/orderToggles",
-  options: { delayWhen: isOnShipNetwork },
+  options: { delayWhen: isOnShipNetwork, throttle: unthrottled },
   waitingIdentifier: getAmenitiesList.type,
   successActionCreator: (toggles: Toggle[]) => venuesActions.fetchOpenStatusSuccess(toggles),
 });
@@ -112,8 +116,7 @@ const guestOrders = createApiEpic({
   apiPath: (_action, state) => ordersPath(state),
   options: {
     filter: (_action, state) => !!selectPrincipal(state) && !!selectAuthToken(state),
-    // Who has ordered looks for it at once.
-    throttle: { time: 300 },
+    throttle: unthrottled,
   },
   successActionCreator: (orders: VenueOrder[]) => fetchOrdersSuccess(orders),
 });
@@ -130,11 +133,24 @@ const orderStatus = createApiEpic({
   type: "postJson",
   apiPath: STATUS_PATH,
   apiOptions: (_action, state) => statusOptions(state),
-  options: { filter: (_action, state) => !!selectPrincipal(state), throttle: { time: 300 } },
+  options: { filter: (_action, state) => !!selectPrincipal(state), throttle: unthrottled },
   successActionCreator: ({ serviceOrders = [] }: ServiceOrders) => updateOrderStatus(serviceOrders),
 });
 
-// Ordering
+// Ordering. The pages send nothing while an order is under way.
+
+/** The guest may have left the page meanwhile, and isn't led away from another one. */
+const isWhereOrdered = ({ router }: RootState, successUrl: string) =>
+  `${router.location?.pathname}/confirmation` === successUrl;
+
+const confirmOrder = (state: RootState, successUrl: string, page?: object) =>
+  isWhereOrdered(state, successUrl)
+    ? routerReplace(successUrl, page)
+    : openSuccessToastMessage(appMessages.orderConfirmationHeader.defaultMessage);
+
+/** The form says it where there is one. */
+const tellOfFailure = (state: RootState, successUrl: string) =>
+  !isWhereOrdered(state, successUrl) && openErrorToastMessage(appMessages.orderAmenitiesError.defaultMessage);
 
 const guestOrderResource = createApiEpic({
   name: "guestOrderResource",
@@ -148,30 +164,30 @@ const guestOrderResource = createApiEpic({
     headers: shipHeaders,
     body: { ...orderingGuest(state), ...order, ...venue },
   }),
-  // The summary sends nothing while an order is under way, and who has corrected one needn't wait.
-  options: { filter: hasGuest, throttle: { time: 300 } },
-  successActionCreator: (response: { id: string | number }, _state, { payload: { order, venue, successUrl } }) => [
+  options: { filter: hasGuest, throttle: unthrottled },
+  successActionCreator: (response: { id: string | number }, state, { payload: { order, venue, successUrl } }) => [
     venueCreateOrderSuccess(response),
-    routerReplace(successUrl, { order, response }),
+    confirmOrder(state, successUrl, { order, response }),
     guestOrderActions.resetGuestOrder(venue.deptId ?? ""),
   ],
-  failureActionCreator: (error) => [
+  failureActionCreator: (error, state, { payload: { successUrl } }) => [
     orderErrorActions.saveError({ _error: error }),
     formActions.stopSubmit(FORM_NAMES.VENUE_ORDER_DETAILS, { _error: error }),
+    tellOfFailure(state, successUrl),
   ],
 });
 
-const linesOf = (items: readonly { name: string; quantity: number }[]) =>
-  items
-    .map(({ name, quantity }) => `${quantity} ${name}`)
-    .sort()
-    .join();
-
-const guestOrderOnce = sentOnce<VenueOrder>(guestOrderResource, {
+type OrderContent = Pick<VenueOrder, "deptId" | "items">;
+const guestOrderOnce = sentOnce<OrderContent, VenueOrder>(guestOrderResource, {
   idOf: ({ id }) => id,
+  describe: ({ deptId, items }) => {
+    const lines = items.map(({ name, quantity, addOns = [], notes }) =>
+      [quantity, name, ...addOns.map(({ itemAddOnName }) => itemAddOnName), notes?.trim()].filter(Boolean).join(" "),
+    );
+    return [deptId, ...lines.sort()].join("\n");
+  },
   select: ({ app }) => app.ordering.orders,
   fetch: ({ getJson }, state) => getJson(ordersPath(state)).pipe(map((reply) => reply as VenueOrder[])),
-  isSame: (made, sent: VenueOrder) => made.deptId === sent.deptId && linesOf(made.items) === linesOf(sent.items),
 });
 
 const orderAmenities = createApiEpic({
@@ -183,24 +199,27 @@ const orderAmenities = createApiEpic({
     headers: shipHeaders,
     body: { ...orderingGuest(state), serviceRequest: amenities },
   }),
-  options: { filter: hasGuest, throttle: { time: 300 } },
+  options: { filter: hasGuest, throttle: unthrottled },
   waitingIdentifier: WAITING_FOR.ORDER_AMENITIES,
-  successActionCreator: (_reply, _state, { payload: { successUrl, amenityBools } }) => [
+  successActionCreator: (_reply, state, { payload: { successUrl, amenityBools } }) => [
     formActions.destroy(FORM_NAMES.PICKUP_AMENITIES),
     formActions.destroy(FORM_NAMES.DELIVERY_AMENITIES),
     formActions.destroy(FORM_NAMES.SERVICE_REQUEST_AMENITIES),
     formActions.destroy(FORM_NAMES.ORDERING),
-    routerReplace(successUrl, amenityBools),
+    confirmOrder(state, successUrl, amenityBools),
   ],
-  failureActionCreator: () => formActions.stopSubmit(FORM_NAMES.ORDERING, { _error: appMessages.orderAmenitiesError }),
+  failureActionCreator: (_error, state, { payload: { successUrl } }) => [
+    formActions.stopSubmit(FORM_NAMES.ORDERING, { _error: appMessages.orderAmenitiesError }),
+    tellOfFailure(state, successUrl),
+  ],
 });
 
-const orderAmenitiesOnce = sentOnce<ServiceOrder>(orderAmenities, {
+const orderAmenitiesOnce = sentOnce<Pick<ServiceOrder, "serviceRequest">, ServiceOrder>(orderAmenities, {
   idOf: ({ serviceOrderId }) => serviceOrderId,
+  describe: ({ serviceRequest }) => serviceRequest.trim(),
   select: selectCurrentOrders,
   fetch: ({ postJson }, state) =>
     postJson(STATUS_PATH, statusOptions(state)).pipe(map((reply) => (reply as ServiceOrders).serviceOrders ?? [])),
-  isSame: (made, sent: { serviceRequest: string }) => made.serviceRequest.trim() === sent.serviceRequest.trim(),
 });
 
 export const calls = [

@@ -121,8 +121,9 @@ const unanswered = createSlice({
   name: "unansweredOrders",
   initialState: initial.unanswered,
   reducers: {
-    orderSent: (state, { payload }: PayloadAction<{ order: string; known: (string | number)[] }>) => {
-      state[payload.order] = payload.known;
+    orderSent: (state, { payload }: PayloadAction<{ order: string; known: (string | number)[]; since: number }>) => {
+      const { order, ...mark } = payload;
+      state[order] = mark;
     },
     orderAnswered: (state, { payload: order }: PayloadAction<string>) => {
       delete state[order];

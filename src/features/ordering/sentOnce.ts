@@ -1,7 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
 import { catchError, defer, map, merge, mergeMap, type Observable, of, retry, Subject, tap, throwError } from "rxjs";
 import type { ApiError } from "#core/ApiError";
-import { stringHash } from "#core/text";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import type { RootState } from "#state/RootState";
@@ -14,14 +13,14 @@ const ANSWER_TIME_MS = 20_000;
 
 type Id = string | number;
 
-interface Orders<Order> {
+interface Orders<Order, Sent> {
   idOf: (order: Order) => Id;
+  /** Says the same of what was sent and of what the ship then lists. */
+  describe: (order: Sent) => string;
   /** Those that the app knows. */
   select: (state: RootState) => readonly Order[];
   /** Asks the ship for them. */
   fetch: (dependencies: EpicDependencies, state: RootState) => Observable<readonly Order[]>;
-  /** Whether this is what was sent. */
-  isSame: (order: Order, body: never) => boolean;
 }
 
 const isAnswered = ({ status }: ApiError) => !!status && status < 500;
@@ -30,26 +29,35 @@ const isAnswered = ({ status }: ApiError) => !!status && status < 500;
  * For a call that orders something. When its answer is lost the order may have been taken all the same: the ship is asked
  * for it, then and before the same order goes out again, also after the app was closed. If it has it, that is the answer.
  */
-export function sentOnce<Order>(epic: AppEpic, { idOf, select, fetch, isSame }: Orders<Order>): AppEpic {
+export function sentOnce<Sent, Order extends Sent>(
+  epic: AppEpic,
+  { idOf, describe, select, fetch }: Orders<Order, Sent>,
+): AppEpic {
   const once: AppEpic = (action$, state$, dependencies) => {
     const marks$ = new Subject<Action>();
 
     const postJson: EpicDependencies["postJson"] = (path, options) =>
       defer(() => {
-        const order = String(stringHash(path + JSON.stringify(options?.body)));
+        const order = describe(options?.body as Sent);
+        const settle = () => marks$.next(orderAnswered(order));
         const former = state$.value.app.ordering.unanswered[order];
-        const known = former ?? select(state$.value).map(idOf);
+        // Who orders the same an hour later wants it once more.
+        const isRepeated = !!former && Math.abs(Date.now() - former.since) < TIME_CONSTANTS.THIRTY_MINUTES_MS;
+        const known = isRepeated ? former.known : select(state$.value).map(idOf);
 
         const found$ = defer(() => fetch(dependencies, state$.value)).pipe(
-          map((orders) => orders.find((made) => !known.includes(idOf(made)) && isSame(made, options?.body as never))),
+          map((orders) => orders.find((made) => !known.includes(idOf(made)) && describe(made) === order)),
         );
         const send$ = defer(() => {
-          marks$.next(orderSent({ order, known }));
+          marks$.next(orderSent({ order, known, since: Date.now() }));
           return dependencies.postJson(path, { ...options, timeout: ANSWER_TIME_MS });
         }).pipe(
           catchError((error: ApiError) => {
             const failure$ = throwError(() => error);
-            if (isAnswered(error)) return failure$;
+            if (isAnswered(error)) {
+              settle();
+              return failure$;
+            }
             return found$.pipe(
               retry({ count: 2, delay: TIME_CONSTANTS.FIVE_SECONDS_MS }),
               catchError(() => failure$),
@@ -57,12 +65,7 @@ export function sentOnce<Order>(epic: AppEpic, { idOf, select, fetch, isSame }: 
             );
           }),
         );
-        return (former ? found$.pipe(mergeMap((made) => (made ? of(made) : send$))) : send$).pipe(
-          tap({
-            next: () => marks$.next(orderAnswered(order)),
-            error: (error: ApiError) => isAnswered(error) && marks$.next(orderAnswered(order)),
-          }),
-        );
+        return (isRepeated ? found$.pipe(mergeMap((made) => (made ? of(made) : send$))) : send$).pipe(tap(settle));
       });
     return merge(epic(action$, state$, { ...dependencies, postJson }), marks$);
   };

@@ -33,6 +33,8 @@ export const fetchDresscodeSuccess = plainCreator(
   (dresscode: DresscodeRecord[]) => ({ dresscode }),
 );
 
+/** Everything on the home page that the editors write, and what the crew is usually given. */
+export const getHomePageV2Content = createAction<Force>("getHomePageV2Content");
 export const fetchHomepageConfig = plainCreator(ACTION_TYPES.FETCH_HOMEPAGE_CONFIG);
 export const fetchHomepageConfigSuccess = plainCreator(
   ACTION_TYPES.FETCH_HOMEPAGE_CONFIG_SUCCESS,

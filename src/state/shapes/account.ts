@@ -95,6 +95,7 @@ export interface PartyMember {
   birthDate?: string;
   bookingNumber?: string;
   cabin?: string;
+  cabinIsSuite?: boolean;
   countryCode?: string;
   crewId?: string;
   email?: string;

@@ -184,13 +184,33 @@ export type OpeningHours = ContentRecord<{
 
 export interface FaqSection {
   name: string;
-  categories: { title?: string; content?: { question: string; answer: string }[] }[];
+  categories: FaqCategory[];
+  /** Its categories have titles of their own. */
   isNested: boolean;
 }
 
-/** What a guide to life on board consists of: loose topics, then titled sections of them. */
+export interface FaqCategory {
+  title?: string;
+  /** Answers are HTML. */
+  items?: { question: string; answer: string }[];
+}
+
+/** A part of the guide to life on board: loose topics in sections without a title, then those with one. */
 export interface LifeOnboardEntry {
-  name?: string;
-  topics?: { title?: string; body?: string }[];
-  sections?: { title?: string; topics?: { title?: string; body?: string }[] }[];
+  id: string;
+  title?: string;
+  sections?: LifeOnboardSection[];
+}
+
+export interface LifeOnboardSection {
+  id: string;
+  title?: string;
+  topics?: LifeOnboardTopic[];
+}
+
+export interface LifeOnboardTopic {
+  id: string;
+  title?: string;
+  /** HTML. */
+  description?: string;
 }

@@ -113,7 +113,12 @@ export interface TablesBeforeVoyage
 export interface Lounge {
   id: string;
   name: string;
-  [field: string]: unknown;
+  /** HTML. */
+  description?: string;
+  logo: Picture;
+  image: Picture;
+  /** Addresses of documents. */
+  menus: { menu?: string; menuName?: string; accessibleMenu?: string }[];
 }
 
 export interface VenuePlacement {

@@ -3,7 +3,6 @@ import { SHIP_NAMES_BY_CODE } from "#core/shipNames";
 import { NETWORK_STATES } from "#core/states";
 import {
   fetchFccSuccess,
-  getSurveyUrlSuccess,
   getUserItinerarySuccess,
   linkBookingSuccess,
   loginSuccess,
@@ -50,17 +49,10 @@ const itinerary = createReducer(initial.itinerary, (builder) =>
     .addCase(resetItinerary, () => []),
 );
 
-const surveys = reduceOn(getSurveyUrlSuccess, initial.surveys, (state, { bookingId, surveyUrl }) => {
-  if (!bookingId) return;
-  if (surveyUrl) state[bookingId] = surveyUrl;
-  else delete state[bookingId];
-});
-
 export const account = {
   cruiseBookings,
   futureCruiseCreditDeposit,
   hasConnectedToShip,
   itinerary,
-  surveys,
   tickets: reservationTicketsReducer,
 } satisfies Slices["account"];

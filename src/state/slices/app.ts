@@ -7,7 +7,6 @@ import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess, loadFeatureFlagsSuccess, updateFeatureFlag } from "../actions/featureFlags";
 import { updateNetworkState } from "../actions/network";
 import { setIterableConfig } from "../actions/notifications";
-import { feedbackReset, feedbackSubmitFailure, feedbackSubmitSuccess } from "../actions/ordering";
 import { saveGatewayInformation } from "../actions/purchases";
 import {
   clearScrollToIndex,
@@ -54,13 +53,6 @@ const flagFilePath = reduceOn(loadFeatureFlagsPathSuccess, initial.flagFilePath,
   if (!file?.path) return state;
   return file.path.startsWith("/") ? file.path : `/anchor/api/${file.path}`;
 });
-
-const feedback = createReducer(initial.feedback, (builder) =>
-  builder
-    .addCase(feedbackReset, () => ({}))
-    .addCase(feedbackSubmitSuccess, () => ({ success: true }))
-    .addCase(feedbackSubmitFailure, () => ({ success: false })),
-);
 
 const labels = createSlice({
   name: "labels",
@@ -128,7 +120,6 @@ export const app = {
   accountPath,
   errors,
   featureFlags,
-  feedback,
   flagFilePath,
   guidedFeatures: guidedFeaturesReducer,
   iterable: iterableConfigReducer,

@@ -1,7 +1,7 @@
 import { combineReducers, type UnknownAction } from "@reduxjs/toolkit";
 import { expect, test, vi } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
-import { getSurveyUrlSuccess, linkBookingSuccess, loginSuccess } from "../actions/account";
+import { linkBookingSuccess, loginSuccess } from "../actions/account";
 import { appStart } from "../actions/app";
 import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess } from "../actions/featureFlags";
@@ -64,12 +64,6 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     [linkBookingSuccess({ details: { bookings: [{ shipCode: "QP" }, { shipCode: "QP", shipName: "Own" }] } } as never)],
     ({ account }) => account.cruiseBookings.map(({ shipName }) => shipName),
     ["Quillmar Pellaven", "Own"],
-  ],
-  [
-    "a booking's survey that is gone",
-    [getSurveyUrlSuccess("/s", "1"), getSurveyUrlSuccess("/t", "2"), getSurveyUrlSuccess(undefined, "1")],
-    ({ account }) => account.surveys,
-    { 2: "/t" },
   ],
 
   ["no ship", [updateActiveShip({ code: "PUBLIC", name: "X" })], ({ ship }) => [ship.code, ship.name], [null, null]],

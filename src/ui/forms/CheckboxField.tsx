@@ -53,6 +53,9 @@ export function CheckboxField({
       <CheckboxRow noMargin={noMargin}>
         <OptionLabel
           alignItems={alignItems}
+          // The focus comes with the click: what is wrong with the field that is left appears under it, and would move the
+          // checkbox away from the pointer before that.
+          onMouseDown={(event) => event.preventDefault()}
           control={
             <Control
               {...input}
@@ -62,6 +65,7 @@ export function CheckboxField({
               required={required}
               aria-invalid={isWrong || undefined}
               aria-describedby={messageId}
+              onClick={(event) => event.currentTarget.focus()}
             />
           }
         >

@@ -4,9 +4,8 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
-import { ActionLink } from "../buttons/ActionLink";
+import { LabelAction } from "../buttons/LabelAction";
 import { DrawerModal } from "../overlays/DrawerModal";
-import { Link } from "../text/Typography";
 import { CheckboxField } from "./CheckboxField";
 
 interface Props {
@@ -26,18 +25,9 @@ export function TermsField({ form, name, agreement, className, children }: Props
   const [isOpen, setIsOpen] = useState(false);
   const title = formatMessage(appMessages.termsAndConditions);
   const link = (
-    <Link
-      component={ActionLink}
-      key="terms"
-      role="button"
-      callback={(event) => {
-        // The link stands in the checkbox's label.
-        event.stopPropagation();
-        setIsOpen(true);
-      }}
-    >
+    <LabelAction key="terms" onPress={() => setIsOpen(true)}>
       {title}
-    </Link>
+    </LabelAction>
   );
   return (
     <>

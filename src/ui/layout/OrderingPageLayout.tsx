@@ -44,7 +44,7 @@ const Sections = styled.div({
   gridTemplateColumns: "minmax(0, 1fr)",
   alignContent: "start",
   gap: "1.5rem",
-  paddingBottom: "1.5rem",
+  padding: "1.5rem 0",
 });
 
 const Title = styled(H1)({ padding: `0 ${DEFAULT_SPACER_SIZE}` });

@@ -22,8 +22,9 @@ const Box = styled.div({
   "@media (prefers-reduced-motion: reduce)": { "&[data-released]": { transition: "none" } },
 });
 
-/** Nothing between the finger and the edge of the page is scrolled. */
+/** Nothing between the finger and the edge of the page is scrolled, or moves by itself with the finger. */
 function isAtTop(element: Element | null): boolean {
+  if (element?.hasAttribute("data-keeps-touch")) return false;
   return !element || (element.scrollTop <= 0 && isAtTop(element.parentElement));
 }
 

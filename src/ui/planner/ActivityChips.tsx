@@ -7,18 +7,28 @@ import { buildComponentName } from "#analytics/buildComponentName";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { activityChipsActions } from "#state/actions/events";
+import { setSelectedShorexIndex } from "#state/actions/excursions";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
+import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { selectActivityChipsForPage } from "#state/selectors/onboard";
 import type { ActivityChipRecord } from "#state/shapes/content";
 import { focusRing } from "../buttons/focusRing";
 import { Body2 } from "../text/Typography";
 import { compareActivityChips, getActivityChipIcon } from "./activityChips";
 
-/** Short ways to what can be booked, as the editors have chosen them for a page: "Homepage" or "Itinerary". */
-export function ActivityChips({ page }: { page: string }) {
+interface Props {
+  /** "Homepage" or "Itinerary". */
+  page: string;
+  /** The day that the guest plans: the excursions open on it. */
+  isoDate?: string;
+}
+
+/** Short ways to what can be booked, as the editors have chosen them for a page. */
+export function ActivityChips({ page, isoDate }: Props) {
   const dispatch = useDispatch();
   const chips = useSelector((state: RootState) => selectActivityChipsForPage(state, page));
+  const dayIndex = useSelector(selectItineraryFromToday).findIndex(({ date }) => date.toISODate() === isoDate);
   const { trackLinkClick } = useAdobeAnalytics();
   const { name: pageName } = getAnalyticsPageInfo(useLocation().pathname);
 
@@ -31,6 +41,7 @@ export function ActivityChips({ page }: { page: string }) {
   const follow = ({ label, link }: ActivityChipRecord) => {
     if (!link) return;
     trackLinkClick(label, link, pageName, { component: { name: buildComponentName(pageName, label) } });
+    if (dayIndex >= 0) dispatch(setSelectedShorexIndex(dayIndex));
     dispatch(routerPush(link));
   };
   return (

@@ -12,6 +12,7 @@ import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectOpeningHoursCategories, selectOpeningHoursForSelectedDate } from "#state/selectors/onboard";
 import type { HoursEntry } from "#state/shapes/content";
+import { touchArea } from "../buttons/touchArea";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { Body2, H3, H5 } from "../text/Typography";
 import { compareHoursEntries, compareVenueCategories } from "./venueHoursOrder";
@@ -101,6 +102,7 @@ const Venue = styled.div({
   padding: "0.75rem 0",
   borderBottom: `1px solid ${brandTheme.dividerColorBlue}`,
   "&:last-of-type": { borderBottom: "none" },
+  "& a, & button": { position: "relative", ...touchArea },
 });
 
 const VenueLink = styled(Link)({ color: "inherit", display: "inline-block", paddingBlock: "0.25rem" });

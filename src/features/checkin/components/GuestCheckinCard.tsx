@@ -6,7 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { fillPath } from "#net/fillPath";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { focusRing } from "#ui/buttons/focusRing";
-import { ArrowRightIcon } from "#ui/icons/ArrowRightIcon";
+import { BackIcon } from "#ui/icons/BackIcon";
 import { CheckmarkTinyIcon } from "#ui/icons/CheckmarkTinyIcon";
 import { WarningIcon } from "#ui/icons/WarningIcon";
 import { Body2, Body3, H3 } from "#ui/text/Typography";
@@ -44,7 +44,7 @@ export function GuestCheckinCard({ guest: { name, guestIndex }, complete = {} }:
                 <Body2 component="span" color="inherit" textTransform="capitalize">
                   {section}
                 </Body2>
-                <ArrowRightIcon width="16" height="16" />
+                <BackIcon width="20" height="20" style={{ rotate: "180deg" }} />
               </Row>
             </li>
           );

@@ -7,6 +7,7 @@ import { useIntl } from "#brand/useIntl";
 import { parseIsoUtc } from "#core/time";
 import { findImmigrationDocument } from "#core/travelDocuments";
 import { Field } from "#forms/Field";
+import { useFormState } from "#forms/useFormState";
 import { setTravelDocument } from "#state/actions/checkin";
 import {
   selectCheckin,
@@ -15,7 +16,7 @@ import {
   selectIsWebItineraryO,
 } from "#state/selectors/checkin";
 import type { TravelDocument } from "#state/shapes/checkin";
-import { ActionLink } from "#ui/buttons/ActionLink";
+import { LabelAction } from "#ui/buttons/LabelAction";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { DateField } from "#ui/forms/DateField";
@@ -25,8 +26,7 @@ import type { SelectOption } from "#ui/forms/options/SelectOption";
 import { stateOptions } from "#ui/forms/options/stateOptions";
 import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
-import { useFormValues } from "#ui/hooks/useFormValues";
-import { Body2, Link } from "#ui/text/Typography";
+import { Body2 } from "#ui/text/Typography";
 import { VisaRequirementDrawer } from "./VisaRequirementDrawer";
 import type { DocumentValidator, DocumentValues } from "./validateDocuments";
 
@@ -108,7 +108,7 @@ export function DocumentForm({
   const isWebItineraryO = useSelector(selectIsWebItineraryO);
   const shownFields = fields.filter((name) => name !== "placeOfBirth" || isWebItineraryO);
   const isPlaceOfBirthRequired = shownFields.includes("placeOfBirth");
-  const { issueCountryCode }: DocumentValues = useFormValues(form);
+  const issueCountryCode = useFormState(form, ({ values }) => (values as DocumentValues).issueCountryCode);
   const [isVisaOpen, setIsVisaOpen] = useState(false);
 
   const [initialValues] = useState((): DocumentValues => {
@@ -155,18 +155,9 @@ export function DocumentForm({
   };
 
   const visaLink = (
-    <Link
-      component={ActionLink}
-      key="visa"
-      role="button"
-      callback={(event) => {
-        // The link stands in the checkbox's label.
-        event.stopPropagation();
-        setIsVisaOpen(true);
-      }}
-    >
+    <LabelAction key="visa" onPress={() => setIsVisaOpen(true)}>
       {formatMessage(appMessages.visaRequirement)}
-    </Link>
+    </LabelAction>
   );
   return (
     <>
@@ -199,4 +190,8 @@ export function DocumentForm({
 }
 
 const Rows = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.25rem" });
-const Fields = styled(FieldGrid)({ margin: 0 });
+const Fields = styled(FieldGrid)({
+  margin: 0,
+  // Beside it stands its confirmation.
+  "& > :has([name=documentNumber])": { gridColumnStart: 1 },
+});

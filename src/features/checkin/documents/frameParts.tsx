@@ -13,6 +13,8 @@ const fromTablet = `@media ${brandTheme.devices.tablet}`;
 /** What stands on a page of the wizard that has the app's own frame. Below it is room for the button. */
 export const OlciPageContent = styled(PageColumn)({
   gap: 0,
+  // As wide as the wizard's own sheet.
+  maxWidth: "720px",
   paddingBottom: "4.5rem",
   [fromTablet]: { paddingBottom: "2rem" },
 });

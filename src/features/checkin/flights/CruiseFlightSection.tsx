@@ -40,7 +40,7 @@ const SECTIONS = [
 function FlightSection({ index, copyOptions, onCopy }: Props & { index: SectionIndex }) {
   const { formatMessage } = useIntl();
   const { name, noFlight, copy, title, text, noFlightLabel } = SECTIONS[index];
-  const isFlying = useFormState(FORM_NAMES.OLCI_FLIGHT_DETAILS, ({ values }) => !values[noFlight]);
+  const isFlying = useFormState(FORM_NAMES.OLCI_FLIGHT_DETAILS, ({ values }) => values[noFlight] === false);
   return (
     <section>
       <H3 component="h3">{formatMessage(title)}</H3>

@@ -4,12 +4,12 @@ import { useIntl } from "#brand/useIntl";
 import { Field } from "#forms/Field";
 import { DateField } from "#ui/forms/DateField";
 import { FieldGrid } from "#ui/forms/FieldGrid";
-import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
 import { TimeField } from "#ui/forms/TimeField";
 import { AIRLINE_OPTIONS } from "./airlines";
 import { AIRPORT_OPTIONS } from "./airports";
 import type { FlightValues } from "./flightValues";
+import { LongSelectField } from "./LongSelectField";
 
 const trim = (typed: unknown) => String(typed).trim();
 
@@ -26,17 +26,17 @@ export function FlightSegmentFields({ section }: { section: "before" | "after" }
   });
   return (
     <FieldGrid>
-      <Field component={SelectField} {...field("carrierCode", appMessages.carrierCode)} options={AIRLINE_OPTIONS} />
+      <Field component={LongSelectField} {...field("carrierCode", appMessages.carrierCode)} options={AIRLINE_OPTIONS} />
       <Field component={TextField} {...field("flightNumber", appMessages.flightNumber)} normalize={trim} />
       <Field
-        component={SelectField}
+        component={LongSelectField}
         {...field("departCityCode", appMessages.departureAirport)}
         options={AIRPORT_OPTIONS}
       />
       <Field component={DateField} {...field("departureDate", appMessages.departureDate)} />
       <Field component={TimeField} {...field("departureTime", appMessages.flightDepartureTime)} />
       <Field
-        component={SelectField}
+        component={LongSelectField}
         {...field("arriveCityCode", appMessages.arrivalAirport)}
         options={AIRPORT_OPTIONS}
       />

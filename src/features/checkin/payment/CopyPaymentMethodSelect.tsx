@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
@@ -8,23 +8,26 @@ import { selectCheckinPayers } from "#state/selectors/checkin";
 import { NativeSelect } from "#ui/forms/NativeSelect";
 import { Body1 } from "#ui/text/Typography";
 import { setCoveredPassengerAction } from "../actions";
+import { useSavePayment } from "./useSavePayment";
 
 /** Lets somebody of the party pay for this guest too. The choice is saved at once. */
 export function CopyPaymentMethodSelect() {
   const { formatMessage } = useIntl();
-  const dispatch = useDispatch();
+  const { save } = useSavePayment();
   const payers = useSelector(selectCheckinPayers);
   const label = formatMessage(appMessages.copyPaymentMethod);
   const choose = (value: string) => {
     // The list has texts, the record numbers.
     const payer = payers.find(({ idCheckinPayer }) => String(idCheckinPayer) === value);
-    if (payer) dispatch(setCoveredPassengerAction(payer.idCheckinPayer));
+    if (payer) save(setCoveredPassengerAction(payer.idCheckinPayer));
   };
   return (
     <>
       <Card>
+        <Body1 aria-hidden>{label}</Body1>
         <NativeSelect
           label={label}
+          showLabel={false}
           value=""
           onChange={(event) => choose(event.target.value)}
           options={[
@@ -39,7 +42,9 @@ export function CopyPaymentMethodSelect() {
 }
 
 const Card = styled.div({
-  padding: "0.5rem 1rem",
+  display: "grid",
+  gap: "0.5rem",
+  padding: "1rem",
   border: `1px solid ${brandTheme.dividerColor}`,
   borderRadius: "4px",
 });

@@ -1,5 +1,4 @@
-import { useEffect } from "react";
-import { useDispatch, useStore } from "react-redux";
+import { useStore } from "react-redux";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
@@ -17,6 +16,7 @@ import { type WithPaymentSession, withPaymentSession } from "#ui/payment/withPay
 import { Body1, H3 } from "#ui/text/Typography";
 import { setCardPaymentMethodAction } from "../actions";
 import { Centred } from "./Centred";
+import { useSavePayment } from "./useSavePayment";
 
 const { BILLING_INFO_OLCI, OLCI_CREDIT_CARD } = FORM_NAMES;
 
@@ -28,22 +28,17 @@ interface Props extends WithPaymentSession {
 export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
   const { buttonText, currentSessionInfo, fieldErrors, generalError, readyToPurchase, sessionExpired } = props;
   const { formatMessage } = useIntl();
-  const dispatch = useDispatch();
+  const { save } = useSavePayment();
   const store = useStore<RootState>();
 
-  useEffect(() => {
-    dispatch(formActions.reset(OLCI_CREDIT_CARD));
-  }, [dispatch]);
-
-  const save = () => {
+  const submit = () => {
     const state = store.getState();
     const billing = selectFormValues(state, BILLING_INFO_OLCI);
     if (!selectIsFormInvalid(state, BILLING_INFO_OLCI)) {
-      dispatch(setCardPaymentMethodAction(currentSessionInfo, billing));
-      return;
+      return save(setCardPaymentMethodAction(currentSessionInfo, billing));
     }
     // The address has a state of its own: nobody else shows what is missing in it.
-    dispatch(formActions.touch(BILLING_INFO_OLCI, ...Object.keys(validateBillingAddress(billing))));
+    store.dispatch(formActions.touch(BILLING_INFO_OLCI, ...Object.keys(validateBillingAddress(billing))));
     setTimeout(() => document.querySelector<HTMLElement>(`#${OLCI_CREDIT_CARD} [aria-invalid=true]`)?.focus());
   };
   return (
@@ -62,7 +57,7 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
           {generalError}
         </Body1>
       )}
-      <AppForm form={OLCI_CREDIT_CARD} showErrorElement={false} onSubmit={save}>
+      <AppForm form={OLCI_CREDIT_CARD} showErrorElement={false} onSubmit={submit}>
         <HostedCardFields fieldErrors={fieldErrors} toggleCVVModal={props.toggleCVVModal} />
         <BillingInfoForm />
         <Centred>

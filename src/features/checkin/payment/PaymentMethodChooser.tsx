@@ -66,6 +66,7 @@ export function PaymentMethodChooser({ paymentForm, setPaymentForm }: Props) {
 
 /** A bar stands under the chosen one. */
 const Ways = styled(ButtonGroup)({
+  overflowWrap: "anywhere",
   "& [aria-pressed=true]": { boxShadow: `inset 0 -4px ${brandTheme.buttons.primaryCTA.default.background}` },
 });
 

@@ -7,16 +7,8 @@ import { FORM_NAMES } from "#core/formNames";
 import { toTitleCase } from "#core/text";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectCheckinPassengers, selectCheckinPayers, selectCoveredPassengers } from "#state/selectors/checkin";
 import { AppForm } from "#ui/forms/AppForm";
-import {
-  removeCoveredPassengerAction,
-  removePaymentMethodAction,
-  setCardPaymentMethodAction,
-  setCoveredPassengerAction,
-  setPrepaidCashPaymentMethodAction,
-} from "../actions";
 import { OlciStepLayout } from "../components/OlciStepLayout";
 import { OlciStepsHeader } from "../components/OlciTitleBlock";
 import { isFormInvalidSelector, isFormUnchangedSelector } from "../formSelectors";
@@ -25,17 +17,9 @@ import { useWaysOut } from "../useWaysOut";
 import { CopyPaymentMethodSelect } from "./CopyPaymentMethodSelect";
 import { PaymentMethodChooser, type PaymentWay } from "./PaymentMethodChooser";
 import { PaymentOnFile } from "./PaymentOnFile";
+import { useSavePayment } from "./useSavePayment";
 
 const { OLCI_PAYMENT_METHOD } = FORM_NAMES;
-
-/** A second tap on a save that takes its time would make a second payer. */
-const SAVES = [
-  setCardPaymentMethodAction,
-  setPrepaidCashPaymentMethodAction,
-  setCoveredPassengerAction,
-  removePaymentMethodAction,
-  removeCoveredPassengerAction,
-].map(({ type }) => type);
 
 /** How the guest's account on board is paid: as the record has it, or to be chosen. */
 export function PaymentMethodStep() {
@@ -46,7 +30,7 @@ export function PaymentMethodStep() {
   const passenger = useSelector(selectCheckinPassengers)[Number(useParams().guestIndex)];
   const payers = useSelector(selectCheckinPayers);
   const covered = useSelector(selectCoveredPassengers);
-  const isSaving = useSelector((state: RootState) => selectIsWaitingForAny(state, SAVES));
+  const { isSaving } = useSavePayment();
   const disabled = useSelector(isFormInvalidSelector(OLCI_PAYMENT_METHOD));
   const [paymentForm, setPaymentForm] = useState<PaymentWay>("");
 

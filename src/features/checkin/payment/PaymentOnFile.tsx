@@ -1,4 +1,4 @@
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
@@ -17,11 +17,13 @@ import { CheckinTerms } from "#ui/payment/CheckinTerms";
 import { Body1, Link } from "#ui/text/Typography";
 import { removeCoveredPassengerAction, removePaymentMethodAction } from "../actions";
 import { coverageOf, payerOf } from "../model/payers";
+import { Centred } from "./Centred";
+import { useSavePayment } from "./useSavePayment";
 
 /** How the selected guest pays, and the way to change it. */
 export function PaymentOnFile() {
   const { formatMessage } = useIntl();
-  const dispatch = useDispatch();
+  const { save } = useSavePayment();
   const passenger = useSelector(selectCheckinPassengers)[useSelector(selectOlciSelectedGuest)];
   const payers = useSelector(selectCheckinPayers);
   const coverage = coverageOf(useSelector(selectCoveredPassengers), passenger);
@@ -32,7 +34,7 @@ export function PaymentOnFile() {
     label: MessageDescriptor,
     remove: typeof removePaymentMethodAction | typeof removeCoveredPassengerAction,
   ) => (
-    <Link component={ActionLink} callback={() => dispatch(remove())}>
+    <Link component={ActionLink} callback={() => save(remove())}>
       {formatMessage(label)}
     </Link>
   );
@@ -72,7 +74,11 @@ export function PaymentOnFile() {
       </Body1>
       <CheckinTerms terms={formatMessage(appMessages.prepaidOnboardTermsAndConditions)} />
       <MediaQueryView breakpoint="TABLET">
-        <SubmitButton form={FORM_NAMES.OLCI_PAYMENT_METHOD}>{formatMessage(appMessages.saveAndContinue)}</SubmitButton>
+        <Centred>
+          <SubmitButton form={FORM_NAMES.OLCI_PAYMENT_METHOD}>
+            {formatMessage(appMessages.saveAndContinue)}
+          </SubmitButton>
+        </Centred>
       </MediaQueryView>
     </>
   );

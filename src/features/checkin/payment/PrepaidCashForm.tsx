@@ -1,4 +1,3 @@
-import { useDispatch } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
@@ -7,16 +6,17 @@ import { AppForm } from "#ui/forms/AppForm";
 import { CheckinTerms } from "#ui/payment/CheckinTerms";
 import { setPrepaidCashPaymentMethodAction } from "../actions";
 import { Centred } from "./Centred";
+import { useSavePayment } from "./useSavePayment";
 
 /** The guest brings cash, or a card that was paid for before. */
 export function PrepaidCashForm() {
   const { formatMessage } = useIntl();
-  const dispatch = useDispatch();
+  const { save } = useSavePayment();
   return (
     <AppForm
       form={FORM_NAMES.OLCI_CASH_PREPAID}
       showErrorElement={false}
-      onSubmit={() => dispatch(setPrepaidCashPaymentMethodAction())}
+      onSubmit={() => save(setPrepaidCashPaymentMethodAction())}
     >
       <CheckinTerms terms={formatMessage(appMessages.prepaidOnboardTermsAndConditions)} />
       <Centred>

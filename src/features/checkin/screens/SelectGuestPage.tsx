@@ -1,10 +1,10 @@
 import { useMemo } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { logApp } from "#core/loggers";
 import { formatFullName, toTitleCase } from "#core/text";
-import { olciGuestSelection } from "#state/actions/checkin";
+import type { RootState } from "#state/RootState";
 import {
   selectCheckin,
   selectCheckinGuests,
@@ -18,12 +18,13 @@ import { GuestCheckinCarousel } from "../components/GuestCheckinCarousel";
 import { OlciStepLayout } from "../components/OlciStepLayout";
 import { OlciTitleBlock } from "../components/OlciTitleBlock";
 import { completionOf } from "../model/completion";
+import { selectGuest } from "../selectGuest";
 import { useWaysOut } from "../useWaysOut";
 
 /** Who of the party has still to do what. Every step leads back here. */
 export function SelectGuestPage() {
   const { formatMessage } = useIntl();
-  const dispatch = useDispatch();
+  const store = useStore<RootState>();
   const { onClose } = useWaysOut();
   const { itineraryName } = useSelector(selectCheckin);
   const guests = useSelector(selectCheckinGuests);
@@ -39,10 +40,10 @@ export function SelectGuestPage() {
         complete: completionOf(guest, guestIndex, { contacts, passengers, payers, covered }),
         selectGuest: () => {
           logApp("OLCI selected guest", { guestIndex });
-          dispatch(olciGuestSelection(guestIndex));
+          selectGuest(store, guestIndex);
         },
       })),
-    [guests, contacts, passengers, payers, covered, dispatch],
+    [guests, contacts, passengers, payers, covered, store],
   );
   const sections = checkIns.flatMap(({ complete }) => Object.values(complete));
   return (

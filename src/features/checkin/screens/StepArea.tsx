@@ -1,16 +1,14 @@
 import { useEffect, useState } from "react";
-import { useDispatch, useSelector, useStore } from "react-redux";
+import { useSelector, useStore } from "react-redux";
 import { Navigate, Outlet, useParams } from "react-router";
-import { formActions } from "#forms/formActions";
-import { olciGuestSelection, refreshOlciData } from "#state/actions/checkin";
+import { refreshOlciData } from "#state/actions/checkin";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectCheckinGuests, selectOlciSelectedGuest } from "#state/selectors/checkin";
 import { OlciErrorModal } from "../components/OlciErrorModal";
 import { OlciStepLayout } from "../components/OlciStepLayout";
+import { selectGuest } from "../selectGuest";
 import { useWaysOut } from "../useWaysOut";
-
-const isCheckinForm = (name: string) => /OLCI|^VERIFY_/.test(name);
 
 /**
  * One guest's steps. Saves go to the selected guest, and forms are filled when they are first drawn: so a step waits
@@ -18,7 +16,6 @@ const isCheckinForm = (name: string) => /OLCI|^VERIFY_/.test(name);
  * in it, so a step's form takes new first values over (`enableReinitialize`, `keepDirtyOnReinitialize`).
  */
 export function StepArea() {
-  const dispatch = useDispatch();
   const store = useStore<RootState>();
   const waysOut = useWaysOut();
   const { guestIndex = "" } = useParams();
@@ -30,12 +27,8 @@ export function StepArea() {
   if (!hasRecord && !isFetching) setHasRecord(true);
 
   useEffect(() => {
-    if (!guest || isSelected) return;
-    // What was typed for the guest before this one, when another address was opened in the middle of it.
-    const left = Object.keys(store.getState().form).filter(isCheckinForm);
-    for (const name of left) dispatch(formActions.destroy(name));
-    dispatch(olciGuestSelection(guestIndex));
-  }, [dispatch, store, guest, guestIndex, isSelected]);
+    if (guest && !isSelected) selectGuest(store, Number(guestIndex));
+  }, [store, guest, guestIndex, isSelected]);
 
   if (!hasRecord) return <OlciStepLayout {...waysOut} />;
   if (!guest) return <Navigate to="/checkin/select" replace />;

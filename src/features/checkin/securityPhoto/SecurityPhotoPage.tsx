@@ -1,3 +1,4 @@
+import styled from "@emotion/styled";
 import { useEffect, useLayoutEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useNavigate } from "react-router";
@@ -110,11 +111,17 @@ function NobodyFoundModal() {
   );
   return (
     <ResponsiveModal isOpen onButtonPress={leave} onRequestClose={leave}>
-      <H2 component="h1">{formatMessage(appMessages.securityPhoto)}</H2>
-      <Body1>{formatMessage(appMessages.securityPhotoNoGuests, { email })}</Body1>
-      <Button kind="PRIMARY_CTA" type="button" onClick={leave}>
-        {formatMessage(appMessages.logOut)}
-      </Button>
+      <Rows>
+        <H2 component="h1" margin="0">
+          {formatMessage(appMessages.securityPhoto)}
+        </H2>
+        <Body1>{formatMessage(appMessages.securityPhotoNoGuests, { email })}</Body1>
+        <Button kind="PRIMARY_CTA" type="button" onClick={leave}>
+          {formatMessage(appMessages.logOut)}
+        </Button>
+      </Rows>
     </ResponsiveModal>
   );
 }
+
+const Rows = styled.div({ display: "grid", justifyItems: "center", gap: "1rem", textAlign: "center" });

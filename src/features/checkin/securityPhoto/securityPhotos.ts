@@ -19,7 +19,7 @@ const securityPhotos = createSlice({
   initialState: initialState.account.securityPhotos,
   reducers: {
     fetchSecurityPhotoActionSuccess(state, { payload }: PayloadAction<SecurityPhoto[]>) {
-      state.photos = payload;
+      if (Array.isArray(payload)) state.photos = payload;
     },
     setSecurityPhotoActionFailure(state, { payload }: PayloadAction<unknown>) {
       state.error = payload;

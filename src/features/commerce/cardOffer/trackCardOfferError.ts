@@ -1,6 +1,6 @@
+import { tellReports } from "#analytics/tellReports";
 import type { ApiError } from "#core/ApiError";
 import type { RootState } from "#state/RootState";
-import { tellReports } from "../trackFailure";
 
 const STEPS = {
   encryption: {

@@ -3,7 +3,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { RoundButton } from "#ui/buttons/RoundButton";
-import { touchArea } from "#ui/buttons/touchArea";
 import { CartIcon } from "#ui/icons/CartIcon";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 
@@ -32,7 +31,10 @@ export function FloatingCartButton({ cartItemCount, cartDrawerOpen, showCartButt
   );
 }
 
-/** On a phone the button is a tab at the edge, about as wide as the page's margin: the ends of lines stay in sight. */
+/**
+ * On a phone the button is a tab at the edge, hardly wider than the page's margin: it neither hides the ends of lines nor
+ * takes the taps meant for what stands there. A thumb finds the edge of the screen by itself.
+ */
 const phone = `@media not all and ${brandTheme.devices.tablet}`;
 
 const Floating = styled(RoundButton)({
@@ -58,11 +60,10 @@ const Floating = styled(RoundButton)({
     right: safeAreaInsets.right,
     flexDirection: "column",
     gap: "2px",
-    width: "36px",
-    borderRadius: "18px 0 0 18px",
+    width: "28px",
+    borderRadius: "14px 0 0 14px",
     borderRight: "none",
-    ...touchArea,
-    "& > svg": { width: "20px", height: "20px" },
+    "& > svg": { width: "18px", height: "18px" },
   },
 });
 
@@ -78,5 +79,12 @@ const Badge = styled.span({
   background: brandTheme.primary,
   fontSize: "0.8125rem",
   lineHeight: "20px",
-  [phone]: { position: "static", minWidth: 0, padding: 0, border: "none", lineHeight: 1 },
+  [phone]: {
+    position: "static",
+    minWidth: 0,
+    padding: 0,
+    border: "none",
+    fontSize: "min(0.8125rem, 15px)",
+    lineHeight: 1,
+  },
 });

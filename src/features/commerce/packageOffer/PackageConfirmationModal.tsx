@@ -9,7 +9,7 @@ import { routerReplace } from "#state/actions/router";
 import { bountivaModalActions } from "#state/slices/modals";
 import { ActionLink } from "#ui/buttons/ActionLink";
 import { Button } from "#ui/buttons/Button";
-import { useBackToHome } from "#ui/hooks/useBackToHome";
+import { useBackTo } from "#ui/hooks/useBackTo";
 import { CheckmarkIcon } from "#ui/icons/CheckmarkIcon";
 import { CenteredColumn } from "#ui/layout/columns";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
@@ -23,7 +23,7 @@ function Confirmation() {
   const dispatch = useDispatch();
   const { pathname } = useLocation();
   const { trackLinkClick } = useAdobeAnalytics();
-  useBackToHome();
+  useBackTo();
 
   const leaveTo = (path: string) => {
     dispatch(bountivaModalActions.setConfirmationModalState(false));

@@ -26,7 +26,7 @@ import { bountivaModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
 import { StatusBanner } from "#ui/cards/StatusBanner";
 import { ErrorFallback } from "#ui/errors/ErrorFallback";
-import { useBackToHome } from "#ui/hooks/useBackToHome";
+import { useBackTo } from "#ui/hooks/useBackTo";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -76,7 +76,7 @@ export function PackagePage() {
   const isLoading = useSelector((state: RootState) =>
     selectIsWaitingForAny(state, [bountivaActions.fetchBountiva.type, bvzStatusActions.getBvzStatus.type]),
   );
-  useBackToHome();
+  useBackTo();
 
   useEffect(() => {
     dispatch(bountivaActions.fetchBountiva());

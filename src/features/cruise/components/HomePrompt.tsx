@@ -9,8 +9,8 @@ import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { Button } from "#ui/buttons/Button";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { H3 } from "#ui/text/Typography";
-import { useSettledSelector } from "../useSettledSelector";
 
 interface Props {
   text: MessageDescriptor;

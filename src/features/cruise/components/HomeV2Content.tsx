@@ -14,6 +14,7 @@ import { selectCruise101, selectHomePhase, selectMarketingCards } from "#state/s
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectOffersCarouselItems } from "#state/selectors/offers";
 import { selectShipDateTime } from "#state/selectors/ship";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { DeckPlansIcon } from "#ui/icons/DeckPlansIcon";
 import { InternetIcon } from "#ui/icons/InternetIcon";
 import { ServiceIcon } from "#ui/icons/ServiceIcon";
@@ -21,7 +22,6 @@ import { edgeToEdge } from "#ui/layout/safeArea";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { chooseHomeDay } from "../model/homeDay";
-import { useSettledSelector } from "../useSettledSelector";
 import { useShipStatus } from "../useShipStatus";
 import { Cruise101Button } from "./Cruise101Button";
 import { Cruise101Sheet } from "./Cruise101Sheet";

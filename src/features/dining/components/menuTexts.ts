@@ -1,8 +1,8 @@
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { anchorDownloadUrl } from "#core/contentUrls";
+import { pdfLinkProps } from "#ui/media/pdfLinkProps";
 import type { ShownMenu } from "../model/menus";
-import { pdfLinkProps } from "../pdfLinkProps";
 
 const MEALS: Partial<Record<string, string>> = {
   breakfast: appMessages.breakfast.defaultMessage,

@@ -176,7 +176,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
                   isSelected={({ item }) => item === buyer}
                   onSelection={(_, { item }) => change("activeGuest", item.userID)}
                   renderItem={({ item }) => nameOf(item)}
-                  buttonProps={{ buttonWidth: "9.375rem" }}
+                  buttonProps={{ style: { minWidth: "9.375rem" } }}
                 />
               </Choice>
               <Choice title={seatsTitle}>
@@ -213,7 +213,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
                       }
                       onSelection={(_, { item }) => toggleCredit(item.guest.userID)}
                       renderItem={({ item }) => nameOf(item.guest)}
-                      buttonProps={{ buttonWidth: "9.375rem" }}
+                      buttonProps={{ style: { minWidth: "9.375rem" } }}
                     />
                   )}
                 </Choice>

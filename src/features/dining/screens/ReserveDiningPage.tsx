@@ -125,7 +125,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
                   isSelected={({ item }) => !left.includes(item.userID)}
                   onSelection={(_, { item }) => toggle(item.userID)}
                   renderItem={({ item }) => toTitleCase(joinNames(item))}
-                  buttonProps={{ buttonWidth: "9.375rem" }}
+                  buttonProps={{ style: { minWidth: "9.375rem" } }}
                 />
               </Choice>
               <DayAndTimeChoice

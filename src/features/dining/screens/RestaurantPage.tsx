@@ -16,6 +16,7 @@ import { trackLinkClickAction, trackProductDetailViewAction } from "#state/actio
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectIsBeforeVoyage, selectIsInPreBookingWindow } from "#state/selectors/bookings";
+import { selectShipsForRestaurant } from "#state/selectors/cruise";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
 import type { Restaurant } from "#state/shapes/venues";
@@ -26,10 +27,10 @@ import { AccentImageLayout } from "#ui/layout/backgrounds";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
+import { FeaturingShips } from "#ui/lists/FeaturingShips";
 import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
-import { FeaturingShips } from "../components/FeaturingShips";
 import { RestaurantDetailsClassic, RestaurantMenuList } from "../components/RestaurantDetailsClassic";
 import { RestaurantInfoSection } from "../components/RestaurantInfoSection";
 import { RestaurantLoading } from "../components/RestaurantLoading";
@@ -157,6 +158,7 @@ function ClassicLayout({ restaurant }: LayoutProps) {
   const hasFooter = useHasFooter();
   const orderLink = useOrderLink(restaurant);
   const { name, restaurantKey, bookable } = restaurant;
+  const ships = useSelector(selectShipsForRestaurant)[restaurantKey];
   return (
     <PageContainer header footer={hasFooter}>
       <ActionLayout
@@ -172,7 +174,7 @@ function ClassicLayout({ restaurant }: LayoutProps) {
           <PageColumn>
             <RestaurantDetailsClassic restaurant={restaurant} showLocation={showLocation} />
             {bookable && canReserve && isSailing && <ReserveButton restaurant={restaurant} />}
-            {!hasCruise && <FeaturingShips restaurantKey={restaurantKey} name={name} />}
+            {!hasCruise && <FeaturingShips name={name} ships={ships} />}
             <RestaurantMenuList restaurant={restaurant} hasCruise={hasCruise} />
             {showReservationInfo && <Body2 italic>{formatMessage(appMessages.phoneInfoForReservations)}</Body2>}
           </PageColumn>

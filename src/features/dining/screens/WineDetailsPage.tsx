@@ -5,14 +5,12 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { anchorImageSrc } from "#core/contentUrls";
 import { getWineList } from "#state/actions/ordering";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny, selectWineList } from "#state/selectors/app";
+import { selectWineList } from "#state/selectors/app";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { AwaitedPage } from "#ui/layout/AwaitedPage";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { PageMessage } from "#ui/layout/PageMessage";
 import { LabelValue } from "#ui/text/LabelValue";
 import { LabelValueList } from "#ui/text/LabelValueList";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
@@ -24,23 +22,17 @@ export function WineDetailsPage() {
   const { formatMessage } = useIntl();
   const { wineId } = useParams();
   const wine = useSelector(selectWineList).find(({ id }) => id === wineId);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [getWineList.type]));
   usePageTitle(wine?.name, formatMessage(appMessages.wine));
   if (!wine) {
     return (
-      <PageContainer header footer>
-        <LoadingOverlay display={isLoading} />
-        {!isLoading && (
-          <PageMessage
-            title={formatMessage(appMessages.featureUnavailable)}
-            action={
-              <ButtonLink kind="SECONDARY_CTA" to="/diningAndDrinks/winelist">
-                {formatMessage(appMessages.wineListTitle)}
-              </ButtonLink>
-            }
-          />
-        )}
-      </PageContainer>
+      <AwaitedPage
+        fetches={[getWineList.type]}
+        action={
+          <ButtonLink kind="SECONDARY_CTA" to="/diningAndDrinks/winelist">
+            {formatMessage(appMessages.wineListTitle)}
+          </ButtonLink>
+        }
+      />
     );
   }
   const { name, description, price, image } = wine;

@@ -176,7 +176,7 @@ const card = {
   "&[data-marked]": { borderColor: primary },
   "& .glyph": { gridColumn: 1, alignSelf: "start", color: primary },
   // With large type the texts stand under the time.
-  "& .texts": { gridColumn: 2, display: "flex", flexWrap: "wrap", gap: "0.25rem 0.75rem" },
+  "& .texts": { position: "relative", gridColumn: 2, display: "flex", flexWrap: "wrap", gap: "0.25rem 0.75rem" },
   "& .when": { flex: "0 0 4.5rem", display: "flex", flexDirection: "column", gap: "0.125rem" },
   "& .when b": { color: primary },
   "& .what": { flex: "1 1 min(7rem, 100%)", minWidth: 0, overflowWrap: "break-word" },
@@ -192,8 +192,9 @@ const card = {
     textDecorationThickness: "1px",
     textUnderlineOffset: "3px",
     cursor: "pointer",
-    position: "relative",
     ...focusRing,
+    // The time and the place can be tapped, too.
+    "&::after": { content: '""', position: "absolute", inset: "-0.75rem 0" },
   },
   "& p": { margin: "0.25rem 0 0" },
   "& .cost": { display: "block", marginTop: "0.125rem" },

@@ -148,17 +148,22 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
           <H5 component="h2" margin="1rem 0 0">
             {formatMessage(isV2 ? appMessages.needToAddAnActivity : appMessages.needToBook)}
           </H5>
-          <ActivityChips page="Itinerary" />
+          <ActivityChips page="Itinerary" isoDate={isoDate} />
         </DayCard>
       )}
-      <H5 component="h2" margin="1rem 0 0">
-        {formatMessage(appMessages.pastActivities)}
-      </H5>
-      <HourGroups
-        items={past}
-        renderItem={(item) => <EventActivityCard key={item.id} item={item} isAdded={false} isPast />}
-      />
-      {!myPastEvents.length && <NothingPlanned />}
+      {/* Below what is planned it would be wrong to say that nothing is. */}
+      {(myPastEvents.length > 0 || left.length === 0) && (
+        <>
+          <H5 component="h2" margin="1rem 0 0">
+            {formatMessage(appMessages.pastActivities)}
+          </H5>
+          <HourGroups
+            items={past}
+            renderItem={(item) => <EventActivityCard key={item.id} item={item} isAdded={false} isPast />}
+          />
+          {!myPastEvents.length && <NothingPlanned />}
+        </>
+      )}
       {selected && <EventOptionsDrawer item={selected} dialogs={dialogs} hasUndo={isV2} />}
     </>
   );
@@ -168,7 +173,14 @@ function NothingPlanned() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const button = (
-    <Button key="events" kind="text_link" type="button" normalCase onClick={() => dispatch(routerPush("/events"))}>
+    <Button
+      key="events"
+      kind="text_link"
+      type="button"
+      normalCase
+      style={{ fontSize: "inherit" }}
+      onClick={() => dispatch(routerPush("/events"))}
+    >
       {formatMessage(appMessages.dailyPlanner)}
     </Button>
   );

@@ -80,10 +80,14 @@ const getPreCruiseShorexByDateEpic = createApiEpic({
   apiPath: ({ payload }, state) => bookingPath(state, payload.date),
   options: { filter: ({ payload }, state) => !!payload.date && hasBookingAhead(state) },
   waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
-  successActionCreator: (tours: Tour[], _state, { payload }) => showDay(tours, payload.date),
-  // This is how the server says that a day has no excursions.
-  failureActionCreator: (error, _state, { payload: { date = "" } }) =>
-    error.status === 404 ? refreshShorexByDateSuccess({ shorex: [], date }) : refreshShorexFailure(error),
+  // Asked before the app knew that the guest is on board, it must not take the place of what the ship has answered.
+  successActionCreator: (tours: Tour[], state, { payload }) =>
+    hasBookingAhead(state) ? showDay(tours, payload.date) : undefined,
+  failureActionCreator: (error, state, { payload: { date = "" } }) => {
+    if (!hasBookingAhead(state)) return undefined;
+    // This is how the server says that a day has no excursions.
+    return error.status === 404 ? refreshShorexByDateSuccess({ shorex: [], date }) : refreshShorexFailure(error);
+  },
 });
 
 const getPreCruiseExcursions = createApiEpic({

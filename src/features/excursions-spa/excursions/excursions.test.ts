@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { EMPTY, of, throwError } from "rxjs";
+import { EMPTY, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import { parseIsoUtc } from "#core/time";
@@ -267,6 +267,16 @@ test("each guest is served by the calls for where they are", () => {
     "/excursions/v1.0.0/departure/..%2F1",
   ]);
   expect(onBoard.emitted.map(([, { type }]) => type)).toContain("shorex/refreshFailure");
+});
+
+test("what a booking ashore has none of doesn't empty the day of a guest who is on board by now", () => {
+  const answer = new Subject<never>();
+  const { dispatch, emitted, setState } = driveEpic(epics, { getJson: () => answer });
+  setState(signedIn({}, "CLOUD"));
+  dispatch(refreshShorexByDate({ date: TEN }));
+  setState(signedIn({ principal: "1" }, "SHIP"));
+  answer.error({ status: 404 });
+  expect(emitted.map(([, { type }]) => type)).not.toContain(refreshShorexByDateSuccess.type);
 });
 
 test("pictures come page by page", () => {

@@ -13,6 +13,7 @@ const ShorexBookingConfirmation = lazyScreen(
 );
 const ShorexCancellationForm = lazyScreen(() => import("./screens/ShorexCancellationForm"), "ShorexCancellationForm");
 const ShorexRefundRoute = lazyScreen(() => import("./screens/ShorexRefundRoute"), "ShorexRefundRoute");
+const ShorexSurveyPage = lazyScreen(() => import("./screens/ShorexSurveyPage"), "ShorexSurveyPage");
 
 const CrewShorexListPage = lazyScreen(() => import("./screens/CrewShorexListPage"), "CrewShorexListPage");
 const CrewShorexBookNowTest = lazyScreen(() => import("./screens/CrewShorexBookNowTest"), "CrewShorexBookNowTest");
@@ -48,6 +49,7 @@ export const routes = (_conditions: RouteConditions) => (
       <Route path="confirm" element={<ShorexBookingConfirmation />} />
       <Route path="cancel" element={<ShorexCancellationForm />} />
       <Route path="cancel/confirmation" element={<ShorexRefundRoute />} />
+      <Route path="survey" element={<ShorexSurveyPage />} />
     </Route>
     <Route path="*" element={<ShorexCatalogueRoot />} />
   </Route>

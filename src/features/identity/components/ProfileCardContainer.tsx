@@ -3,12 +3,16 @@ import { DateTime } from "luxon";
 import { useState } from "react";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
+import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
 import { joinNames } from "#core/text";
 import { parseIsoUtc } from "#core/time";
 import { ProfileCard } from "#ui/cards/ProfileCard";
 import { Body1, Link } from "#ui/text/Typography";
 import { loyaltyText } from "../model/loyaltyText";
+
+/** One brand's club has none, nor a word for it. */
+const hasLoyaltyLevels = byBrand({ QMR: true, VRX: true });
 
 interface Props {
   guest: { firstName?: string; lastName?: string; birthDate?: string; tollardId?: string; loyaltyLevel?: string };
@@ -31,7 +35,7 @@ export function ProfileCardContainer({ guest, memberLevel }: Props) {
           userIdLabel={formatMessage(appMessages.userID)}
           userId={guest.tollardId}
           loyaltyLevelLabel={formatMessage(appMessages.loyaltyLevel)}
-          loyaltyLevel={loyaltyText(guest.loyaltyLevel, memberLevel)}
+          loyaltyLevel={hasLoyaltyLevels && loyaltyText(guest.loyaltyLevel, memberLevel)}
           profileInfoHelpIsOpen={isHelpOpen}
           toggleProfileInfoHelp={() => setIsHelpOpen(!isHelpOpen)}
         />

@@ -1,7 +1,10 @@
 import type { ReactNode } from "react";
+import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import type { RootState } from "#state/RootState";
 import type { ListedConversation } from "#state/selectors/chat";
+import { selectShipDateTime } from "#state/selectors/ship";
 import { ChatHead, ChatListRow } from "./ChatListRow";
 import { ConversationRowContent } from "./ConversationRowContent";
 
@@ -15,6 +18,8 @@ interface Props {
 export function ChatConversationListItem({ conversation, input }: Props) {
   const { formatMessage } = useIntl();
   const { fullName, initials, isContact, blocked, unread, lastMessage } = conversation;
+  const today = useSelector((state: RootState) => selectShipDateTime(state)?.toISODate());
+  const sentAt = lastMessage?.formattedTime;
   const latestMessage = () => {
     if (blocked) return formatMessage(appMessages.blocked);
     return isContact ? lastMessage?.encryptedMessage : formatMessage(appMessages.newContactAlert);
@@ -24,7 +29,7 @@ export function ChatConversationListItem({ conversation, input }: Props) {
       <ConversationRowContent
         name={fullName || formatMessage(appMessages.contact)}
         unread={!!unread}
-        receivedTime={lastMessage?.formattedTime.toFormat("h:mm a")}
+        receivedTime={sentAt?.toFormat(sentAt.toISODate() === today ? "h:mm a" : "MMM d, h:mm a")}
         latestMessage={latestMessage()}
       />
     </ChatListRow>

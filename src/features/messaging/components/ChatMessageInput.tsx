@@ -135,6 +135,8 @@ function UnblockDialog({ partner }: { partner: string }) {
 
 /** As wide as the messages above. */
 const Bar = styled.div({
+  position: "sticky",
+  bottom: 0,
   boxSizing: "border-box",
   padding: `0.5rem max(${DEFAULT_SPACER_SIZE}, ${safeAreaInsets.right}, calc(50% - 18.5rem)) 0.5rem max(${DEFAULT_SPACER_SIZE}, ${safeAreaInsets.left}, calc(50% - 18.5rem))`,
   background: brandTheme.white,

@@ -4,7 +4,7 @@ import { Body1, Body2, Body3 } from "#ui/text/Typography";
 interface Props {
   name: string;
   unread: boolean;
-  /** "3:05 PM" */
+  /** "3:05 PM", or "Jan 24, 3:05 PM" */
   receivedTime?: string;
   latestMessage?: string;
 }

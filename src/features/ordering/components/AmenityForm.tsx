@@ -1,7 +1,7 @@
 import styled from "@emotion/styled";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { Field } from "#forms/Field";
+import { Field, type FieldRenderProps } from "#forms/Field";
 import { useNamedForm } from "#forms/useNamedForm";
 import type { Amenity } from "#state/shapes/venues";
 import { CheckboxField } from "#ui/forms/CheckboxField";
@@ -32,19 +32,34 @@ export function AmenityForm({ form, amenities, hasQuantities }: Props) {
           {hasQuantities && selected.has(name) && (
             <Field
               name={quantityField(name)}
-              component={SelectField}
+              component={QuantitySelect}
               label={`${name}, ${formatMessage(appMessages.orderQuantity)}`}
-              showLabel={false}
-              options={Array.from({ length: maxQuantity }, (_, index) => ({
-                label: String(index + 1),
-                value: String(index + 1),
-              }))}
-              displayMargin={false}
+              most={maxQuantity}
             />
           )}
         </li>
       ))}
     </List>,
+  );
+}
+
+interface QuantitySelectProps extends FieldRenderProps {
+  label: string;
+  most: number;
+}
+
+/** One unless the guest says otherwise. */
+function QuantitySelect({ input, meta, label, most }: QuantitySelectProps) {
+  const numbers = Array.from({ length: most }, (_, index) => String(index + 1));
+  return (
+    <SelectField
+      input={{ ...input, value: input.value || "1" }}
+      meta={meta}
+      label={label}
+      showLabel={false}
+      displayMargin={false}
+      options={numbers.map((number) => ({ label: number, value: number }))}
+    />
   );
 }
 

@@ -54,20 +54,23 @@ export function MenuItemPage() {
 
   if (!venue) return <VenueUnavailable />;
   if (!item || !entry?.quantity) return null;
-  const leave = () => {
+  const leaveOnce = (change: () => void) => {
+    if (isLeaving.current) return;
     isLeaving.current = true;
+    change();
     goBack();
   };
-  return <Details item={item} entry={entry} onDone={leave} />;
+  return <Details item={item} entry={entry} leaveOnce={leaveOnce} />;
 }
 
 interface DetailsProps {
   item: MenuItem;
   entry: BasketItem;
-  onDone: () => void;
+  /** Back to the menu behind a change; a second tap would take it back. */
+  leaveOnce: (change: () => void) => void;
 }
 
-function Details({ item, entry, onDone }: DetailsProps) {
+function Details({ item, entry, leaveOnce }: DetailsProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { venueId, itemId, venue, basket } = useVenue();
@@ -89,13 +92,15 @@ function Details({ item, entry, onDone }: DetailsProps) {
       images={[anchorImageSrc(image?.src ? image : venue?.logo)]}
       height="25vh"
       footer
-      action={<OrderBar item={item} entry={entry} onDone={onDone} />}
+      action={<OrderBar item={item} entry={entry} leaveOnce={leaveOnce} />}
     >
       <PageColumn>
         <HealthAdvisory items={[entry]} />
         <div>
-          <H1 margin="0 0 0.25rem">{name}</H1>
-          {description && <Body1>{description}</Body1>}
+          <H1 margin="0 0 0.25rem" align="center">
+            {name}
+          </H1>
+          {description && <Body1 align="center">{description}</Body1>}
         </div>
         <AddOns item={item} entry={entry} />
         <section>
@@ -137,7 +142,7 @@ function Details({ item, entry, onDone }: DetailsProps) {
 }
 
 /** What goes with it, as far as there is any left. */
-function AddOns({ item, entry }: Omit<DetailsProps, "onDone">) {
+function AddOns({ item, entry }: Omit<DetailsProps, "leaveOnce">) {
   const dispatch = useDispatch();
   const { venueId, itemId } = useVenue();
   const { addOnCategory = [] } = item;
@@ -181,7 +186,7 @@ function AddOns({ item, entry }: Omit<DetailsProps, "onDone">) {
   );
 }
 
-function OrderBar({ item, entry, onDone }: DetailsProps) {
+function OrderBar({ item, entry, leaveOnce }: DetailsProps) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { pathname } = useLocation();
@@ -192,7 +197,6 @@ function OrderBar({ item, entry, onDone }: DetailsProps) {
   const press = () => {
     const part = addedToOrder ? "remove-from-order" : "add-to-order";
     report(label, pathname, { productId: itemId, productName: item.name }, part);
-    onDone();
     dispatch(guestOrderActions.addRemoveToOrder({ venueId, itemId }));
     if (addedToOrder) dispatch(guestOrderActions.addRemoveItem({ venueId, quantity: 0, item }));
   };
@@ -201,7 +205,7 @@ function OrderBar({ item, entry, onDone }: DetailsProps) {
       <Total component="p" margin="0">
         {formatMessage(appMessages.orderItemTotal)} <PriceOrComplimentary price={totalPrice} />
       </Total>
-      <SubmitButton onClick={press}>{label}</SubmitButton>
+      <SubmitButton onClick={() => leaveOnce(press)}>{label}</SubmitButton>
     </>
   );
 }

@@ -49,15 +49,18 @@ export function VenueOrderSummary() {
   usePageTitle(formatMessage(appMessages.orderSummary), formatMessage(appMessages.venues));
   useRestaurants();
   // The basket is empty as soon as the order is taken, while the page still stands.
-  const [items] = useState(() => orderLines(basket));
-  const [order] = useState(() => ({ items, totalPrice: orderTotal(items) }));
+  const [order] = useState(() => {
+    const items = orderLines(basket);
+    return { items, totalPrice: orderTotal(items) };
+  });
+  const { items } = order;
   const isReady = useFreshStart(!items.length, address);
 
   const submit = (values: typeof order) => {
     if (selectIsWaitingForAny(store.getState(), [venueCreateOrder.type])) return;
     const successUrl = `${address}/order/confirmation`;
     report("Submit Order", successUrl, {}, "submit-order");
-    const deptName = findRestaurantByCode(selectRestaurants(store.getState()), venueId)?.name;
+    const deptName = findRestaurantByCode(selectRestaurants(store.getState()), venueId).name;
     const lines = values.items.map((item) => ({ ...item, addOns: selectedAddOns(item) }));
     dispatch(venueCreateOrder({ deptId: venueId, deptName }, { ...values, items: lines }, successUrl));
     dispatch(fetchOrdersAction());
@@ -75,12 +78,14 @@ export function VenueOrderSummary() {
       >
         <PageColumn>
           <HealthAdvisory items={items} />
-          <H1 margin="0">{formatMessage(appMessages.orderSummary)}</H1>
-          <AppForm
+          <H1 margin="0" align="center">
+            {formatMessage(appMessages.orderSummary)}
+          </H1>
+          <AppForm<typeof order>
             form={VENUE_ORDER_DETAILS}
             initialValues={order}
             isSubmittingAction={venueCreateOrder.type}
-            onSubmit={submit as never}
+            onSubmit={submit}
           >
             <Lines>
               {items.map((item) => (

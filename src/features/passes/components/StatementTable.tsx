@@ -118,5 +118,5 @@ const StatementBuyerName = styled(Body3)({
   WebkitBoxOrient: "vertical",
   WebkitLineClamp: 2,
   overflow: "hidden",
-  maxWidth: "75px",
+  maxWidth: "4.7rem",
 });

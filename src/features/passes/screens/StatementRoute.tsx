@@ -26,7 +26,7 @@ export function StatementRoute() {
   const guest = useSelector(selectCurrentUser);
   const hasGuest = !!guest;
   // Off the ship a past statement may be open, which a changed party would clear away.
-  const guestOnShip = featureState === ON_SHIP_AUTH ? guest : undefined;
+  const guestOnShip = featureState === ON_SHIP_AUTH ? (guest?.userID ?? guest?.tollardId) : undefined;
 
   // Before the first paint, which would show what is left of an earlier visit.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another guest on the ship has another account

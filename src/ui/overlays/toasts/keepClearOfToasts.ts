@@ -1,8 +1,12 @@
-/** A `ref` for a bar at the lower edge of the page: toasts show above it, so that it can be used. */
+/** A `ref` for a bar that sticks to the lower edge of the page: toasts show above it, so that it can be used. */
 export function keepClearOfToasts(bar: HTMLElement | null) {
   if (!bar || !("ResizeObserver" in window)) return;
   const { style } = document.documentElement;
-  const observer = new ResizeObserver(() => style.setProperty("--above-footer", `${bar.offsetHeight}px`));
+  const observer = new ResizeObserver(() => {
+    // From a tablet's width on it may stand in the page's flow.
+    const isAtEdge = getComputedStyle(bar).position === "sticky";
+    style.setProperty("--above-footer", isAtEdge ? `${bar.offsetHeight}px` : "0px");
+  });
   observer.observe(bar);
   return () => {
     observer.disconnect();

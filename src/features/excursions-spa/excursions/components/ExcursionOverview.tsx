@@ -29,7 +29,7 @@ export function ExcursionOverview({ excursion, user }: Props) {
   const { departure, description, excursionDepartures, sellingPoints = [] } = excursion;
   const prices = getExcursionPricing({ excursion, user }).pricingInfoArray;
   const duration = departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, durationMessages);
-  const [first, ...others] = excursionDepartures.map(departureTimeText(intl));
+  const departures = excursionDepartures.map(departureTimeText(intl)).join(" / ");
   return (
     <>
       <Facts>
@@ -43,9 +43,7 @@ export function ExcursionOverview({ excursion, user }: Props) {
         {duration && (
           <IconDetailRow icon={<DurationIcon />} title={formatMessage(appMessages.duration)} subtitle={duration} />
         )}
-        <IconDetailRow icon={<ShipIcon />} title={formatMessage(appMessages.departs)} subtitle={first}>
-          {others.length > 0 && <Body2>/ {others.join(" / ")}</Body2>}
-        </IconDetailRow>
+        <IconDetailRow icon={<ShipIcon />} title={formatMessage(appMessages.departs)} subtitle={departures} />
       </Facts>
       <TopReasonsToBook sellingPoints={sellingPoints} max={3} />
       <ExcursionDescription description={description} />

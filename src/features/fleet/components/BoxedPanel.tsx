@@ -16,10 +16,21 @@ export const BoxedPanel = ({ width = "85vw", children }: Props) => (
 
 const Panel = styled.div({
   boxSizing: "border-box",
-  margin: "0 auto",
+  // On the picture's lower edge, if there is one.
+  position: "relative",
+  maxWidth: "40rem",
+  margin: "0 auto 1.5rem",
   padding: "8px",
   background: brandTheme.white,
   boxShadow: brandTheme.boxShadowBottom,
+  "img + &": { marginTop: "-2.5rem" },
 });
 
-const Frame = styled.div({ padding: "1rem", border: `1px solid ${brandTheme.primary}`, textAlign: "center" });
+const Frame = styled.div({
+  display: "grid",
+  justifyItems: "center",
+  gap: "0.75rem",
+  padding: "1.25rem 1rem",
+  border: `1px solid ${brandTheme.primary}`,
+  textAlign: "center",
+});

@@ -1,19 +1,17 @@
 import styled from "@emotion/styled";
-import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { selectShipsForRestaurant } from "#state/selectors/cruise";
-import { Body2, H3 } from "#ui/text/Typography";
+import { Body2, H3 } from "../text/Typography";
 
 interface Props {
-  restaurantKey: string;
+  /** Of the restaurant or lounge. */
   name: string;
+  ships?: readonly string[];
 }
 
-/** For guests without a cruise: on which ships they find the restaurant. */
-export function FeaturingShips({ restaurantKey, name }: Props) {
+/** For guests without a cruise: on which ships they find it. */
+export function FeaturingShips({ name, ships }: Props) {
   const { formatMessage } = useIntl();
-  const ships = useSelector(selectShipsForRestaurant)[restaurantKey];
   if (!ships?.length) return null;
   return (
     <section>

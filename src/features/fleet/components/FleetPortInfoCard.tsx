@@ -1,0 +1,56 @@
+import styled from "@emotion/styled";
+import { useSelector } from "react-redux";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { formatTime, parseDateUtc } from "#core/time";
+import { selectIs24Hour } from "#state/selectors/device";
+import { DiamondLine } from "#ui/icons/DiamondLine";
+import { Divider } from "#ui/layout/boxes";
+import { Body1, H3, PageTitle } from "#ui/text/Typography";
+
+interface Props {
+  port: { name?: string; departureTime?: string; arrivalTime?: string; description?: string };
+  title: string;
+  timeLabel: string;
+}
+
+/** The port that a ship has left, or the one where it goes. */
+export function FleetPortInfoCard({ port, title, timeLabel }: Props) {
+  const is24Hour = useSelector(selectIs24Hour);
+  // The port's own time, which has nothing to do with the phone's zone.
+  const time = parseDateUtc(port.departureTime || port.arrivalTime, "yyyy-MM-dd HH:mm:ss");
+  return (
+    <Card>
+      <PageTitle component="h2" align="center">
+        {title}
+      </PageTitle>
+      <H3 margin="0">{port.name}</H3>
+      {time.isValid && (
+        <>
+          <DiamondLine />
+          <Body1 textTransform="uppercase">
+            {timeLabel}: {formatTime(time, is24Hour)}
+          </Body1>
+        </>
+      )}
+      {port.description && (
+        <>
+          <Divider width="75%" />
+          <Body1 align="justify">{port.description}</Body1>
+        </>
+      )}
+    </Card>
+  );
+}
+
+const Card = styled.section({
+  boxSizing: "border-box",
+  display: "grid",
+  justifyItems: "center",
+  gap: "0.75rem",
+  width: "85vw",
+  maxWidth: "40rem",
+  margin: "0 auto 1.5rem",
+  padding: "1.25rem 1rem",
+  background: brandTheme.white,
+  boxShadow: brandTheme.boxShadowBottom,
+});

@@ -1,0 +1,163 @@
+import "leaflet/dist/leaflet.css";
+import styled from "@emotion/styled";
+import L from "leaflet";
+import { useCallback, useEffect, useRef, useState } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
+import { systemColors } from "#brand/theme/systemColors";
+import type { FleetShipStatus, JournalEntry, PortOfCall, VoyagePosition } from "#state/shapes/ship";
+import { noMotionQuery } from "#ui/media/noMotionQuery";
+import mapDotLayer from "./map_dot_layer.svg?no-inline";
+import { PlaceMarkers } from "./PlaceMarkers";
+import portDot from "./port_dot.svg?no-inline";
+import { ShipMarker } from "./ShipMarker";
+import { tileLayer } from "./tileLayer";
+import { VoyageTrackDots } from "./VoyageTrackDots";
+
+type PlacedShip = FleetShipStatus & { latitude: number; longitude: number };
+
+export type MapItem = (FleetShipStatus & { type: "ship" }) | JournalEntry | PortOfCall;
+
+interface Props {
+  label: string;
+  fleetData?: readonly FleetShipStatus[];
+  currentShipCode: string;
+  /** Where the map begins unless it knows where the current ship is. */
+  centerLat?: number;
+  centerLong?: number;
+  defaultZoom?: number;
+  /** The address of the ships' marker and its size in pixels. */
+  icon: string;
+  iconWidth?: number;
+  iconHeight?: number;
+  openPopupZoom?: number;
+  /** Of the tiles that lie with the page, with {z}/{x}/{y}. */
+  tileURL: string;
+  isOnCloud: boolean;
+  selectedVoyagePostitions: readonly VoyagePosition[];
+  selectedEntries: readonly JournalEntry[];
+  qzvPorts: readonly PortOfCall[];
+  toggleDisplays: (item: MapItem) => void;
+}
+
+const journalIcon = L.icon({ iconUrl: mapDotLayer, iconSize: [25, 25] });
+const portIcon = L.icon({ iconUrl: portDot, iconSize: [20, 20] });
+
+const isPlaced = (ship: FleetShipStatus): ship is PlacedShip => ship.latitude !== null && ship.longitude !== null;
+
+const moves = () => !window.matchMedia(noMotionQuery).matches;
+
+/** The world with the brand's ships, and with the track of a voyage that the guest has chosen. */
+export function FleetMap({
+  label,
+  fleetData = [],
+  currentShipCode,
+  centerLat = 57.116039,
+  centerLong = -135.395157,
+  defaultZoom = 3,
+  icon,
+  iconWidth = 25,
+  iconHeight = 25,
+  openPopupZoom,
+  tileURL,
+  isOnCloud,
+  selectedVoyagePostitions,
+  selectedEntries,
+  qzvPorts,
+  toggleDisplays,
+}: Props) {
+  const [map, setMap] = useState<L.Map>();
+  const ships = fleetData.filter(isPlaced);
+
+  const current = ships.find(({ shipCode }) => shipCode === currentShipCode);
+  const start = useRef({
+    center: L.latLng(current?.latitude ?? centerLat, current?.longitude ?? centerLong),
+    zoom: defaultZoom,
+  });
+  const create = useCallback((box: HTMLDivElement | null) => {
+    if (!box) return;
+    const created = L.map(box, {
+      ...start.current,
+      minZoom: 2,
+      maxZoom: 7,
+      worldCopyJump: true,
+      // Nothing lies beyond the poles.
+      maxBounds: [
+        [-85, -10_000],
+        [85, 10_000],
+      ],
+      maxBoundsViscosity: 1,
+      zoomControl: false,
+      attributionControl: false,
+      zoomAnimation: moves(),
+      fadeAnimation: moves(),
+    });
+    const observer = new ResizeObserver(() => created.invalidateSize());
+    observer.observe(box);
+    setMap(created);
+    return () => {
+      observer.disconnect();
+      created.remove();
+      setMap(undefined);
+    };
+  }, []);
+
+  useEffect(() => {
+    const tiles = map && tileLayer(tileURL, isOnCloud).addTo(map);
+    return () => {
+      tiles?.remove();
+    };
+  }, [map, tileURL, isOnCloud]);
+
+  const [firstEntry] = selectedEntries;
+  useEffect(() => {
+    if (firstEntry) map?.flyTo([firstEntry.lat, firstEntry.long], 3, { animate: moves() });
+  }, [map, firstEntry]);
+
+  return (
+    <Box ref={create} role="application" aria-label={label} data-keeps-touch>
+      {map && (
+        <>
+          {ships.map((ship) => (
+            <ShipMarker
+              key={ship.shipCode}
+              map={map}
+              ship={ship}
+              picture={icon}
+              width={iconWidth}
+              height={iconHeight}
+              openPopupZoom={openPopupZoom}
+              onPress={() => toggleDisplays({ ...ship, type: "ship" })}
+            />
+          ))}
+          {selectedEntries.length > 0 && (
+            <>
+              <VoyageTrackDots map={map} positions={selectedVoyagePostitions} />
+              <PlaceMarkers
+                map={map}
+                places={selectedEntries}
+                icon={journalIcon}
+                zIndexOffset={230}
+                onPress={toggleDisplays}
+              />
+            </>
+          )}
+          <PlaceMarkers map={map} places={qzvPorts} icon={portIcon} zIndexOffset={220} onPress={toggleDisplays} />
+        </>
+      )}
+    </Box>
+  );
+}
+
+const Box = styled.div({
+  position: "relative",
+  // Over the page, under what slides over the map.
+  zIndex: 1,
+  width: "100%",
+  height: "100%",
+  // That of the sea.
+  "&.leaflet-container": { background: "#c6dde6", font: "inherit" },
+  "& :focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "2px" },
+  "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
+  "& .leaflet-popup-content-wrapper": { borderRadius: "4px", boxShadow: "0 1px 4px rgba(0, 0, 0, 0.3)" },
+  "& .leaflet-popup-content": { margin: "0.25rem 0.5rem", color: brandTheme.primary, fontSize: "0.875rem" },
+});

@@ -1,0 +1,27 @@
+import type L from "leaflet";
+import { MapMarker } from "./MapMarker";
+
+interface Place {
+  id: string;
+  name: string;
+  lat: number;
+  long: number;
+}
+
+interface Props<P> {
+  map: L.Map;
+  places: readonly P[];
+  icon: L.Icon;
+  zIndexOffset: number;
+  onPress: (place: P) => void;
+}
+
+/** Each stands on the map twice: what lies near the edge of the world shows on both sides. */
+export const PlaceMarkers = <P extends Place>({ places, onPress, ...marker }: Props<P>) =>
+  places.map((place) => {
+    const press = () => onPress(place);
+    return [
+      <MapMarker key={place.id} {...marker} lat={place.lat} long={place.long} label={place.name} onPress={press} />,
+      <MapMarker key={`${place.id} again`} {...marker} lat={place.lat} long={place.long - 360} onPress={press} />,
+    ];
+  });

@@ -1,0 +1,57 @@
+import L from "leaflet";
+import { useEffect, useMemo, useRef } from "react";
+import { byBrand } from "#brand/theme/byBrand";
+import type { FleetShipStatus } from "#state/shapes/ship";
+import { MapMarker } from "./MapMarker";
+
+interface Props {
+  map: L.Map;
+  ship: FleetShipStatus & { latitude: number; longitude: number };
+  /** The address of the marker's picture. */
+  picture: string;
+  width: number;
+  height: number;
+  /** From this zoom on the ship's name stands above it. */
+  openPopupZoom?: number;
+  onPress: () => void;
+}
+
+const brandName = byBrand({ QMR: "Quillmar", VRX: "Vantrell", LKQ: "Larkway" });
+
+export function ShipMarker({ map, ship, picture, width, height, openPopupZoom = 5, onPress }: Props) {
+  const { shipName = ship.shipCode, latitude, longitude } = ship;
+  const icon = useMemo(() => {
+    const image = Object.assign(new Image(width, height), { src: picture, ariaLabel: `${brandName} icon ${shipName}` });
+    image.setAttribute("role", "button");
+    return L.divIcon({
+      html: image,
+      iconSize: [width, height],
+      // The picture is a pin.
+      iconAnchor: [width / 2, height],
+      className: `${brandName} icon`,
+    });
+  }, [picture, width, height, shipName]);
+  const popup = useMemo(() => {
+    const name = document.createElement("span");
+    name.textContent = shipName;
+    const staysOpen = { autoClose: false, closeOnClick: false, closeOnEscapeKey: false };
+    return L.popup({ ...staysOpen, autoPan: false, closeButton: false, offset: [0, 8 - height], content: name });
+  }, [shipName, height]);
+
+  const showName = useRef(() => {});
+  showName.current = () => {
+    if (map.getZoom() >= openPopupZoom) popup.setLatLng([latitude, longitude]).addTo(map);
+    else popup.remove();
+  };
+  useEffect(() => showName.current());
+  useEffect(() => {
+    const show = () => showName.current();
+    map.on("zoomend", show);
+    return () => {
+      map.off("zoomend", show);
+      popup.remove();
+    };
+  }, [map, popup]);
+
+  return <MapMarker map={map} lat={latitude} long={longitude} icon={icon} label={shipName} onPress={onPress} />;
+}

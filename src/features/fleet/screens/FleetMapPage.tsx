@@ -1,0 +1,143 @@
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { mapMarker } from "#brand/images/mapMarker";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { NETWORK_STATES } from "#core/states";
+import {
+  fetchShipVoyageData,
+  refreshMap,
+  selectVoyageRequest,
+  startRefreshMapPolling,
+  stopRefreshMapPolling,
+} from "#state/actions/fleetMap";
+import { selectNetworkState } from "#state/selectors/app";
+import {
+  selectActiveFleetData,
+  selectFleetShipData,
+  selectQzvPorts,
+  selectSelectedVoyageBulletins,
+  selectSelectedVoyageEntries,
+  selectSelectedVoyagePositions,
+  selectSpeciesData,
+  selectVoyagesForSelectedShip,
+} from "#state/selectors/fleet";
+import { selectShipCode } from "#state/selectors/ship";
+import type { FleetShipStatus, JournalEntry, PortOfCall, SpeciesRecord, VoyageBulletin } from "#state/shapes/ship";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { PaddedSection } from "#ui/layout/boxes";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { H1 } from "#ui/text/Typography";
+import { ExploreVoyages } from "../components/ExploreVoyages";
+import { FleetBulletinPanel } from "../components/FleetBulletinPanel";
+import { FleetEntryPanel } from "../components/FleetEntryPanel";
+import { FleetPortPanel } from "../components/FleetPortPanel";
+import { FleetShipPanel } from "../components/FleetShipPanel";
+import { FleetSpeciesPanel } from "../components/FleetSpeciesPanel";
+import { MapPanel } from "../components/MapPanel";
+import { VoyageListPanel } from "../components/VoyageListPanel";
+import { FleetMap } from "../map/FleetMap";
+
+type SelectedItem = (FleetShipStatus & { type: "ship" }) | JournalEntry | PortOfCall | VoyageBulletin | SpeciesRecord;
+
+/** What stands on the map is shown and hidden by the same press; what stands in the list is always shown. */
+function isSame(item: SelectedItem, other?: SelectedItem) {
+  if (item.type !== other?.type) return false;
+  if ("shipCode" in item) return "shipCode" in other && item.shipCode === other.shipCode;
+  return ["entries", "qzv-entries"].includes(item.type) && "id" in other && item.id === other.id;
+}
+
+/** Where the brand's ships are, and where an expedition went. */
+export function FleetMapPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.map));
+  const dispatch = useDispatch();
+  const currentShipCode = useSelector(selectShipCode) ?? "QP";
+  const fleetData = useSelector(selectActiveFleetData);
+  const shipData = useSelector(selectFleetShipData);
+  const entries = useSelector(selectSelectedVoyageEntries);
+  const positions = useSelector(selectSelectedVoyagePositions);
+  const voyages = useSelector(selectVoyagesForSelectedShip);
+  const bulletins = useSelector(selectSelectedVoyageBulletins);
+  const ports = useSelector(selectQzvPorts);
+  const species = useSelector(selectSpeciesData);
+  const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another ship or other ships are asked for at once
+  useEffect(() => {
+    dispatch(refreshMap());
+    dispatch(startRefreshMapPolling());
+    return () => {
+      dispatch(stopRefreshMapPolling());
+    };
+  }, [dispatch, shipData, currentShipCode]);
+
+  const [selected, setSelected] = useState<SelectedItem>();
+  const [isPanelShown, setIsPanelShown] = useState(false);
+  const toggleDisplays = (item: SelectedItem) => {
+    const isShownAlready = isPanelShown && isSame(item, selected);
+    setIsPanelShown(!isShownAlready);
+    if (!isShownAlready) setSelected(item);
+  };
+
+  const [isExploring, setIsExploring] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the voyage that was chosen is there
+  useEffect(() => setIsExploring(false), [entries]);
+
+  if (!fleetData.length || !Object.keys(shipData).length) {
+    return (
+      <PageContainer header footer>
+        <PaddedSection>
+          <H1 align="center">{formatMessage(appMessages.connectToNetworkGeneral)}</H1>
+        </PaddedSection>
+      </PageContainer>
+    );
+  }
+  const [first] = fleetData;
+  return (
+    <PageContainer header footer style={{ position: "relative", overflow: "clip" }}>
+      <FleetMap
+        label={formatMessage(appMessages.mapOfFleet)}
+        centerLat={first?.latitude ?? undefined}
+        centerLong={first?.longitude ?? undefined}
+        currentShipCode={currentShipCode}
+        fleetData={fleetData}
+        icon={mapMarker}
+        iconHeight={31}
+        isOnCloud={isOnCloud}
+        qzvPorts={ports}
+        selectedEntries={entries}
+        selectedVoyagePostitions={positions}
+        tileURL="/maptiles/{z}/{x}/{y}.png"
+        toggleDisplays={toggleDisplays}
+      />
+      <ExploreVoyages isOpen={isExploring} onChange={setIsExploring}>
+        <VoyageListPanel
+          ships={fleetData}
+          voyages={voyages}
+          selectShipRequest={(shipCode) => dispatch(fetchShipVoyageData(shipCode))}
+          selectVoyageRequest={(id) => dispatch(selectVoyageRequest(id))}
+          selectedVoyageBulletins={bulletins}
+          speciesData={species}
+          toggleDisplays={toggleDisplays}
+          toggleExplorePopup={setIsExploring}
+        />
+      </ExploreVoyages>
+      <MapPanel isShown={isPanelShown} onClose={() => setIsPanelShown(false)}>
+        {selected && <SelectedPanel item={selected} fleetData={fleetData} shipData={shipData} />}
+      </MapPanel>
+    </PageContainer>
+  );
+}
+
+interface SelectedPanelProps extends Omit<Parameters<typeof FleetShipPanel>[0], "selectedShip"> {
+  item: SelectedItem;
+}
+
+function SelectedPanel({ item, ...fleet }: SelectedPanelProps) {
+  if ("shipCode" in item) return <FleetShipPanel {...fleet} selectedShip={item} />;
+  if (item.type === "entries") return <FleetEntryPanel selectedEntry={item as JournalEntry} />;
+  if (item.type === "qzv-entries") return <FleetPortPanel selectedPort={item as PortOfCall} />;
+  if (item.type === "bulletin") return <FleetBulletinPanel selectedBulletin={item as VoyageBulletin} />;
+  return <FleetSpeciesPanel selectedSpecies={item as SpeciesRecord} />;
+}

@@ -1,0 +1,105 @@
+import styled from "@emotion/styled";
+import { useEffect, useRef } from "react";
+import { useSelector } from "react-redux";
+import { useLocation } from "react-router";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { formatAmount } from "#core/money";
+import { BaseCard } from "#ui/cards/BaseCard";
+import { useBackTo } from "#ui/hooks/useBackTo";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useTextSize } from "#ui/hooks/useTextSize";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { AmountList } from "#ui/lists/AmountList";
+import { Body1, H1 } from "#ui/text/Typography";
+import { CONTRIBUTION_OPTIONS } from "./model/contribution";
+import type { Contribution } from "./reducers";
+import { selectDaysOnShip } from "./useContribution";
+
+/** What the guest has chosen to give, and how it can still be changed. */
+export function CrewAppreciationConfirmationPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.crewAppreciation));
+  useBackTo("/inbox");
+  const contribution = useLocation().state as Contribution | null;
+  useCompletionReport(contribution);
+  const textSize = useTextSize();
+  const fontSize = textSize ? `${textSize}px` : undefined;
+  return (
+    <PageContainer header>
+      <PageColumn>
+        <H1 margin="0">{formatMessage(appMessages.crewAppreciation)}</H1>
+        <Body1 fontSize={fontSize}>{formatMessage(appMessages.appreciationThankYou)}</Body1>
+        {contribution?.selectedOption ? (
+          <Choice contribution={contribution} fontSize={fontSize} />
+        ) : (
+          <>
+            <Body1 color="secondary">{formatMessage(appMessages.thankYouSelection)}</Body1>
+            <Body1 fontSize={fontSize}>{formatMessage(appMessages.selectionMadeDisclaimer)}</Body1>
+          </>
+        )}
+      </PageColumn>
+    </PageContainer>
+  );
+}
+
+interface ChoiceProps {
+  contribution: Contribution;
+  fontSize?: string;
+}
+
+function Choice({ contribution: { finalAmount, perPersonAmount, selectedOption }, fontSize }: ChoiceProps) {
+  const { formatMessage } = useIntl();
+  const days = useSelector(selectDaysOnShip);
+  const bold = (text: string) => <b key="status">{text}</b>;
+  if (!finalAmount) {
+    const status = bold(formatMessage(appMessages.crewAppreciationAdjustedOut));
+    return (
+      <>
+        <Body1 color="secondary">{formatMessage(appMessages.appreciationOptOut, { status })}</Body1>
+        <Body1 fontSize={fontSize}>{formatMessage(appMessages.optOutDisclaimer)}</Body1>
+      </>
+    );
+  }
+  const isCustom = selectedOption === CONTRIBUTION_OPTIONS.CUSTOM;
+  const status = bold(formatMessage(appMessages.crewAppreciationAdjustedIn));
+  return (
+    <>
+      <Body1 color="secondary">
+        {formatMessage(isCustom ? appMessages.appreciationOptInCustom : appMessages.appreciationOptIn, { status })}
+      </Body1>
+      <Sum>
+        <AmountList
+          lines={[
+            {
+              label: formatMessage(appMessages.crewAppreciationDailyPerPerson),
+              amount: formatAmount(perPersonAmount, "$"),
+            },
+            { label: formatMessage(appMessages.crewAppreciationNumberOfDays), amount: days },
+          ]}
+          total={{ label: formatMessage(appMessages.crewAppreciationTotal), amount: formatAmount(finalAmount, "$") }}
+        />
+      </Sum>
+      <Body1 fontSize={fontSize}>{formatMessage(appMessages.optInDisclaimer)}</Body1>
+    </>
+  );
+}
+
+/** Once for each visit. */
+function useCompletionReport(contribution: Contribution | null) {
+  const { trackCrewAppreciationCompletion } = useAdobeAnalytics();
+  const days = useSelector(selectDaysOnShip);
+  const isReported = useRef(false);
+  useEffect(() => {
+    if (!contribution || isReported.current) return;
+    isReported.current = true;
+    const { finalAmount = 0, selectedOption = CONTRIBUTION_OPTIONS.STANDARD } = contribution;
+    const page = getAnalyticsPageInfo("/crewAppreciation/confirmation").name;
+    trackCrewAppreciationCompletion(finalAmount, selectedOption, finalAmount > 0, days, page);
+  }, [contribution, days, trackCrewAppreciationCompletion]);
+}
+
+const Sum = styled(BaseCard)({ padding: "1.25rem" });

@@ -1,0 +1,62 @@
+import styled from "@emotion/styled";
+import { useEffect, useId, useRef } from "react";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import type { FieldRenderProps } from "#forms/Field";
+import { FieldErrorText } from "#ui/forms/FieldErrorText";
+import { plainBox } from "#ui/forms/fieldStyles";
+import { Body2 } from "#ui/text/Typography";
+
+/** Dollars for each day. */
+export function CustomContributionInput({ input, meta }: FieldRenderProps) {
+  const { formatMessage } = useIntl();
+  const field = useRef<HTMLInputElement>(null);
+  const messageId = useId();
+  const isWrong = meta.touched && meta.invalid;
+  useEffect(() => {
+    // Once the tile has grown.
+    const timer = setTimeout(() => field.current?.focus(), 300);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <Box>
+      <Amount>
+        <Sign aria-hidden>$</Sign>
+        <Input
+          {...input}
+          ref={field}
+          value={String(input.value)}
+          isWrong={isWrong}
+          inputMode="decimal"
+          autoComplete="off"
+          aria-label={formatMessage(appMessages.crewAppreciationCustomAmountInputAnnouncement)}
+          aria-invalid={isWrong || undefined}
+          aria-describedby={messageId}
+        />
+      </Amount>
+      <div id={messageId} aria-live="polite">
+        {isWrong && (
+          <Body2 component="span" color="error">
+            <FieldErrorText error={meta.error} />
+          </Body2>
+        )}
+      </div>
+    </Box>
+  );
+}
+
+const Box = styled.div({ padding: "0 1rem 1rem" });
+
+const Amount = styled.div({ position: "relative" });
+
+const Sign = styled.span({ position: "absolute", left: "12px", top: "50%", transform: "translateY(-50%)" });
+
+const Input = styled("input", { shouldForwardProp: (prop) => prop !== "isWrong" })<{ isWrong: boolean }>(
+  ({ isWrong }) => ({
+    ...plainBox(isWrong),
+    boxSizing: "border-box",
+    width: "100%",
+    minHeight: "44px",
+    textAlign: "right",
+  }),
+);

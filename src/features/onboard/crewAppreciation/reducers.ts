@@ -1,0 +1,31 @@
+import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { FORM_NAMES } from "#core/formNames";
+import { initialState } from "#state/initialState";
+import type { ContributionOption } from "./model/contribution";
+
+export interface Contribution {
+  /** Of the whole voyage, as counted. */
+  finalAmount: number;
+  /** A text when the guest has entered it. */
+  perPersonAmount: number | string;
+  selectedOption: ContributionOption;
+  optingIn: boolean;
+  usingCustomAmount: boolean;
+}
+
+const crewAppreciation = createSlice({
+  name: "crewAppreciation",
+  initialState: initialState.account.crewAppreciation,
+  reducers: {
+    submitContributionFailure: (_, { payload }: PayloadAction<boolean>) => ({ error: payload }),
+    reset: () => initialState.account.crewAppreciation,
+  },
+});
+export const crewAppreciationSubmitActions = {
+  ...crewAppreciation.actions,
+  submitContribution: createAction("crewAppreciation/submitContribution", (payload: Contribution) => ({
+    payload,
+    meta: { form: FORM_NAMES.CREW_APPRECIATION },
+  })),
+};
+export const crewAppreciationSubmitReducer = crewAppreciation.reducer;

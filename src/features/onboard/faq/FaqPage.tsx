@@ -1,0 +1,104 @@
+import styled from "@emotion/styled";
+import { useEffect, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { deviceDetect } from "#core/deviceDetect";
+import type { RootState } from "#state/RootState";
+import { selectFaq, selectIsWaitingForAny } from "#state/selectors/app";
+import type { FaqCategory, FaqSection } from "#state/shapes/content";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { Accordion } from "#ui/lists/Accordion";
+import { AccordionGroup } from "#ui/lists/AccordionGroup";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body1, H1, H3 } from "#ui/text/Typography";
+import { faqActions } from "./reducers";
+
+const LOADING = [faqActions.fetchFaq.type];
+
+/** Questions that guests ask, with the editors' answers. */
+export function FaqPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const sections = useSelector(selectFaq);
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isSettling = useSettling();
+  const title = formatMessage(appMessages.faqTitle);
+  usePageTitle(title);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the page opens
+  useEffect(() => {
+    dispatch(faqActions.fetchFaq({ force: sections.length === 0 }));
+  }, []);
+
+  return (
+    <PageContainer header footer>
+      <LoadingOverlay display={isLoading || isSettling} />
+      {!isLoading && !isSettling && (
+        <PageColumn>
+          <H1 margin="0">{title}</H1>
+          <div>
+            <AccordionGroup dark elevation={2} headingLevel={2}>
+              {sections.map((section) => (
+                <Accordion
+                  key={section.name}
+                  id={idOf(section.name)}
+                  summary={<Body1 component="span">{section.name}</Body1>}
+                  details={<Section {...section} />}
+                />
+              ))}
+            </AccordionGroup>
+          </div>
+        </PageColumn>
+      )}
+    </PageContainer>
+  );
+}
+
+/** iPhones lose the first tap on a page that stands at once. */
+function useSettling() {
+  const [isSettling, setIsSettling] = useState(() => deviceDetect().isIOS);
+  useEffect(() => {
+    const timer = setTimeout(setIsSettling, 200, false);
+    return () => clearTimeout(timer);
+  }, []);
+  return isSettling;
+}
+
+const idOf = (...names: (string | undefined)[]) => ["faq", ...names].join("-").replace(/\W+/g, "-");
+
+function Section({ name, categories, isNested }: FaqSection) {
+  if (!isNested) return <Questions categories={categories} />;
+  return (
+    <AccordionGroup dense divider headingLevel={3}>
+      {categories.map((category) => (
+        <Accordion
+          key={category.title}
+          id={idOf(name, category.title)}
+          summary={<Body1 component="span">{category.title}</Body1>}
+          details={<Questions categories={[category]} />}
+        />
+      ))}
+    </AccordionGroup>
+  );
+}
+
+const Questions = ({ categories }: { categories: readonly FaqCategory[] }) => (
+  <List>
+    {categories
+      .flatMap(({ items = [] }) => items)
+      .map(({ question, answer }) => (
+        <div key={question}>
+          <H3 component="h4" margin="0 0 0.25rem">
+            {question}
+          </H3>
+          <SanitizedHtml component={Body1} as="div" html={answer} />
+        </div>
+      ))}
+  </List>
+);
+
+const List = styled.div({ display: "grid", gap: "1.5rem", padding: "1rem" });

@@ -1,0 +1,142 @@
+import { useMemo, useState } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
+import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { hasText } from "#core/fieldChecks";
+import { FORM_NAMES } from "#core/formNames";
+import { toTitleCase } from "#core/text";
+import { WAITING_FOR } from "#core/waitingFor";
+import { Field } from "#forms/Field";
+import { useFormState } from "#forms/useFormState";
+import { feedbackSubmit } from "#state/actions/ordering";
+import { trackFormSubmitAction } from "#state/actions/tracking";
+import type { RootState } from "#state/RootState";
+import { selectCurrentUser, selectIsAuthenticated } from "#state/selectors/account";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { AppForm } from "#ui/forms/AppForm";
+import { CheckboxField } from "#ui/forms/CheckboxField";
+import { FieldGrid } from "#ui/forms/FieldGrid";
+import { FormErrors } from "#ui/forms/FormErrors";
+import { TextField } from "#ui/forms/TextField";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { ActionLayout } from "#ui/layout/ActionLayout";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { Body1, H1, H3 } from "#ui/text/Typography";
+import { type FeedbackValues, findFeedbackErrors } from "./findFeedbackErrors";
+
+const form = FORM_NAMES.FEEDBACK;
+const SENDING = [WAITING_FOR.SUBMITTING_FEEDBACK];
+const MAX_LENGTH = 10_000;
+const cut = (text: unknown) => String(text).slice(0, MAX_LENGTH);
+
+function useInitialValues(): FeedbackValues {
+  const isSignedIn = useSelector(selectIsAuthenticated);
+  const { title, firstName, lastName, cabin } = useSelector(selectCurrentUser) ?? {};
+  return useMemo(() => {
+    const isKnown = isSignedIn && firstName && lastName && cabin;
+    const guest = isKnown
+      ? { anonymous: false, name: [title, firstName, lastName].filter(Boolean).join(" "), suite: cabin }
+      : { anonymous: true, name: "", suite: "" };
+    return { feedback: "", contactUser: true, ...guest };
+  }, [isSignedIn, title, firstName, lastName, cabin]);
+}
+
+export function FeedbackForm() {
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const { trackFormError } = useAdobeAnalytics();
+  const title = formatMessage(appMessages.feedbackPageTitle);
+  usePageTitle(title);
+  const initialValues = useInitialValues();
+  const isSignedIn = useSelector(selectIsAuthenticated);
+  const isSending = useSelector((state: RootState) => selectIsWaitingForAny(state, SENDING));
+  const isAnonymous = useFormState(form, ({ values }) => !!values.anonymous);
+  const [errors, setErrors] = useState<ReturnType<typeof findFeedbackErrors>>({});
+
+  const submit = (values: FeedbackValues) => {
+    if (isSending) return;
+    const { feedback, name, suite, contactUser, anonymous } = values;
+    const { name: page } = getAnalyticsPageInfo("/feedback");
+    const given = { hasFeedback: hasText(feedback), contactUser, hasName: hasText(name), hasSuite: hasText(suite) };
+    dispatch(trackFormSubmitAction(form, "feedback", page, { anonymous, ...given }));
+    const found = findFeedbackErrors(values);
+    setErrors(found);
+    const messages = Object.values(found);
+    if (messages.length) {
+      const texts = messages.map((message) => formatMessage(message)).join("; ");
+      trackFormError(form, "validation-error", texts, page, { anonymous, errors: messages });
+    } else dispatch(feedbackSubmit(feedback, name, suite, contactUser));
+  };
+
+  return (
+    <PageContainer header footer>
+      <ActionLayout
+        action={
+          <SubmitButton form={form} disabled={isSending}>
+            {formatMessage(appMessages.submitFeedback)}
+          </SubmitButton>
+        }
+      >
+        <PageColumn>
+          <H1 margin="0">{title}</H1>
+          <Body1>{formatMessage(appMessages.feedbackParagraph)}</Body1>
+          <Body1>
+            {formatMessage(
+              isSignedIn ? appMessages.nonanonymousFeedbackParagraph : appMessages.anonymousFeedbackParagraph,
+            )}
+          </Body1>
+          {/* Who looks for the ship's Wi-Fi meanwhile finds the text again. */}
+          <AppForm
+            form={form}
+            initialValues={initialValues}
+            enableReinitialize
+            keepDirtyOnReinitialize
+            destroyOnUnmount={false}
+            isSubmittingAction={SENDING}
+            onSubmit={submit}
+          >
+            <FormErrors errors={errors} label={appMessages.problemWithFormSubmission} />
+            <Field
+              name="feedback"
+              component={TextField}
+              labeled
+              multiline
+              rows={7}
+              normalize={cut}
+              label={toTitleCase(formatMessage(appMessages.feedbackText))}
+            />
+            {isAnonymous && (
+              <section aria-labelledby="optional">
+                <H3 component="h2" id="optional">
+                  {formatMessage(appMessages.optional)}
+                </H3>
+                <FieldGrid>
+                  <Field
+                    name="name"
+                    component={TextField}
+                    labeled
+                    displayMargin={false}
+                    autoComplete="name"
+                    label={formatMessage(appMessages.name)}
+                  />
+                  <Field
+                    name="suite"
+                    component={TextField}
+                    labeled
+                    displayMargin={false}
+                    label={formatMessage(appMessages.stateroom)}
+                  />
+                </FieldGrid>
+              </section>
+            )}
+            <Field name="contactUser" component={CheckboxField} label={formatMessage(appMessages.contactMe)} />
+          </AppForm>
+        </PageColumn>
+      </ActionLayout>
+    </PageContainer>
+  );
+}

@@ -1,0 +1,43 @@
+import { useCallback } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { fetchAnchorPageAction } from "#state/actions/content";
+import { feedbackReset } from "#state/actions/ordering";
+import { selectFeedbackSuccess } from "#state/selectors/app";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { AnchorPage } from "#ui/content/AnchorPage";
+import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { useRefresh } from "#ui/hooks/useRefresh";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
+import { AddBookingModal } from "#ui/overlays/AddBookingModal";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { FeedbackForm } from "./FeedbackForm";
+import { FeedbackThanksPage } from "./FeedbackThanksPage";
+
+/** Guests on board tell the ship what they think of it. */
+export function FeedbackPage() {
+  const dispatch = useDispatch();
+  const featureState = useSettledSelector(selectUserFeatureState);
+  const isSent = useSelector(selectFeedbackSuccess);
+  useRefresh(
+    useCallback(() => {
+      dispatch(fetchAnchorPageAction(brandAssetFolder, "feedback"));
+      dispatch(feedbackReset());
+    }, [dispatch]),
+    "onRefresh",
+  );
+  switch (featureState) {
+    case "OFF_SHIP_AUTH":
+    case "PRE_BOARDING":
+      return <WifiConnectInstructions />;
+    case "ON_SHIP_NO_MATCH":
+      return <AddBookingModal />;
+    case "ON_SHIP_UNAUTH":
+      return <RedirectModal />;
+    case "NO_NETWORK_AUTH":
+    case "ON_SHIP_AUTH":
+      return isSent ? <FeedbackThanksPage /> : <FeedbackForm />;
+    default:
+      return <AnchorPage pageRoot={brandAssetFolder} pageId="feedback" />;
+  }
+}

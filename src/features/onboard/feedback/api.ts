@@ -1,0 +1,68 @@
+import { filter, map, tap } from "rxjs";
+import { tellReports } from "#analytics/tellReports";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { FLEET_CODE } from "#core/settings";
+import { NETWORK_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { createApiEpic } from "#net/createApiEpic";
+import type { AppEpic } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import { feedbackSubmit, feedbackSubmitFailure, feedbackSubmitSuccess } from "#state/actions/ordering";
+import type { RootState } from "#state/RootState";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectShipCode } from "#state/selectors/ship";
+
+const form = FORM_NAMES.FEEDBACK;
+const isOffline = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.OFFLINE;
+
+const tell = (state: RootState, track: Parameters<typeof tellReports>[2]) =>
+  tellReports(state, "Failed to track the feedback form:", track);
+
+/** Guest Services get it as an e-mail, which says first whether the guest waits for a call. */
+const submitFeedbackEpic = createApiEpic({
+  name: "submitFeedbackEpic",
+  triggeringActions: [feedbackSubmit],
+  type: "postJson",
+  apiPath: fillPath("/comms/v1.0.0/email/companyCode/:companyCode", { companyCode: FLEET_CODE }),
+  apiOptions: ({ name, suite, feedback, contactUser }, state) => {
+    const { defaultMessage } = contactUser ? appMessages.contactGuest : appMessages.doNotContactGuest;
+    return {
+      headers: { "Client-Id": "ship" },
+      body: {
+        templateName: "feedback",
+        shipCode: selectShipCode(state),
+        templateData: { name, stateroom: suite, feedback: `${defaultMessage} ${feedback}` },
+      },
+    };
+  },
+  // The form itself keeps a second press back while the first is on its way.
+  options: { filter: (_action, state) => !isOffline(state), throttle: { time: 0 } },
+  waitingIdentifier: WAITING_FOR.SUBMITTING_FEEDBACK,
+  successActionCreator: (_reply: unknown, state) => {
+    tell(state, ({ trackFormSubmitSuccess }, current, page) => trackFormSubmitSuccess(current, form, "feedback", page));
+    // What was written is with Guest Services: the next feedback begins empty.
+    return [feedbackSubmitSuccess(), formActions.destroy(form)];
+  },
+  failureActionCreator: ({ status, message }, state) => {
+    const error = appMessages.feedbackSubmissionError;
+    tell(state, ({ trackFormError }, current, page) =>
+      trackFormError(current, form, "submission-error", error, page, { errorStatus: status, errorMessage: message }),
+    );
+    return [formActions.stopSubmit(form, { _error: error }), feedbackSubmitFailure()];
+  },
+});
+
+const refuseOfflineFeedbackEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter((action) => feedbackSubmit.match(action) && isOffline(state$.value)),
+    tap(() =>
+      tell(state$.value, ({ trackFormError }, current, page) =>
+        trackFormError(current, form, "network-error", appMessages.feedbackNoNetworkError, page),
+      ),
+    ),
+    map(() => formActions.stopSubmit(form, { _error: appMessages.feedbackNoNetworkError })),
+  );
+
+export const epics = [submitFeedbackEpic, refuseOfflineFeedbackEpic];

@@ -1,0 +1,34 @@
+import { useEffect, useRef } from "react";
+import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
+import { isNativePlatform } from "#native/bridge";
+import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { MinHeightPage } from "#ui/layout/PageContainer";
+import { useGoBack } from "#ui/overlays/useGoBack";
+
+interface Props {
+  /** Of the service. */
+  address: string;
+  /** The window's name. */
+  target: string;
+}
+
+/** A service outside of the app takes over: it opens, and the app goes back to the page that the guest came from. */
+export function HandOff({ address, target }: Props) {
+  const goBack = useGoBack();
+  const hasOpened = useRef(false);
+  useEffect(() => {
+    // Once only: the way back takes a moment, in which the page may be drawn again.
+    if (hasOpened.current) return;
+    hasOpened.current = true;
+    const opened = openInAppBrowserUrl(address, target);
+    // A browser that lets no window open, since the guest's tap was too long ago, goes there itself.
+    if (!opened && !isNativePlatform() && ABSOLUTE_URL_PATTERN.test(address)) window.location.replace(address);
+    else goBack();
+  });
+  return (
+    <MinHeightPage>
+      <LoadingOverlay display />
+    </MinHeightPage>
+  );
+}

@@ -1,0 +1,85 @@
+import styled from "@emotion/styled";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import type { LifeOnboardEntry, LifeOnboardSection, LifeOnboardTopic } from "#state/shapes/content";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { Accordion } from "#ui/lists/Accordion";
+import { AccordionGroup } from "#ui/lists/AccordionGroup";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body1, H1, H3 } from "#ui/text/Typography";
+import { lifeOnboardActions } from "./reducers";
+
+const LOADING = [lifeOnboardActions.refreshLifeOnboard.type];
+
+/** The ship's guide to life on board. */
+export function LifeOnboardPage() {
+  const { formatMessage } = useIntl();
+  const entries = useSelector((state: RootState) => state.app.lifeOnboard);
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const title = formatMessage(appMessages.lifeOnboardTitle);
+  usePageTitle(title);
+  return (
+    <PageContainer header footer>
+      <LoadingOverlay display={isLoading} />
+      <PageColumn>
+        <H1 margin="0">{title}</H1>
+        <div>
+          <AccordionGroup dark elevation={2} headingLevel={2}>
+            {entries.map((entry) => (
+              <Accordion
+                key={entry.id}
+                id={entry.id}
+                summary={<Body1 component="span">{entry.title}</Body1>}
+                details={<Entry {...entry} />}
+              />
+            ))}
+          </AccordionGroup>
+        </div>
+      </PageColumn>
+    </PageContainer>
+  );
+}
+
+/** Loose topics first, then the sections that have a title and topics. */
+function Entry({ sections = [] }: LifeOnboardEntry) {
+  const looseTopics = sections.flatMap(({ title, topics = [] }) => (title ? [] : topics));
+  const titled = sections.filter(
+    (section): section is LifeOnboardSection & { topics: LifeOnboardTopic[] } => !!section.title && !!section.topics,
+  );
+  return (
+    <>
+      {looseTopics.length > 0 && <Topics topics={looseTopics} />}
+      <AccordionGroup dense divider headingLevel={3}>
+        {titled.map(({ id, title, topics }) => (
+          <Accordion
+            key={id}
+            id={id}
+            summary={<Body1 component="span">{title}</Body1>}
+            details={<Topics topics={topics} />}
+          />
+        ))}
+      </AccordionGroup>
+    </>
+  );
+}
+
+const Topics = ({ topics }: { topics: readonly LifeOnboardTopic[] }) => (
+  <List>
+    {topics.map(({ id, title, description }) => (
+      <div key={id}>
+        <H3 component="p" margin="0 0 0.25rem">
+          {title}
+        </H3>
+        <SanitizedHtml component={Body1} as="div" html={description} />
+      </div>
+    ))}
+  </List>
+);
+
+const List = styled.div({ display: "grid", gap: "1.5rem", padding: "1rem" });

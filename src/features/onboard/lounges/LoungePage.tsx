@@ -1,0 +1,112 @@
+import { useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useParams } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import { anchorDownloadUrl } from "#core/contentUrls";
+import { FEATURE_STATES } from "#core/states";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
+import type { Lounge } from "#state/shapes/venues";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
+import { LocationIcon } from "#ui/icons/LocationIcon";
+import { HeroPage } from "#ui/layout/HeroPage";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { PageColumn } from "#ui/layout/PageColumn";
+import { PageContainer } from "#ui/layout/PageContainer";
+import { PageMessage } from "#ui/layout/PageMessage";
+import { FeaturingShips } from "#ui/lists/FeaturingShips";
+import { IconDetailRow } from "#ui/media/IconDetailRow";
+import { MenuLinks } from "#ui/media/MenuLinks";
+import { pdfLinkProps } from "#ui/media/pdfLinkProps";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body1, H1, H3 } from "#ui/text/Typography";
+import { cruiseLoungesActions, loungesActions, shipsForLoungeActions } from "./reducers";
+
+const { fetchLoungesAction } = loungesActions;
+const { updateLoungesAction } = cruiseLoungesActions;
+const { updateShipsForLoungeAction } = shipsForLoungeActions;
+const LOADING = [fetchLoungesAction.type, updateLoungesAction.type, updateShipsForLoungeAction.type];
+
+/** Who has a cruise wants to know where the lounge is, the others on which ships. */
+const selectShowsShips = (state: RootState) =>
+  selectUserFeatureState(state) === FEATURE_STATES.UNAUTHENTICATED ||
+  !(selectIsSailing(state) || selectUserIsPreCruise(state));
+const selectShowsLocation = (state: RootState) =>
+  !selectShowsShips(state) || selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH;
+
+/** One lounge of the fleet. */
+export function LoungePage() {
+  const { loungeId = "" } = useParams();
+  const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const lounge = useSelector((state: RootState) => state.app.lounges[loungeId]);
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const showsLocation = useSettledSelector(selectShowsLocation);
+  const showsShips = useSettledSelector(selectShowsShips);
+  usePageTitle(lounge?.name, formatMessage(appMessages.lounge));
+
+  const isMissing = !lounge;
+  useEffect(() => {
+    if (isMissing) dispatch(fetchLoungesAction());
+    if (showsLocation) dispatch(updateLoungesAction(loungeId));
+    if (showsShips) dispatch(updateShipsForLoungeAction(loungeId));
+  }, [dispatch, loungeId, isMissing, showsLocation, showsShips]);
+
+  if (lounge) return <LoungeDetails lounge={lounge} showsLocation={showsLocation} showsShips={showsShips} />;
+  return (
+    <PageContainer header footer>
+      <LoadingOverlay display={isLoading} />
+      {!isLoading && <PageMessage title={formatMessage(appMessages.unableToLoadContent)} />}
+    </PageContainer>
+  );
+}
+
+interface Props {
+  lounge: Lounge;
+  showsLocation: boolean;
+  showsShips: boolean;
+}
+
+function LoungeDetails({ lounge: { id, name, image, description, menus }, showsLocation, showsShips }: Props) {
+  const { formatMessage } = useIntl();
+  const location = useSelector((state: RootState) => state.cruise.lounges[id]?.location);
+  const ships = useSelector((state: RootState) => state.cruise.shipsForLounge[id]);
+  return (
+    <HeroPage images={[anchorDownloadUrl(image.src)]} height="30vh" footer>
+      <PageColumn>
+        <div>
+          <H1 margin="0">{name}</H1>
+          {showsLocation && location && (
+            <IconDetailRow icon={<LocationIcon />} title={formatMessage(appMessages.location)} subtitle={location} />
+          )}
+          {description && <SanitizedHtml component={Body1} as="div" html={description} />}
+        </div>
+        {showsShips && <FeaturingShips name={name} ships={ships} />}
+        {menus.length > 0 && (
+          <section>
+            <H3 component="h2">{formatMessage(appMessages.menu, { count: menus.length })}</H3>
+            <MenuLinks menus={menus.flatMap(toLinks)} />
+          </section>
+        )}
+      </PageColumn>
+    </HeroPage>
+  );
+
+  function toLinks({ menu, menuName = "", accessibleMenu }: Lounge["menus"][number]) {
+    const address = anchorDownloadUrl(menu, { download: "inline" });
+    if (!address) return [];
+    const accessible = anchorDownloadUrl(accessibleMenu, { download: "attachment" });
+    return {
+      key: menuName,
+      menu: { ...pdfLinkProps(address), children: menuName },
+      accessible: accessible && {
+        href: accessible,
+        children: formatMessage(appMessages.accessibleMenu, { menuName }),
+      },
+    };
+  }
+}

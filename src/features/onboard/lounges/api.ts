@@ -1,0 +1,50 @@
+import { brandAssetFolder } from "#core/brandAssetFolder";
+import { createContentEpic } from "#net/createContentEpic";
+import { loginSuccess } from "#state/actions/account";
+import { appResume, appStart } from "#state/actions/app";
+import { updateActiveShip } from "#state/actions/ship";
+import { selectShipCode } from "#state/selectors/ship";
+import type { ContentRecord } from "#state/shapes/content";
+import {
+  cruiseLoungesActions,
+  type LocationRecord,
+  type LoungeRecord,
+  loungesActions,
+  shipsForLoungeActions,
+} from "./reducers";
+
+const { fetchLoungesAction, fetchLoungesActionSuccess } = loungesActions;
+const { populateLoungesAction, updateLoungesAction } = cruiseLoungesActions;
+const { populateShipsForLoungeAction, updateShipsForLoungeAction } = shipsForLoungeActions;
+
+const fetchLounges = createContentEpic({
+  name: "fetchLounges",
+  triggeringActions: [appResume, appStart, fetchLoungesAction, loginSuccess],
+  contentPath: (action, _state, { anchorSearch }) =>
+    anchorSearch({ type: "lounges", query: "id" in action && action.id ? `id:${action.id}` : "" }),
+  waitingIdentifier: fetchLoungesAction.type,
+  successActionCreator: ({ results }: { results: LoungeRecord[] }) => fetchLoungesActionSuccess(results),
+});
+
+/** Where the lounges are on the guest's ship. */
+const refreshLounges = createContentEpic({
+  name: "refreshLounges",
+  triggeringActions: [updateLoungesAction, updateActiveShip],
+  contentPath: (_action, state, { anchorSearch }) =>
+    anchorSearch({ type: "location", query: `name:${selectShipCode(state)}` }),
+  options: { delayWhen: (_action, state) => !!selectShipCode(state) },
+  waitingIdentifier: updateLoungesAction.type,
+  successActionCreator: ({ results }: { results: LocationRecord[] }) => populateLoungesAction(results[0]),
+});
+
+/** On which ships a lounge is. */
+const shipsForLoungeEpic = createContentEpic({
+  name: "shipsForLoungeEpic",
+  triggeringActions: [updateShipsForLoungeAction],
+  contentPath: ({ payload }, _state, { anchorSearch }) =>
+    anchorSearch({ type: "location", query: `(references(content/${brandAssetFolder}/lounges/${payload}))` }),
+  successActionCreator: ({ results }: { results?: ContentRecord[] }, _state, { payload }) =>
+    populateShipsForLoungeAction({ lounge: payload, data: results }),
+});
+
+export const calls = [fetchLounges, refreshLounges, shipsForLoungeEpic];

@@ -1,0 +1,157 @@
+import { combineReducers, type UnknownAction } from "@reduxjs/toolkit";
+import { DateTime } from "luxon";
+import { afterEach, expect, test, vi } from "vitest";
+import { getSurveyUrlSuccess } from "#state/actions/account";
+import { addPromptDate, userRated } from "#state/actions/app";
+import { updateActiveShip } from "#state/actions/ship";
+import { combineSlices } from "#state/combineSlices";
+import type { ContributionOption } from "./crewAppreciation/model/contribution";
+import { contributionTotal } from "./crewAppreciation/model/contribution";
+import { validateCrewAppreciation } from "./crewAppreciation/validateCrewAppreciation";
+import { faqActions } from "./faq/reducers";
+import { findFeedbackErrors } from "./feedback/findFeedbackErrors";
+import { formatOfferDueDate, offerStatus } from "./gifts/offerRules";
+import { openReader } from "./handOff/openReader";
+import { lifeOnboardActions } from "./lifeOnboard/reducers";
+import { cruiseLoungesActions, loungesActions, shipsForLoungeActions } from "./lounges/reducers";
+import { reducers } from "./reducers";
+
+afterEach(() => vi.restoreAllMocks());
+
+const reduce = combineReducers({
+  account: combineSlices("account", [reducers]),
+  app: combineSlices("app", [reducers]),
+  cruise: combineSlices("cruise", [reducers]),
+});
+type Tree = ReturnType<typeof reduce>;
+const after = (...actions: UnknownAction[]) => actions.reduce(reduce, undefined) as Tree;
+
+const record = (data: object, more = {}) => ({ id: "keel", name: "The Keel", data, ...more }) as never;
+const lounge = (key: string) => ({ lounge: { pathRef: `content/quillmar/lounges/${key}` }, location: `By ${key}` });
+const references = { "content/quillmar/lounges/keel": { name: "The Keel", data: { showLocation: true } } };
+const { populateShipsForLoungeAction } = shipsForLoungeActions;
+const onShips = (lounge: string, ...codes: string[]) =>
+  populateShipsForLoungeAction({ lounge, data: codes.map((name) => ({ name })) as never });
+
+test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
+  [
+    "a lounge with a menu whose file has gone",
+    [
+      loungesActions.fetchLoungesActionSuccess([
+        record(
+          { image: { ref: "a" }, menus: [{ menu: { ref: "b" }, menuName: "Gin" }] },
+          { files: { a: { path: "/a" } } },
+        ),
+      ]),
+    ],
+    ({ app }) => app.lounges.keel,
+    expect.objectContaining({ image: { src: "/a" }, menus: [{ menuName: "Gin" }] }),
+  ],
+  [
+    "a ship's lounges but those whose record has gone",
+    [cruiseLoungesActions.populateLoungesAction(record({ lounges: [lounge("bow"), lounge("keel")] }, { references }))],
+    ({ cruise }) => cruise.lounges,
+    { keel: { name: "The Keel", showLocation: true, location: "By keel" } },
+  ],
+  [
+    "the ships of a lounge by name, each once",
+    [onShips("keel", "QP", "QB", "qp", "XX")],
+    ({ cruise }) => cruise.shipsForLounge,
+    { keel: ["Quillmar Brisanne", "Quillmar Pellaven"] },
+  ],
+  [
+    "no ships after an answer without a list",
+    [onShips("keel", "QP"), populateShipsForLoungeAction({ lounge: "bow" })],
+    ({ cruise }) => cruise.shipsForLounge,
+    {},
+  ],
+  [
+    "questions with and without categories of their own",
+    [
+      faqActions.fetchFaqSuccess([
+        record({ categories: [{ title: "On board" }] }),
+        record({ categories: [{}, { title: "Later" }] }),
+        record({}),
+      ]),
+    ],
+    ({ app }) => app.faq.map(({ isNested }) => isNested),
+    [true, false, false],
+  ],
+  [
+    "ids for what the guide's editors left without",
+    [lifeOnboardActions.refreshLifeOnboardSuccess([{ sections: [{ id: "own", topics: [{ title: "Tea" }] }] }])],
+    ({ app }) => app.lifeOnboard,
+    [{ id: expect.any(String), sections: [{ id: "own", topics: [{ id: expect.any(String), title: "Tea" }] }] }],
+  ],
+  [
+    "no guide off the ship",
+    [lifeOnboardActions.refreshLifeOnboardSuccess([{}]), updateActiveShip({ code: "" })],
+    ({ app }) => app.lifeOnboard,
+    [],
+  ],
+  [
+    "a booking's survey that is gone",
+    [getSurveyUrlSuccess("/s", "1"), getSurveyUrlSuccess("/t", "2"), getSurveyUrlSuccess(undefined, "1")],
+    ({ account }) => account.surveys,
+    { 2: "/t" },
+  ],
+  [
+    "when a guest was asked to rate the app, and did",
+    [addPromptDate(1), addPromptDate(2), userRated()],
+    ({ app }) => app.rating,
+    { promptDates: [1, 2], userRated: true },
+  ],
+])("the state keeps %s", (_, actions, select, kept) => expect(select(after(...actions))).toEqual(kept));
+
+test.each<[ContributionOption, string | undefined, number, isValid: boolean]>([
+  ["standard", undefined, 112, true],
+  ["custom", "12.5", 87.5, true],
+  ["custom", ".5", 3.5, true],
+  ["custom", "", 0, false],
+  ["custom", "0", 0, false],
+  ["custom", "1.2.3", 0, false],
+  ["custom", "9".repeat(400), 0, false],
+  ["none", "12", 0, true],
+])("%s with %s for seven days comes to %d", (crewAppreciation, customAmount, total, isValid) => {
+  const values = { crewAppreciation, customAmount };
+  expect(contributionTotal(values, 16, 7)).toBe(total);
+  expect(Object.keys(validateCrewAppreciation(values))).toEqual(isValid ? [] : ["customAmount"]);
+});
+
+test.each([
+  [{ feedback: " \n" }, ["feedback"]],
+  [{ feedback: "Cold soup", anonymous: true }, ["suite"]],
+  [{ feedback: "Cold soup", anonymous: true, suite: "7042" }, []],
+  [{ feedback: "Cold soup", anonymous: true, contactUser: false }, []],
+])("feedback %j lacks %j", (values, missing) => {
+  const found = findFeedbackErrors({ contactUser: true, anonymous: false, name: "", suite: "", ...values });
+  expect(Object.keys(found)).toEqual(missing);
+});
+
+test.each([
+  ["2026-03-10", "2026-03-10T23:59:59Z", "ACTIVE", "03/10/2026"],
+  ["2026-03-10", "2026-03-11T00:00:00Z", "EXPIRED", "03/10/2026"],
+  [undefined, "2026-03-11T00:00:00Z", "ACTIVE", "mm/dd/yy"],
+])("a gift until %s is at %s %s", (expirationDate, now, status, text) => {
+  expect(offerStatus({ expirationDate }, DateTime.fromISO(now, { zone: "utc" }))).toBe(status);
+  expect(formatOfferDueDate(expirationDate)).toBe(text);
+});
+
+test.each([
+  ["https://reader.example/qp", "window"],
+  ["newsreader://ship.example", "link"],
+  ["javascript:alert(1)", "nothing"],
+  [" JAVA\nSCRIPT:alert(1)", "nothing"],
+  ["file:///etc/passwd", "nothing"],
+  ["reader", "nothing"],
+])("the news reader at %j opens by %s", (address, way) => {
+  const ways: string[] = [];
+  vi.spyOn(window, "open").mockImplementation(() => {
+    ways.push("window");
+    return null;
+  });
+  vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => void ways.push("link"));
+  openReader(address);
+  expect(ways).toEqual(way === "nothing" ? [] : [way]);
+  expect(document.querySelector("a")).toBeNull();
+});

@@ -1,0 +1,76 @@
+import { catchError, concat, defer, EMPTY, filter, map, mergeMap, of, takeUntil } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import type { ApiError } from "#core/ApiError";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { NOTIFICATION_TYPES } from "#core/kinds";
+import { NETWORK_STATES } from "#core/states";
+import { isNativePlatform } from "#native/bridge";
+import type { AppEpic } from "#net/EpicDependencies";
+import { fillPath } from "#net/fillPath";
+import { getSurveyUrl, getSurveyUrlSuccess, signsOut } from "#state/actions/account";
+import { inboxActions } from "#state/actions/inbox";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { buildShorexSurveyNotification } from "#state/buildShorexSurveyNotification";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectUserShorex } from "#state/selectors/schedule";
+import type { InboxMessage } from "#state/shapes/chat";
+
+/** Guests of two voyages in a row have two cards that ask in the same turn: each gets a request of its own. */
+const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
+  action$.pipe(
+    filter(getSurveyUrl.match),
+    filter(() => selectNetworkState(state$.value) === NETWORK_STATES.CLOUD),
+    mergeMap(({ tollardId, voyageId, bookingId }) => {
+      const path = "/guest/v1.0.0/survey/tollardId/:tollardId/voyageId/:voyageId/bookingNumber/:bookingNumber";
+      const headers = { "Client-Id": "mobile", "Content-Type": "application/json" };
+      const answer$ = defer(() =>
+        getJson(fillPath(path, { tollardId, voyageId, bookingNumber: bookingId }), { headers }),
+      ).pipe(
+        map((reply) => getSurveyUrlSuccess((reply as { url?: string }).url, bookingId)),
+        // There is none any more. Other failures say nothing of it.
+        catchError((error: ApiError) => (error.status === 404 ? of(getSurveyUrlSuccess(undefined, bookingId)) : EMPTY)),
+        takeUntil(action$.pipe(filter(signsOut))),
+      );
+      return concat(of(startWaitingFor(getSurveyUrl.type)), answer$, of(doneWaitingFor(getSurveyUrl.type)));
+    }),
+  );
+
+const SCHEDULE_CHANGES = [
+  "TEST_POPULATE_USER_SCHEDULE",
+  ACTION_TYPES.POPULATE_USER_SCHEDULE,
+  "prebookingNotifications/refreshPrebookingNotificationsSuccess",
+];
+
+/** Invites to the survey about each excursion, in the inbox from the time of the return on. */
+const medalliaSurveyMessagesEpic: AppEpic = (action$, state$, { getIntl }) =>
+  action$.pipe(
+    filter(({ type }) => SCHEDULE_CHANGES.includes(type) && isNativePlatform()),
+    map(() => {
+      const state = state$.value;
+      const intl = getIntl(state);
+      const invitations = selectUserShorex(state).flatMap((excursion): InboxMessage[] => {
+        const reminder = buildShorexSurveyNotification(excursion, state, intl);
+        if (!reminder) return [];
+        const { name } = excursion;
+        const { idTourDprt, notifyTime, destination: url } = reminder.data;
+        return [
+          {
+            id: String(idTourDprt),
+            type: NOTIFICATION_TYPES.MESSAGE,
+            title: reminder.title,
+            body: intl.formatMessage(appMessages.medalliaInboxMessage, { title: name }),
+            name,
+            created: notifyTime,
+            deliverTime: notifyTime,
+            sentShipDateTime: notifyTime,
+            link: { url, text: intl.formatMessage(appMessages.medaliaSurveyButton) },
+            shorex: true,
+          },
+        ];
+      });
+      const others = Object.values(state.app.inbox.messages).filter(({ shorex }) => !shorex);
+      return inboxActions.messagesActions.fetchMessagesSuccess([...others, ...invitations]);
+    }),
+  );
+
+export const epics = [getSurveyUrlEpic, medalliaSurveyMessagesEpic];

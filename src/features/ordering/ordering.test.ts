@@ -1,0 +1,285 @@
+import { delay, of, throwError } from "rxjs";
+import { afterEach, beforeEach, describe, expect, it, test, vi } from "vitest";
+import { intl } from "#brand/intl";
+import { driveEpic } from "#net/driveEpic";
+import { venueCreateOrder, venueCreateOrderSuccess } from "#state/actions/ordering";
+import type { RootState } from "#state/RootState";
+import type { Restaurant } from "#state/shapes/venues";
+import { amenityOrderSummary } from "./amenityOrderSummary";
+import { epics } from "./epics";
+import { buildBasket, orderTotal, toWorkingEntry, withAddOnToggled, withStep } from "./model/basket";
+import type { VenueRecord } from "./model/venues";
+import { isCurrentOrder, orderEntries, readServiceRequest } from "./orderEntries";
+import { guestOrderActions, orderErrorActions, reducers, venuesActions } from "./reducers";
+
+const { guestOrder, unanswered, venues } = reducers.app.ordering;
+
+const addOn = (id: string, price: string | number, isDefault = false) => ({ id, name: id, price, default: isDefault });
+const latte = {
+  ...{ id: "latte", name: "Latte", price: 4 },
+  addOnCategory: [
+    { id: "milk", name: "Milk", selectableAddOns: 1, addons: [addOn("whole", 0, true), addOn("oat", 0.5)] },
+    {
+      id: "extras",
+      name: "Extras",
+      selectableAddOns: 0,
+      addons: [addOn("shot", "1.15"), addOn("gold", 0.999), addOn("tin", 2)],
+    },
+  ],
+};
+
+describe("an item in the basket", () => {
+  const open = toWorkingEntry(latte);
+
+  test.each<[string, steps: number[], quantity: number, totalPrice: number]>([
+    ["begins with one", [], 1, 4],
+    ["doesn't go below one", [-1], 1, 4],
+    ["ends at nine", Array(12).fill(1), 9, 36],
+    ["is taken out whole", [1, 1, 0], 0, 0],
+  ])("%s", (_, steps, quantity, totalPrice) => {
+    expect(steps.reduce(withStep, open)).toMatchObject({ quantity, totalPrice });
+  });
+
+  test.each<[string, presses: [category: number, addOn: number][], addOnTotal: number, selected: string[]]>([
+    ["with what belongs to it", [], 0, ["whole"]],
+    ["with one milk at most", [[0, 1]], 0.5, ["oat"]],
+    ["without any milk", [[0, 0]], 0, []],
+    ["with a price that the machine can't hold", [[1, 0]], 1.15, ["whole", "shot"]],
+    [
+      "with prices cut to cents",
+      [
+        [1, 1],
+        [1, 2],
+      ],
+      2.99,
+      ["whole", "gold", "tin"],
+    ],
+  ])("comes %s", (_, presses, addOnTotal, selected) => {
+    const item = presses.reduce(
+      (entry, [category, index]) => withAddOnToggled(entry, category, index),
+      withStep(open, 1),
+    );
+    const chosen = item.addOnCategory?.flatMap(({ addons }) => addons?.filter((one) => one.selected) ?? []);
+    expect(chosen?.map(({ id }) => id)).toEqual(selected);
+    expect(item).toMatchObject({ addOnTotal, totalPrice: 2 * (4 + addOnTotal) });
+  });
+
+  it("keeps notes of 140 characters, and drops a longer change whole", () => {
+    const start = guestOrder(undefined, guestOrderActions.setInitialGuestOrder({ venueId: "V", item: latte }));
+    const write = (state: typeof start, value?: string) =>
+      guestOrder(state, guestOrderActions.updateNotes({ venueId: "V", itemId: "latte", value }));
+    const written = write(start, "x".repeat(140));
+    expect(written.V?.latte?.notes).toHaveLength(140);
+    expect(write(written, "x".repeat(141))).toBe(written);
+    expect(write(written)).toBe(written);
+  });
+
+  it("stands there once, whatever menus it is on, and as it was", () => {
+    const menus = [{ items: [latte] }, { items: [latte, { ...latte, id: "tea" }] }];
+    const basket = buildBasket({ initialState: { latte: open }, products: menus });
+    expect(Object.keys(basket)).toEqual(["latte", "tea"]);
+    expect(basket.latte).toBe(open);
+    expect(basket.tea).toMatchObject({ quantity: 0, basePrice: 4 });
+  });
+
+  it("adds to the total, as a text too", () => {
+    expect(orderTotal([{ totalPrice: 10 }, { totalPrice: "2.5" }])).toBe(12.5);
+    expect(orderTotal()).toBe(0);
+  });
+});
+
+describe("the venues", () => {
+  const records = [
+    {
+      ...{ id: "CAFE", name: "Café", path: "", root: "", type: "venues" },
+      data: {
+        menus: [
+          {
+            id: "day",
+            startTime: "08:00",
+            endTime: "11:00",
+            items: [
+              { ...latte, price: "4" },
+              { id: "tea", name: "Tea" },
+            ],
+          },
+        ],
+      },
+    },
+  ] as unknown as VenueRecord[];
+  const load = (state?: ReturnType<typeof venues>) =>
+    venues(state, venuesActions.fetchOrderingVenueSuccess(structuredClone(records)));
+  const toggles = [
+    { type: "venue", deptId: "CAFE", active: true },
+    { type: "item", id: "latte", active: true },
+    { type: "addOn", id: "oat", active: true },
+    { type: "service", id: "inRoomOrdering", active: true },
+  ];
+  const opened = venues(load(), venuesActions.fetchOpenStatusSuccess(toggles));
+
+  it("serve what has a toggle, and nothing else", () => {
+    const [served, tea] = opened.CAFE?.menus[0]?.items ?? [];
+    expect([opened.CAFE?.active, served?.active, served?.price, tea?.active, tea?.price]).toEqual([
+      true,
+      true,
+      4,
+      false,
+      0,
+    ]);
+    expect(served?.addOnCategory?.[0]).toMatchObject({ active: false, addons: [{ active: false }, { active: true }] });
+    expect(opened.inRoomOrdering).toMatchObject({ active: true });
+  });
+
+  it("stay the same, and open, when the same comes again", () => {
+    expect(load(opened)).toBe(opened);
+    expect(venues(opened, venuesActions.fetchOpenStatusSuccess(toggles))).toBe(opened);
+    const none = venues(undefined, { type: "" });
+    expect(venues(none, venuesActions.fetchOrderingVenueSuccess([]))).toBe(none);
+  });
+});
+
+test.each<[string, values: [delivery?: object, pickup?: object, service?: object], request: string, items: object[]]>([
+  [
+    "delivered",
+    [{ Towels: true, Robe: true, Ice: false, Towelsquantity: "2", Dr: { Pepper: true, Pepperquantity: "3" } }],
+    "Delivery:\nTowels: 2, Robe: 1, Dr.Pepper: 3\n\n",
+    [
+      { name: "Towels", quantity: "2" },
+      { name: "Robe", quantity: "1" },
+      { name: "Dr.Pepper", quantity: "3" },
+    ],
+  ],
+  [
+    "picked up",
+    [undefined, { Laundry: true, Shoes: true }],
+    "Pick up:\nLaundry, Shoes",
+    [
+      { name: "Laundry", quantity: 1 },
+      { name: "Shoes", quantity: 1 },
+    ],
+  ],
+  [
+    "",
+    [undefined, undefined, { "Fix a lamp": true }],
+    "Service Request:\nFix a lamp",
+    [{ name: "Fix a lamp", quantity: 1 }],
+  ],
+])(
+  "what is to be %s is written for the desk, and read again",
+  (orderType, [delivery, pickup, service], request, items) => {
+    expect(amenityOrderSummary(delivery as never, pickup as never, service as never, intl)).toBe(request);
+    expect(readServiceRequest(request)).toEqual({ orderType, items });
+  },
+);
+
+test("the list of orders holds venues and suite, the newest first", () => {
+  const cafe = { name: "marrivel CAFÉ", location: "Deck 5", images: { venue: "cafe.svg" } } as Restaurant;
+  const order = (id: string, deptId: string, created: string, statusDesc: string, modified = created) => ({
+    ...{ id, deptId, created, modified, statusDesc, items: [] },
+  });
+  const request = (serviceOrderId: string, serviceRequest: string, statusDescription: string, dateCreated: string) => ({
+    ...{ serviceOrderId, serviceRequest, statusDescription, statusCode: "", dateCreated, dateModified: dateCreated },
+  });
+  const entries = orderEntries(
+    {
+      restaurants: { CAFE: cafe },
+      venueOrders: [
+        order("1", "cafe", "2026-03-10T10:00:00Z", "READY"),
+        order("2", "gone", "2026-03-10T10:01:00Z", "READY"),
+        order("3", "CAFE", "2026-03-10T08:00:00Z", "COMPLETE", "2026-03-10T09:00:00Z"),
+      ],
+      serviceOrders: [
+        request("4", "Delivery:\nRobe: 1\n\n", "Closed", "2026-03-10T11:00:00Z"),
+        request("5", "Service Request:\nFix a lamp", "Closed", "2026-03-10T07:00:00Z"),
+      ],
+      config: { content: [{ name: "In Room Amenities", items: [{ image: { src: "suite.svg" } }] }] },
+    },
+    intl,
+  );
+  expect(entries.map(({ id, deptName, image, statusInfo }) => [id, deptName, image.src, statusInfo.text])).toEqual([
+    ["4", "In Room Ordering", "suite.svg", "This order has been delivered."],
+    ["1", "Marrivel Café", "cafe.svg", expect.stringContaining("toward marrivel CAFÉ on Deck 5")],
+    ["3", "Marrivel Café", "cafe.svg", "This order has been picked up."],
+    ["5", "In Room Ordering", "suite.svg", "This order has been ."],
+  ]);
+  const currentAt = (time: string) =>
+    entries.filter((entry) => isCurrentOrder(entry, Date.parse(time))).map(({ id }) => id);
+  expect(currentAt("2026-03-10T09:59:00Z")).toEqual(["1", "3"]);
+  expect(currentAt("2026-03-10T10:01:00Z")).toEqual(["1"]);
+});
+
+describe("an order", () => {
+  beforeEach(() => void vi.useFakeTimers());
+  afterEach(() => void vi.useRealTimers());
+
+  const lost = { message: "Failed to fetch" };
+  const refused = { message: "Closed", status: 409, data: { secondaryStatusCode: "CM-7008" } };
+  const made = (id: number) => ({ id, deptId: "CAFE", items: [{ name: "Latte", quantity: 2 }] });
+  const latteFromBefore = made(1);
+
+  /** Each press sends the same order. The last answer of a list stays. */
+  async function press(times: number, answers: { create: unknown[]; orders?: unknown[] }, pathname = "/order") {
+    const asked = { create: 0, orders: 0 };
+    const ask = (what: "create" | "orders") => () => {
+      const list = answers[what] ?? [[latteFromBefore]];
+      const answer = list[Math.min(asked[what]++, list.length - 1)];
+      return answer === lost || answer === refused ? throwError(() => answer) : of(answer).pipe(delay(100));
+    };
+    const { dispatch, emitted, setState } = driveEpic(
+      epics,
+      { postJson: ask("create"), getJson: ask("orders") },
+      (state, action) => ({
+        ...state,
+        app: {
+          ...state.app,
+          ordering: { ...state.app.ordering, unanswered: unanswered(state.app.ordering.unanswered, action) },
+        },
+      }),
+    );
+    setState(
+      (state) =>
+        ({
+          ...state,
+          router: { location: { pathname } },
+          account: { ...state.account, user: { ...state.account.user, principal: "7", party: [{ userID: "7" }] } },
+          app: { ...state.app, ordering: { ...state.app.ordering, orders: [latteFromBefore] } },
+        }) as unknown as RootState,
+    );
+    const order = { items: [{ id: "latte", name: "Latte", quantity: 2 }], totalPrice: 8 };
+    for (let count = 0; count < times; count++) {
+      dispatch(venueCreateOrder({ deptId: "CAFE" }, order, "/order/confirmation"));
+      await vi.advanceTimersByTimeAsync(30_000);
+    }
+    const ends = emitted.flatMap<unknown>(([, action]) => {
+      if (venueCreateOrderSuccess.match(action)) return [(action.payload.response as { id: number }).id];
+      return orderErrorActions.saveError.match(action) ? ["failed"] : [];
+    });
+    return { ends, sent: asked.create, types: emitted.map(([, { type }]) => type) };
+  }
+
+  test.each<[string, presses: number, answers: Parameters<typeof press>[1], ends: unknown[], sent: number]>([
+    ["is made", 1, { create: [made(2)] }, [2], 1],
+    ["whose answer is lost is found", 1, { create: [lost], orders: [[latteFromBefore, made(2)]] }, [2], 1],
+    ["that never arrived is sent anew by another press", 2, { create: [lost, made(2)] }, ["failed", 2], 2],
+    [
+      "is looked for before it is sent anew",
+      2,
+      { create: [lost], orders: [lost, lost, lost, [latteFromBefore, made(2)]] },
+      ["failed", 2],
+      1,
+    ],
+    ["waits while nobody can say what became of it", 2, { create: [lost], orders: [lost] }, ["failed", "failed"], 1],
+    ["that was refused is sent anew", 2, { create: [refused, made(2)], orders: [lost] }, ["failed", 2], 2],
+  ])("%s", async (_, presses, answers, ends, sent) => {
+    expect(await press(presses, answers)).toMatchObject({ ends, sent });
+  });
+
+  test.each([
+    ["leads on from its page", made(2), "/order", "@@router/CALL_HISTORY_METHOD"],
+    ["leaves a guest elsewhere in peace", made(2), "/spa", "OPEN_SUCCESS_TOAST_MESSAGE"],
+    ["tells a guest elsewhere of its failure", refused, "/spa", "OPEN_ERROR_TOAST_MESSAGE"],
+  ])("%s", async (_, answer, pathname, expected) => {
+    const { types } = await press(1, { create: [answer] }, pathname);
+    expect(types.filter((type) => /router|TOAST/.test(type))).toEqual([expected]);
+  });
+});

@@ -1,0 +1,23 @@
+import { useEffect } from "react";
+import { useDispatch } from "react-redux";
+import { routerReplace } from "#state/actions/router";
+import { closeTopLayer } from "../overlays/backButton";
+
+/** Going back from this page leads to `path`, the home page unless given. */
+export function useBackTo(path = "/") {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    const leave = (event: Event) => {
+      event.preventDefault();
+      event.stopPropagation();
+      if (!closeTopLayer()) dispatch(routerReplace(path));
+    };
+    window.addEventListener("popstate", leave);
+    // A phone's own button
+    document.addEventListener("backbutton", leave);
+    return () => {
+      window.removeEventListener("popstate", leave);
+      document.removeEventListener("backbutton", leave);
+    };
+  }, [dispatch, path]);
+}

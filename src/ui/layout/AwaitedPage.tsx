@@ -1,0 +1,29 @@
+import type { ReactNode } from "react";
+import { useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { LoadingOverlay } from "./LoadingOverlay";
+import { PageContainer } from "./PageContainer";
+import { PageMessage } from "./PageMessage";
+
+interface Props {
+  /** The fetches that may still bring it, as `app.waiting` names them. */
+  fetches: readonly string[];
+  footer?: boolean;
+  /** The way to what there is instead. */
+  action?: ReactNode;
+}
+
+/** In place of a page whose subject hasn't come yet, or isn't there. */
+export function AwaitedPage({ fetches, footer = true, action }: Props) {
+  const { formatMessage } = useIntl();
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, fetches));
+  return (
+    <PageContainer header footer={footer}>
+      <LoadingOverlay display={isLoading} />
+      {!isLoading && <PageMessage title={formatMessage(appMessages.featureUnavailable)} action={action} />}
+    </PageContainer>
+  );
+}

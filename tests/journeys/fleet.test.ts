@@ -1,0 +1,78 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./app";
+
+const MINUTE_MS = 60_000;
+
+const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const onMap = (page: Page, name: string) =>
+  page.getByRole("application", { name: "Map of Fleet" }).getByRole("button", { name, exact: true });
+
+test("a guest follows the ships and an expedition on the map, by keyboard alone", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", now: "2026-03-10T19:00:00" }, "/map");
+  const ship = onMap(page, "Quillmar Pellaven").first();
+  await expect(ship).toBeVisible();
+  const drawnTiles = () =>
+    page
+      .locator("img.leaflet-tile")
+      .evaluateAll((tiles) => tiles.filter((tile) => (tile as HTMLImageElement).naturalWidth));
+  await expect.poll(async () => (await drawnTiles()).length).toBeGreaterThan(3);
+  expect(await app.requests("/tiles")).toEqual([]);
+
+  await ship.press("Enter");
+  await expect(heading(page, "Quillmar Pellaven")).toBeVisible();
+  await expect(page.getByText("DEPART: 6:00 PM")).toBeVisible();
+  await expect(page.getByText("Salmon climb the creek")).toBeVisible();
+  const latitude = page.getByText(/^Latitude/);
+  const before = await latitude.textContent();
+  await app.pass(30 * MINUTE_MS);
+  await expect(latitude).not.toHaveText(before ?? "");
+  await page.getByRole("button", { name: "Close ship information" }).press("Escape");
+  await expect(heading(page, "Quillmar Pellaven")).toBeHidden();
+  await expect(ship).toBeFocused();
+
+  const explore = page.getByRole("button", { name: "Explore Voyages" });
+  await explore.press("Enter");
+  await page.locator("[aria-pressed]", { hasText: "Quillmar Pellaven" }).press("Enter");
+  await expect(onMap(page, "Eleven humpbacks")).toBeVisible();
+  await expect(explore).toHaveAttribute("aria-expanded", "false");
+  await explore.press("Enter");
+  await page.getByRole("button", { name: /without a Tuesday/ }).press("Enter");
+  await onMap(page, "Into tomorrow").press("Enter");
+  await expect(page.getByText(/Two guests missed their birthday/)).toBeVisible();
+  await page.getByRole("button", { name: "Close ship information" }).press("Enter");
+  await explore.press("Enter");
+  await page.getByRole("button", { name: "Sea otter" }).press("Enter");
+  await expect(page.getByText("Enhydra lutris")).toBeVisible();
+});
+
+test("a guest finds the way on the deck plans and reads the papers", async ({ app, page }) => {
+  await app.open({ scenario: "onboard" }, "/deckplans?deck=7");
+  const [ships, decks] = [page.getByRole("combobox").first(), page.getByRole("combobox").last()];
+  await expect(ships).toHaveValue("QP");
+  await expect(decks.locator(":checked")).toHaveText("Deck 7");
+  const plan = page.getByRole("application", { name: "Deck 7" });
+  const width = async () => (await plan.getByRole("img").boundingBox())?.width ?? 0;
+  await expect.poll(width).toBeGreaterThan(100);
+  const whole = await width();
+  for (const key of ["Shift+Equal", "Shift+Equal"]) {
+    await plan.press(key);
+    await page.clock.runFor(500);
+  }
+  expect((await width()) / whole).toBeCloseTo(4, 1);
+
+  await decks.selectOption("Deck 10");
+  await expect(page.getByRole("application", { name: "Deck 10" }).getByRole("img")).toBeVisible();
+  await ships.selectOption("Quillmar Kepravel");
+  await expect(decks.locator(":checked")).toHaveText("Deck 7");
+
+  const opens = async (link: string, file: string) => {
+    await page.getByRole("link", { name: link }).press("Enter");
+    const paths = async () => (await app.requests("/anchor/api/content")).map(({ path }) => path);
+    await expect.poll(paths).toContainEqual(expect.stringMatching(`/${file}$`));
+  };
+  await opens("ALL DECKS (PDF)", "deckplan.pdf");
+
+  await page.goto("/tundrel");
+  await opens("Keeping your distance", "keeping-your-distance.pdf");
+  await expect(page).toHaveURL(/\/tundrel$/);
+});

@@ -1,0 +1,166 @@
+import type { Page } from "@playwright/test";
+import { type App, expect, test } from "./app";
+import { enterCard } from "./card";
+import { tellOfTables } from "./tables";
+
+// A voyage takes its time.
+test.setTimeout(300_000);
+test.use({ actionTimeout: 30_000 });
+
+const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+const fill = (page: Page, name: string | RegExp, text: string) => page.getByRole("textbox", { name }).fill(text);
+const choose = (page: Page, name: string, option: string | { index: number }) =>
+  page.getByRole("combobox", { name, exact: true }).selectOption(option);
+
+async function enterBirthDate(page: Page) {
+  await choose(page, "Month", "March");
+  await choose(page, "Day", "5");
+  await choose(page, "Year", "1980");
+}
+
+const SELLA = { login: "sella@example.com", password: "Kelp-9wren", principal: "70018602" };
+
+async function register({ page }: App) {
+  await page.getByRole("button", { name: /Create one/ }).click();
+  await expect(page.getByRole("textbox", { name: "Email Address" })).toBeFocused();
+  await fill(page, "Email Address", SELLA.login);
+  await fill(page, "Password", SELLA.password);
+  await fill(page, "Legal first name", "Sella");
+  await fill(page, "Legal last name", "Vandrel");
+  await enterBirthDate(page);
+  await press(page, "next");
+  await fill(page, "Postal/Zip code", "98101");
+  await choose(page, "Security question 1", { index: 2 });
+  await fill(page, "Security answer 1", "Pip");
+  await choose(page, "Security question 2", { index: 3 });
+  await fill(page, "Security answer 2", "Mole");
+  await page.getByRole("checkbox", { name: /I agree/ }).check();
+  await press(page, "Register");
+}
+
+test("from the sofa to the gangway: what a new guest buys ashore is there on board", async ({ app, page }) => {
+  await app.open({ scenario: "nocruise", phone: "ios" }, "/login");
+  await register(app);
+  await expect(page.getByRole("heading", { name: /Sella/ })).toBeVisible();
+  await page.getByRole("button", { name: "Add a booking", exact: true }).last().click();
+  await fill(page, "Booking ID", "QPX777");
+  await enterBirthDate(page);
+  await press(page, "Find my booking");
+  await page.getByRole("radio", { name: "Sella Vandrel" }).check();
+  await press(page, "This is me");
+  await expect(page.getByText("Booking number QPX777")).toBeVisible();
+  await press(page, "Home");
+  await expect(page.getByText("29 Days")).toBeVisible();
+  await expect(page.getByText("Check In by Apr 6, 2026")).toBeVisible();
+
+  // From the plan of a day to the excursions of that day.
+  await press(page, "Itinerary");
+  await page.getByRole("tab", { name: "Day 5" }).click();
+  await press(page, "Go to excursions");
+  await page.getByRole("link", { name: /^Whales and the Glacier's Edge/ }).click();
+  await page.getByRole("link", { name: /^Book Now: Whales and the Glacier's Edge/ }).click();
+  await press(page, "Add to Cart");
+  await page.getByRole("dialog").getByRole("button", { name: "Close" }).press("Enter");
+  await page.goto("/spa/massagetherapies/8101/book");
+  await page.getByRole("button", { name: "Select cruise day 2, " }).click();
+  await page
+    .getByRole("button", { name: /Best Price/ })
+    .first()
+    .click();
+  await press(page, "Add to Cart");
+  await press(page, "Go to Cart");
+  await expect(page.getByRole("dialog")).toContainText("Total USD$407.00");
+  await page.getByRole("checkbox").check();
+  await press(page, "Complete Transaction");
+  await enterCard(page);
+  await fill(page, "First Name", "Sella");
+  await fill(page, "Last Name", "Vandrel");
+  await fill(page, "Address Line 1", "7 Foghorn Lane");
+  await fill(page, "City", "Seattle");
+  await choose(page, "State / Province", "Washington");
+  await fill(page, "Postal/Zip code", "98101");
+  await fill(page, "Phone Number", "2065550100");
+  await fill(page, "Email Address", SELLA.login);
+  await press(page, "Complete Transaction");
+  await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
+  await press(page, "Go to My Itinerary");
+  await page.getByRole("tab", { name: "Day 3" }).click();
+  await expect(page.getByRole("heading", { name: "Warm Stone Massage" })).toBeVisible();
+  await page.getByRole("tab", { name: "Day 5" }).click();
+  await expect(page.getByRole("heading", { name: "Whales and the Glacier's Edge" })).toBeVisible();
+
+  // A month later, at sea. The sign-in is over by now.
+  await app.reopen("2026-04-10T09:30:00", { network: "ship" });
+  await app.signIn({ ...SELLA, firstName: "Sella", role: "guest" });
+  await expect(page.getByRole("heading", { name: "Day 3 - At Sea" })).toBeVisible();
+  await expect(page.getByText("Warm Stone Massage")).toBeVisible();
+  await page.goto("/account/wallet");
+  await page.getByRole("link", { name: /Whales and the Glacier's Edge.*2 Tickets/ }).click();
+  await expect(page.getByRole("img", { name: /barcode/i }).first()).toBeVisible();
+});
+
+async function openSelvanto({ page }: App) {
+  await page.goto("/dining/SELVANTO");
+  await expect(page.getByRole("heading", { name: "Selvanto", exact: true })).toBeVisible();
+  await tellOfTables(page, "2026-04-10", "2026-04-14");
+}
+
+test("a day at sea: what a guest does in one place is seen in the others, and on the bill after the voyage", async ({
+  app,
+  page,
+}) => {
+  await app.open({ phone: "ios", flags: { X_DINING: true } });
+  await app.reopen("2026-04-10T09:30:00", { network: "ship" });
+  await app.signIn();
+  await press(page, "Itinerary");
+  await page.getByRole("tab", { name: "The Osprelle" }).click();
+  await press(page, "Add Bread before Dawn to my itinerary");
+  await expect(page.getByText("Added to your itinerary!")).toBeVisible();
+  await press(page, "Home");
+  await expect(page.getByText("Bread before Dawn")).toBeVisible();
+  await expect
+    .poll(async () => JSON.stringify(await app.phoneCalls("LocalNotifications")))
+    .toContain("Bread before Dawn");
+
+  await openSelvanto(app);
+  await press(page, "Reserve Now: Selvanto");
+  await press(page, "next");
+  await press(page, "Day 6");
+  await press(page, "Confirm Reservation");
+  await expect(page.getByRole("heading", { name: "Your booking has been confirmed!" })).toBeVisible();
+  await openSelvanto(app);
+  await press(page, "Join waitlist");
+  await page.getByRole("checkbox", { name: "Lisenne Corvane" }).check();
+  await page.getByRole("button", { name: /^Table preference/ }).click();
+  await page.getByRole("option", { name: /^Shared/ }).click();
+  await press(page, "Add to waitlist");
+  await expect(page.getByRole("dialog").getByText("You are currently 4th in line.")).toBeVisible();
+  // The plan counts the night ashore before the voyage too.
+  await page.goto("/itinerary");
+  await page.getByRole("tab", { name: "Day 7" }).click();
+  await expect(page.getByRole("heading", { name: "Selvanto" })).toBeVisible();
+
+  await page.goto("/atYourService");
+  await page.getByRole("link", { name: "Marrivel Café, Ready in five minutes" }).click();
+  await page.getByRole("link", { name: "Harbor Latte" }).click();
+  await press(page, "Add to Order");
+  await press(page, "View Cart (1)");
+  await press(page, "Submit Order");
+  await expect(page.getByRole("heading", { name: "Order Confirmed!" })).toBeVisible();
+
+  await page.goto("/chat/contacts");
+  await press(page, /^Adrel Corvane/);
+  await page.getByRole("textbox").fill("Coffee is on the way");
+  await press(page, "Send");
+  await expect(page.locator("#chat-converation")).toContainText("Coffee is on the way");
+
+  const coffee = page.getByRole("row", { name: /Marrivel Café/ });
+  await page.goto("/account/statement");
+  await expect(coffee).toContainText("4.50");
+
+  await app.reopen("2026-04-20T10:00:00", { network: "cloud" });
+  await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
+  await page.goto("/account/statement");
+  await page.getByRole("button", { name: /^View statement for booking .*QPC402/ }).click();
+  await expect(coffee).toContainText("4.50");
+});
