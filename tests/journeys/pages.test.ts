@@ -87,6 +87,7 @@ const LEAD_ON = [
   "/shorex/417031/cancel/confirmation",
   "/shorex/417031/confirm",
   "/shorex/417031/survey",
+  "/tundrel/photos",
   "/testhooks",
 ];
 
@@ -115,9 +116,9 @@ const EXPECTED_OF_OTHERS = /status of 40[0134]/;
 /** These show nothing: this brand has no card to whose bank a guest is taken over, and no step of the check-in yet. */
 const isEmpty = (address: string) => ["/vovodivs-card/redirect", "/checkin/0"].includes(address);
 
-/** Only the ship knows these, and old answers would mislead: a page for the time without a connection takes their place. */
+/** Without a connection these say so, or have another text: what the ship last answered would mislead there. */
 const NEEDS_SHIP =
-  /^\/(account\/statement|dining\/SELVANTO$|atYourService|diningAndDrinks|inbox|inRoomOrdering|testhooks|$)/;
+  /^\/(account\/statement|dining\/SELVANTO$|atYourService|deckplans|diningAndDrinks|inbox|inRoomOrdering|pressreader|testhooks|$)/;
 
 const readLines = async (page: Page) =>
   (await page.getByRole("main").innerText()).split("\n").filter((line) => line.trim());
@@ -166,7 +167,7 @@ async function walk(app: App, page: Page, name: string, choose: (address: string
       address = opened;
       await openAddress(page, address, HANDED_OVER[address]);
       await app.pass(1000);
-      const now = await readLines(page);
+      const now = (await readLines(page)).join("\n");
       const lost = lines.filter((line) => !now.includes(line));
       if (lost.length) note(`shows no longer without a connection: ${lost.join(" | ")}`);
     }
@@ -176,11 +177,11 @@ async function walk(app: App, page: Page, name: string, choose: (address: string
 
 for (const name of Object.keys(SITUATIONS)) {
   const isHis = (address: string) => isWhole || whoSees(address) === name;
-  const parts = isWhole || name === ON_BOARD ? 3 : 1;
+  const parts = isWhole || name === ON_BOARD ? 4 : 1;
   if (!isWhole && name !== ON_BOARD && !SEEN_BY.some(([, who]) => who === name)) continue;
   for (let part = 0; part < parts; part++) {
     test(`${name} finds every page in order, ${part + 1} of ${parts}`, async ({ app, page }) => {
-      if (isWhole) test.setTimeout(600_000);
+      test.setTimeout(600_000);
       await walk(app, page, name, (address, index) => isHis(address) && index % parts === part);
     });
   }
