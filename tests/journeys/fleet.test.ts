@@ -1,8 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./app";
 
-const MINUTE_MS = 60_000;
-
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 const onMap = (page: Page, name: string) =>
   page.getByRole("application", { name: "Map of Fleet" }).getByRole("button", { name, exact: true });
@@ -24,11 +22,14 @@ test("a guest follows the ships and an expedition on the map, by keyboard alone"
   await expect(page.getByText("Salmon climb the creek")).toBeVisible();
   const latitude = page.getByText(/^Latitude/);
   const before = await latitude.textContent();
-  await app.pass(30 * MINUTE_MS);
-  await expect(latitude).not.toHaveText(before ?? "");
   await page.getByRole("button", { name: "Close ship information" }).press("Escape");
   await expect(heading(page, "Quillmar Pellaven")).toBeHidden();
   await expect(ship).toBeFocused();
+  await app.change({ now: "2026-03-10T22:00:00" });
+  await page.reload();
+  await ship.press("Enter");
+  await expect(latitude).not.toHaveText(before ?? "");
+  await page.keyboard.press("Escape");
 
   const explore = page.getByRole("button", { name: "Explore Voyages" });
   await explore.press("Enter");
@@ -75,4 +76,6 @@ test("a guest finds the way on the deck plans and reads the papers", async ({ ap
   await page.goto("/tundrel");
   await opens("Keeping your distance", "keeping-your-distance.pdf");
   await expect(page).toHaveURL(/\/tundrel$/);
+  // Until then the page is kept from screen readers.
+  await app.pass(4000);
 });

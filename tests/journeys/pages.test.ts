@@ -89,6 +89,7 @@ const LEAD_ON = [
   "/shorex/417031/survey",
   "/tundrel/photos",
   "/testhooks",
+  "/tundrel/photos",
 ];
 
 /** What is wrong with the page as it stands; a busy or empty one may have a moment yet. */

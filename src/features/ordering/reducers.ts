@@ -1,4 +1,5 @@
 import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { keepEqual } from "#core/keepEqual";
 import { fetchAtYourServiceConfigSuccess } from "#state/actions/content";
 import { updateOrderStatus } from "#state/actions/ordering";
 import { initialState } from "#state/initialState";
@@ -12,16 +13,13 @@ import { haveSameContent, type Toggle, toVenue, type VenueRecord, withToggles } 
 
 const initial = initialState.app.ordering;
 
-/** The landing page fetches again whenever a record changes: what comes as it was leaves the stored one in its place. */
-const orStored = <Value>(stored: Value, answered: Value) =>
-  JSON.stringify(stored) === JSON.stringify(answered) ? stored : answered;
-
+// The landing page fetches again whenever a record changes: what comes as it was leaves the stored one in its place.
 const atYourServiceConfigReducer = reduceOn(
   fetchAtYourServiceConfigSuccess,
   initialState.app.atYourServiceConfig,
   (stored, { payload }) => {
     const page = (payload as TilePageRecord[]).filter(({ data }) => data.active).at(-1);
-    return orStored<HomepageConfig>(stored, page ? toTilePage(page) : {});
+    return keepEqual<HomepageConfig>(stored, page ? toTilePage(page) : {});
   },
 );
 
@@ -34,7 +32,7 @@ const venues = createSlice({
       return haveSameContent(stored, answered) ? stored : answered;
     },
     fetchOpenStatusSuccess: (stored, { payload }: PayloadAction<Toggle[]>) =>
-      orStored(stored, withToggles(stored, payload)),
+      keepEqual(stored, withToggles(stored, payload)),
   },
 });
 export const venuesActions = {

@@ -3,6 +3,7 @@ import { useSelector } from "react-redux";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { isNativePlatform } from "#native/bridge";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
@@ -34,7 +35,11 @@ export function AnchorPage({ pageRoot, pageId, title }: Props) {
   usePageTitle(title || page?.headline || pageId);
   useMissingPageReport(!page && !isLoading, pageRoot, pageId);
 
-  if (page && !isLoading) return <Template page={page} onLink={onLink} />;
+  if (page && !isLoading) {
+    // A browser can't open the phone's settings.
+    const isUseless = page.link?.type === "action" && !isNativePlatform();
+    return <Template page={isUseless ? { ...page, link: undefined } : page} onLink={onLink} />;
+  }
   return (
     <PageContainer header tabs footer>
       <LoadingOverlay display={isLoading} />

@@ -1,4 +1,5 @@
 import styled from "@emotion/styled";
+import type { SyntheticEvent } from "react";
 
 const Picture = styled.img({
   position: "absolute",
@@ -9,5 +10,12 @@ const Picture = styled.img({
   borderRadius: "inherit",
 });
 
+/** The colour behind it looks better than the browser's mark of a missing picture. */
+const hide = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
+  currentTarget.style.visibility = "hidden";
+};
+
 /** Fills the box around it. It is fetched when the guest comes near it, as a list has many of them. */
-export const FillingPicture = ({ src }: { src: string }) => <Picture loading="lazy" alt="" src={src} />;
+export const FillingPicture = ({ src }: { src: string }) => (
+  <Picture key={src} loading="lazy" alt="" src={src} onError={hide} />
+);

@@ -16,6 +16,8 @@ export interface BaseModalProps {
   /** In place of `contentLabel`: the id of the element that says it. */
   labelledBy?: string;
   role?: "dialog" | "alertdialog";
+  /** It is a page of its own: Back leads to the one before, as everywhere. */
+  isPage?: boolean;
   shouldCloseOnOverlayClick?: boolean;
   shouldCloseOnEsc?: boolean;
   className?: string;
@@ -52,6 +54,7 @@ function OpenModal({
   contentLabel,
   labelledBy,
   role = "dialog",
+  isPage,
   shouldCloseOnOverlayClick = true,
   shouldCloseOnEsc = true,
   className = "base_modal",
@@ -59,7 +62,7 @@ function OpenModal({
   children,
 }: Omit<BaseModalProps, "isOpen">) {
   const layer = useRef<HTMLDivElement>(null);
-  useModalLayer(layer, true);
+  useModalLayer(layer, true, isPage);
 
   const closeRequests = useCloseRequests(
     shouldCloseOnEsc ? onRequestClose : undefined,

@@ -36,11 +36,11 @@ function nameDialog(dialog: Element | null) {
  * Makes an element the one thing on the page while it is open. The focus goes into it, stays there, and comes back to
  * where it was. The element stands outside of the app's root, in a portal.
  */
-export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: boolean) {
+export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: boolean, isPage = false) {
   const opener = useRef<Element>(null);
   // Asked for while rendering: a field that takes the focus by itself does so before any effect.
   if (isOpen) opener.current ??= document.activeElement;
-  useClosedByBack(isOpen);
+  useClosedByBack(isOpen && !isPage);
 
   useLayoutEffect(() => {
     const element = layer.current;

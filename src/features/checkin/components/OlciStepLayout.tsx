@@ -25,7 +25,7 @@ export function OlciStepLayout({ onBack, onClose, action, isLoading = false, chi
   const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
   const { label, ...button } = action ?? {};
   return (
-    <BaseModal isOpen style={{ overlay: { background: brandTheme.white, animation: "none" } }}>
+    <BaseModal isOpen isPage style={{ overlay: { background: brandTheme.white, animation: "none" } }}>
       <Sheet>
         <LoadingOverlay display={isFetching || isLoading} />
         <OlciTopBar onBack={onBack} onClose={onClose} />

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useDispatch, useSelector, useStore } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
@@ -8,18 +8,15 @@ import { FORM_NAMES } from "#core/formNames";
 import { toTitleCase } from "#core/text";
 import { Field } from "#forms/Field";
 import { setEmergencyContact } from "#state/actions/checkin";
-import { routerReplace } from "#state/actions/router";
-import type { RootState } from "#state/RootState";
 import { selectCheckinGuests, selectEmergencyContacts } from "#state/selectors/checkin";
-import { AppForm } from "#ui/forms/AppForm";
 import { FieldGrid } from "#ui/forms/FieldGrid";
 import { countryOptions } from "#ui/forms/options/countryOptions";
 import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
 import { Body1 } from "#ui/text/Typography";
+import { OlciForm } from "../components/OlciForm";
 import { OlciStepLayout } from "../components/OlciStepLayout";
 import { OlciStepsHeader } from "../components/OlciTitleBlock";
-import { isFormUnchangedSelector } from "../formSelectors";
 import { useNextAction } from "../useNextAction";
 import { useWaysOut } from "../useWaysOut";
 import { type EmergencyContactValues, validateEmergencyContact } from "./validateEmergencyContact";
@@ -32,7 +29,6 @@ const countries = countryOptions();
 export function EmergencyContactStep() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
   const { guestIndex } = useParams();
   const seqNumber = useSelector(selectCheckinGuests)[Number(guestIndex)]?.seqNumber;
   const contact = useSelector(selectEmergencyContacts).find(
@@ -48,8 +44,7 @@ export function EmergencyContactStep() {
     email: contact?.email ?? "",
   });
 
-  const submit = ({ lastName, number = "", email }: EmergencyContactValues) => {
-    if (isFormUnchangedSelector(OLCI_EMERGENCY_CONTACT)(store.getState())) return dispatch(routerReplace(NEXT_STEP));
+  const save = ({ lastName, number = "", email }: EmergencyContactValues) => {
     const contactPhones = [{ typeCode: "D", typeDescription: "Daytime", value: null, number }];
     const emergencyContacts = { sequenceNumber: seqNumber, lastName, contactPhones, email };
     dispatch(setEmergencyContact({ emergencyContacts, successPath: NEXT_STEP }));
@@ -64,14 +59,13 @@ export function EmergencyContactStep() {
   return (
     <OlciStepLayout {...useWaysOut()} action={action}>
       <OlciStepsHeader current={5} steps={6} title={toTitleCase(formatMessage(appMessages.emergencyContact))} />
-      <AppForm
+      <OlciForm
         form={OLCI_EMERGENCY_CONTACT}
+        nextStep={NEXT_STEP}
         initialValues={initialValues}
-        enableReinitialize
-        keepDirtyOnReinitialize
         validate={validateEmergencyContact}
         isSubmittingAction={setEmergencyContact.type}
-        onSubmit={submit}
+        onSave={save}
       >
         <Body1>{formatMessage(appMessages.emergencyContactSubtext)}</Body1>
         <FieldGrid style={{ gridTemplateColumns: "minmax(0, 1fr)" }}>
@@ -85,7 +79,7 @@ export function EmergencyContactStep() {
           <Field component={TextField} {...field("number", appMessages.phoneNumber, "tel")} type="tel" required />
           <Field component={TextField} {...field("email", appMessages.email, "email")} type="email" />
         </FieldGrid>
-      </AppForm>
+      </OlciForm>
     </OlciStepLayout>
   );
 }

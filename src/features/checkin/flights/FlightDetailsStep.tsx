@@ -1,5 +1,5 @@
 import { useCallback, useMemo } from "react";
-import { useDispatch, useSelector, useStore } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -7,16 +7,13 @@ import { FORM_NAMES } from "#core/formNames";
 import { toTitleCase } from "#core/text";
 import { changeFormFields } from "#forms/changeFormFields";
 import { formActions } from "#forms/formActions";
-import { routerReplace } from "#state/actions/router";
-import type { RootState } from "#state/RootState";
 import { selectCheckinGuests } from "#state/selectors/checkin";
-import { AppForm } from "#ui/forms/AppForm";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { Divider } from "#ui/layout/boxes";
 import { setFlightDetailsAction } from "../actions";
+import { OlciForm } from "../components/OlciForm";
 import { OlciStepLayout } from "../components/OlciStepLayout";
 import { OlciStepsHeader } from "../components/OlciTitleBlock";
-import { isFormUnchangedSelector } from "../formSelectors";
 import { type Direction, storedFlight } from "../model/flights";
 import { useNextAction } from "../useNextAction";
 import { useWaysOut } from "../useWaysOut";
@@ -32,7 +29,6 @@ const DIRECTIONS: readonly Direction[] = ["O", "T"];
 export function FlightDetailsStep() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
   const { send, isHeldBack } = usePatientDispatch(setFlightDetailsAction.type);
   const guestIndex = Number(useParams().guestIndex);
   const guests = useSelector(selectCheckinGuests);
@@ -78,8 +74,7 @@ export function FlightDetailsStep() {
     [dispatch, guests],
   );
 
-  const submit = ({ noBeforeCruise, noAfterCruise, before, after }: FlightsFormValues) => {
-    if (isFormUnchangedSelector(OLCI_FLIGHT_DETAILS)(store.getState())) return dispatch(routerReplace(NEXT_STEP));
+  const save = ({ noBeforeCruise, noAfterCruise, before, after }: FlightsFormValues) => {
     const taken = {
       ...(!noBeforeCruise && before && { before: toApiFlightSegment(before) }),
       ...(!noAfterCruise && after && { after: toApiFlightSegment(after) }),
@@ -90,21 +85,20 @@ export function FlightDetailsStep() {
   return (
     <OlciStepLayout {...useWaysOut()} action={action} isLoading={isHeldBack}>
       <OlciStepsHeader current={4} steps={6} title={toTitleCase(formatMessage(appMessages.OLCIFlightDetails))} />
-      <AppForm<FlightsFormValues>
+      <OlciForm<FlightsFormValues>
         form={OLCI_FLIGHT_DETAILS}
+        nextStep={NEXT_STEP}
         initialValues={initialValues}
-        enableReinitialize
-        keepDirtyOnReinitialize
         validate={validateFlightDetails}
         isSubmittingAction={setFlightDetailsAction.type}
         showErrorElement={false}
-        onSubmit={submit}
+        onSave={save}
       >
         <Divider />
         <BeforeCruiseSection copyOptions={beforeOptions} onCopy={copy} />
         <Divider />
         <AfterCruiseSection copyOptions={afterOptions} onCopy={copy} />
-      </AppForm>
+      </OlciForm>
     </OlciStepLayout>
   );
 }

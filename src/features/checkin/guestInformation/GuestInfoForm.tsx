@@ -1,24 +1,21 @@
 import { useState } from "react";
-import { useDispatch, useSelector, useStore } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
+import { useFormState } from "#forms/useFormState";
 import { setGuestInfo } from "#state/actions/checkin";
-import { routerReplace } from "#state/actions/router";
-import type { RootState } from "#state/RootState";
 import { selectCheckinGuests } from "#state/selectors/checkin";
-import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { FieldGrid } from "#ui/forms/FieldGrid";
 import { callingCodeOptions } from "#ui/forms/options/callingCodes";
 import { countryOptions } from "#ui/forms/options/countryOptions";
 import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
-import { useFormValues } from "#ui/hooks/useFormValues";
 import { LabelGrid } from "#ui/layout/grids";
-import { isFormUnchangedSelector } from "../formSelectors";
+import { OlciForm } from "../components/OlciForm";
 import { type GuestInfoValues, toGuestInfo, toGuestInfoValues } from "./guestInfoValues";
 import { validateGuestInfo } from "./validateGuestInfo";
 
@@ -31,18 +28,12 @@ const callingCodes = callingCodeOptions();
 export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
   const guest = useSelector(selectCheckinGuests)[selectedGuest];
   const [initialValues] = useState(() => (guest ? toGuestInfoValues(guest) : {}));
-  const { noMiddleName }: GuestInfoValues = useFormValues(OLCI_GUEST_INFO);
+  const hasNoMiddleName = useFormState(OLCI_GUEST_INFO, ({ values }) => !!values.noMiddleName);
 
-  const submit = (values: GuestInfoValues) => {
-    const isUnchanged = isFormUnchangedSelector(OLCI_GUEST_INFO)(store.getState());
-    dispatch(
-      isUnchanged
-        ? routerReplace(NEXT_STEP)
-        : setGuestInfo({ checkinGuests: toGuestInfo(values), successPath: NEXT_STEP }),
-    );
+  const save = (values: GuestInfoValues) => {
+    dispatch(setGuestInfo({ checkinGuests: toGuestInfo(values), successPath: NEXT_STEP }));
   };
   const field = (name: keyof GuestInfoValues, label: MessageDescriptor, autoComplete: string) => ({
     name,
@@ -51,23 +42,22 @@ export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
     labeled: true,
   });
   return (
-    <AppForm
+    <OlciForm
       form={OLCI_GUEST_INFO}
+      nextStep={NEXT_STEP}
       initialValues={initialValues}
-      enableReinitialize
-      keepDirtyOnReinitialize
       validate={validateGuestInfo}
       isSubmittingAction={setGuestInfo.type}
       showErrorElement={false}
-      onSubmit={submit}
+      onSave={save}
     >
       <Field component={CheckboxField} name="noMiddleName" label={formatMessage(appMessages.noMiddleName)} noMargin />
       <FieldGrid>
         <Field
           component={TextField}
           {...field("middleName", appMessages.middleName, "additional-name")}
-          required={!noMiddleName}
-          disabled={!!noMiddleName}
+          required={!hasNoMiddleName}
+          disabled={hasNoMiddleName}
         />
         <Field
           component={SelectField}
@@ -120,6 +110,6 @@ export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
           />
         </LabelGrid>
       </FieldGrid>
-    </AppForm>
+    </OlciForm>
   );
 }

@@ -12,8 +12,7 @@ import { useWaysOut } from "../useWaysOut";
 
 /**
  * One guest's steps. Saves go to the selected guest, and forms are filled when they are first drawn: so a step waits
- * until the guest of its path is the selected one and the record has come. A form outlives a reload with what was typed
- * in it, so a step's form takes new first values over (`enableReinitialize`, `keepDirtyOnReinitialize`).
+ * until the guest of its path is the selected one and the record has come.
  */
 export function StepArea() {
   const store = useStore<RootState>();

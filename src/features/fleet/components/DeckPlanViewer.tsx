@@ -27,6 +27,7 @@ export function DeckPlanViewer({
 }: Props) {
   const deck = decks[Math.min(Math.max(currentDeckIndex, 0), decks.length - 1)];
   const src = anchorAssetUrl(deck?.image);
+  const noImage = <Body1 align="center">{noImageText}</Body1>;
   return (
     <>
       <Choices>
@@ -38,17 +39,16 @@ export function DeckPlanViewer({
           onChange={({ target }) => onChangeDeck(Number(target.value))}
         />
       </Choices>
-      {src ? (
-        <ZoomablePicture src={src} alt={imageAltText} label={deck?.name} />
-      ) : (
-        <Body1 align="center">{noImageText}</Body1>
-      )}
+      {src ? <ZoomablePicture src={src} alt={imageAltText} label={deck?.name} fallback={noImage} /> : noImage}
     </>
   );
 }
 
+/** Side by side, where the type's size leaves room for it. */
 const Choices = styled.div({
-  display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr) minmax(7rem, auto)",
+  display: "flex",
+  flexWrap: "wrap",
   gap: "0.75rem",
+  "& > *": { flex: "1 1 11.5rem" },
+  "& > :last-child": { flex: "1 1 7rem" },
 });

@@ -12,7 +12,7 @@ interface Props {
 /** One figure of a ship: its length, its beam, its suites. */
 export const StatTile = ({ Icon, value, label }: Props) => (
   <Tile>
-    <Icon width="50%" height="50%" />
+    <Icon width="40px" height="42px" />
     <Body1 component="span" color="inherit">
       {value}
     </Body1>
@@ -26,8 +26,8 @@ const Tile = styled.div({
   display: "inline-flex",
   flexDirection: "column",
   alignItems: "center",
-  width: "80px",
-  height: "85px",
+  minWidth: "80px",
+  minHeight: "85px",
   color: brandTheme.primary,
   "& > span": { fontFamily: brandTheme.typography.mediumFontFamily },
 });

@@ -6,10 +6,15 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
 import { useIntl } from "#brand/useIntl";
 import { parseIsoUtc } from "#core/time";
-import { fetchShipVoyageData } from "#state/actions/fleetMap";
+import {
+  fetchShipVoyageData,
+  loadVoyageEntries,
+  selectVoyageRequest as selectVoyageRequestAction,
+} from "#state/actions/fleetMap";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import type { FleetShipStatus, SpeciesRecord, VoyageBulletin, VoyageRecord } from "#state/shapes/ship";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { hideScrollbar } from "#ui/media/hideScrollbar";
 import { Body1, Body2, H5 } from "#ui/text/Typography";
 
@@ -25,6 +30,8 @@ interface Props {
   toggleExplorePopup: (isOpen: boolean) => void;
 }
 
+const FETCHES = [fetchShipVoyageData, selectVoyageRequestAction, loadVoyageEntries].map(({ type }) => type);
+
 /** Which expedition the map shows, and what there was to read and to see on it. */
 export function VoyageListPanel({
   ships,
@@ -38,7 +45,7 @@ export function VoyageListPanel({
 }: Props) {
   const { formatMessage } = useIntl();
   const [shipCode, setShipCode] = useState(voyages[0]?.[0]?.data.ship);
-  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, [fetchShipVoyageData.type]));
+  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, FETCHES));
   const choose = (code: string) => {
     setShipCode(code);
     selectShipRequest(code);
@@ -56,6 +63,7 @@ export function VoyageListPanel({
 
   return (
     <>
+      <LoadingOverlay display={isWaiting} />
       <Choices>
         {ships.map(({ shipCode: code, shipName }) => (
           <Choice key={code} type="button" aria-pressed={code === shipCode} onClick={() => choose(code)}>

@@ -1,7 +1,7 @@
 import "leaflet/dist/leaflet.css";
 import styled from "@emotion/styled";
 import L from "leaflet";
-import { useEffect, useRef } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { systemColors } from "#brand/theme/systemColors";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
 
@@ -9,6 +9,8 @@ interface Props {
   src: string;
   alt: string;
   label?: string;
+  /** Stands there when the picture can't be fetched. */
+  fallback: ReactNode;
 }
 
 /** Zoom levels double the size: up to four times. */
@@ -17,7 +19,8 @@ const LEVELS = 2;
 const hasTouch = () => "ontouchstart" in window || navigator.maxTouchPoints > 0;
 
 /** A picture to be looked at closely: with two fingers, the wheel, or the keys plus, minus and the arrows. */
-export function ZoomablePicture({ src, alt, label }: Props) {
+export function ZoomablePicture({ src, alt, label, fallback }: Props) {
+  const [missing, setMissing] = useState<string>();
   const box = useRef<HTMLDivElement>(null);
   useEffect(() => {
     const element = box.current;
@@ -63,15 +66,20 @@ export function ZoomablePicture({ src, alt, label }: Props) {
       observer = new ResizeObserver(showWhole);
       observer.observe(element);
     };
+    picture.onerror = () => setMissing(src);
     picture.src = src;
     element.addEventListener("wheel", passWheel, { capture: true, passive: true });
     return () => {
       picture.onload = null;
+      picture.onerror = null;
+      // The next visit tries again.
+      setMissing(undefined);
       observer?.disconnect();
       element.removeEventListener("wheel", passWheel, { capture: true });
       view.remove();
     };
   }, [src, alt]);
+  if (missing === src) return fallback;
   return <Box ref={box} role="application" aria-label={label} />;
 }
 

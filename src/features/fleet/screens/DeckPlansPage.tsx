@@ -5,12 +5,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { anchorAssetUrl } from "#core/contentUrls";
 import { appResume, appStart } from "#state/actions/app";
-import {
-  deckplanDeckSelection,
-  deckplanDeckSetDefaultSelection,
-  fetchDeckplans,
-  fetchFleetShipData,
-} from "#state/actions/ship";
+import { deckplanDeckSelection, deckplanDeckSetDefaultSelection, fetchDeckplans } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectCurrentDeck, selectIsWaitingForAny } from "#state/selectors/app";
 import { selectFleetShipData, selectShipList } from "#state/selectors/fleet";
@@ -29,6 +24,7 @@ import { Link } from "#ui/text/Typography";
 import { DeckPlansHeader } from "../components/DeckPlansHeader";
 import { DeckPlanViewer } from "../components/DeckPlanViewer";
 import { findDeck } from "../model/deckPlans";
+import { useFleetData } from "../useFleetData";
 
 const selectDeckPlanShipCode = (state: RootState) => state.ship.code ?? Object.keys(state.fleet.shipData)[0];
 
@@ -49,9 +45,8 @@ export function DeckPlansPage() {
   const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, fetches));
   const plan = shipData[shipCode]?.deckplans;
 
+  useFleetData();
   const refresh = useCallback(() => {
-    dispatch(fetchFleetShipData());
-    dispatch(fetchDeckplans());
     if (plan) dispatch(deckplanDeckSetDefaultSelection(plan));
   }, [dispatch, plan]);
   useRefresh(refresh, "onRefresh");

@@ -1,9 +1,11 @@
 import { useEffect, useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector, useStore } from "react-redux";
 import { mapMarker } from "#brand/images/mapMarker";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
+import { appStart } from "#state/actions/app";
 import {
   fetchShipVoyageData,
   refreshMap,
@@ -11,7 +13,9 @@ import {
   startRefreshMapPolling,
   stopRefreshMapPolling,
 } from "#state/actions/fleetMap";
-import { selectNetworkState } from "#state/selectors/app";
+import { fetchFleetShipData } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import {
   selectActiveFleetData,
   selectFleetShipData,
@@ -26,6 +30,7 @@ import { selectShipCode } from "#state/selectors/ship";
 import type { FleetShipStatus, JournalEntry, PortOfCall, SpeciesRecord, VoyageBulletin } from "#state/shapes/ship";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PaddedSection } from "#ui/layout/boxes";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { H1 } from "#ui/text/Typography";
 import { ExploreVoyages } from "../components/ExploreVoyages";
@@ -37,6 +42,7 @@ import { FleetSpeciesPanel } from "../components/FleetSpeciesPanel";
 import { MapPanel } from "../components/MapPanel";
 import { VoyageListPanel } from "../components/VoyageListPanel";
 import { FleetMap } from "../map/FleetMap";
+import { useFleetData } from "../useFleetData";
 
 type SelectedItem = (FleetShipStatus & { type: "ship" }) | JournalEntry | PortOfCall | VoyageBulletin | SpeciesRecord;
 
@@ -46,6 +52,8 @@ function isSame(item: SelectedItem, other?: SelectedItem) {
   if ("shipCode" in item) return "shipCode" in other && item.shipCode === other.shipCode;
   return ["entries", "qzv-entries"].includes(item.type) && "id" in other && item.id === other.id;
 }
+
+const FETCHES = [appStart.type, fetchFleetShipData.type, WAITING_FOR.REFRESH_MAP];
 
 /** Where the brand's ships are, and where an expedition went. */
 export function FleetMapPage() {
@@ -63,6 +71,9 @@ export function FleetMapPage() {
   const species = useSelector(selectSpeciesData);
   const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
 
+  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, FETCHES));
+
+  useFleetData();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another ship or other ships are asked for at once
   useEffect(() => {
     dispatch(refreshMap());
@@ -83,6 +94,12 @@ export function FleetMapPage() {
   const [isExploring, setIsExploring] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the voyage that was chosen is there
   useEffect(() => setIsExploring(false), [entries]);
+  const store = useStore<RootState>();
+  const selectVoyage = (id: string) => {
+    dispatch(selectVoyageRequest(id));
+    // Nothing is fetched for the voyage that the map shows already.
+    if (!selectIsWaitingForAny(store.getState(), [selectVoyageRequest.type])) setIsExploring(false);
+  };
 
   if (!fleetData.length || !Object.keys(shipData).length) {
     return (
@@ -90,6 +107,7 @@ export function FleetMapPage() {
         <PaddedSection>
           <H1 align="center">{formatMessage(appMessages.connectToNetworkGeneral)}</H1>
         </PaddedSection>
+        <LoadingOverlay display={isWaiting} />
       </PageContainer>
     );
   }
@@ -116,7 +134,7 @@ export function FleetMapPage() {
           ships={fleetData}
           voyages={voyages}
           selectShipRequest={(shipCode) => dispatch(fetchShipVoyageData(shipCode))}
-          selectVoyageRequest={(id) => dispatch(selectVoyageRequest(id))}
+          selectVoyageRequest={selectVoyage}
           selectedVoyageBulletins={bulletins}
           speciesData={species}
           toggleDisplays={toggleDisplays}

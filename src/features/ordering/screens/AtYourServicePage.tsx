@@ -46,7 +46,6 @@ export function AtYourServicePage() {
   const { header, content } = useSelector((state: RootState) => state.app.atYourServiceConfig);
   const isBusy = useSelector(selectIsBusy);
   const featureState = useSelector(selectUserFeatureState);
-  usePageTitle(header?.text);
   useFreshOffer();
 
   const page = <AnchorPage pageRoot={brandAssetFolder} pageId={PAGE_ID} />;
@@ -95,6 +94,7 @@ function Offer() {
   const report = useReportLink();
   const { header, content = [] } = useSelector(selectAtYourServiceWithMenuAvailability);
   const scroller = useRef<HTMLDivElement>(null);
+  usePageTitle(header?.text);
   return (
     <OrderingPageLayout ref={scroller} image={anchorImageSrc(header?.image)} title={header?.text}>
       <ViewOrdersButton />

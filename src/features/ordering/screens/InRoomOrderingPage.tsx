@@ -8,10 +8,8 @@ import { FORM_NAMES } from "#core/formNames";
 import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { selectFormValues } from "#forms/formSelectors";
-import { getParty } from "#state/actions/account";
 import { getAmenitiesList, getOrderStatus, requestAmenities } from "#state/actions/ordering";
 import type { RootState } from "#state/RootState";
-import { selectCurrentUser } from "#state/selectors/account";
 import { selectAmenities, selectIsWaitingForAny } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { Button } from "#ui/buttons/Button";
@@ -31,6 +29,7 @@ import { Body1 } from "#ui/text/Typography";
 import { amenityOrderSummary } from "../amenityOrderSummary";
 import { AmenitySection } from "../components/AmenitySection";
 import { selectedAmenities } from "../model/selectedAmenities";
+import { useHasGuest } from "../useHasGuest";
 import { useReportLink } from "../useReportLink";
 
 const { ORDERING, PICKUP_AMENITIES, DELIVERY_AMENITIES, SERVICE_REQUEST_AMENITIES } = FORM_NAMES;
@@ -53,31 +52,11 @@ export function InRoomOrderingPage() {
   }
 }
 
-type Values = Record<string, unknown>;
-
-/** In their order on the page. `summarize` writes the request, `bool` tells the confirmation what it was. */
+/** In their order on the page. `bool` tells the confirmation what it was. */
 const SECTIONS = [
-  {
-    form: PICKUP_AMENITIES,
-    title: appMessages.pickup,
-    kind: "pickup",
-    bool: "pickupBool",
-    summarize: (values: Values) => amenityOrderSummary(undefined, values, undefined, intl),
-  },
-  {
-    form: DELIVERY_AMENITIES,
-    title: appMessages.delivery,
-    kind: "delivery",
-    bool: "deliveryBool",
-    summarize: (values: Values) => amenityOrderSummary(values, undefined, undefined, intl),
-  },
-  {
-    form: SERVICE_REQUEST_AMENITIES,
-    title: appMessages.serviceRequest,
-    kind: "service",
-    bool: "serviceRequestBool",
-    summarize: (values: Values) => amenityOrderSummary(undefined, undefined, values, intl),
-  },
+  { form: PICKUP_AMENITIES, title: appMessages.pickup, kind: "pickup", bool: "pickupBool" },
+  { form: DELIVERY_AMENITIES, title: appMessages.delivery, kind: "delivery", bool: "deliveryBool" },
+  { form: SERVICE_REQUEST_AMENITIES, title: appMessages.serviceRequest, kind: "service", bool: "serviceRequestBool" },
 ] as const;
 
 function OrderingForm() {
@@ -89,6 +68,7 @@ function OrderingForm() {
   const [isNothingSelected, setNothingSelected] = useState(false);
   usePageTitle(formatMessage(appMessages.justForYou));
   useAmenities();
+  const hasGuest = useHasGuest();
 
   const submit = () => {
     const state = store.getState();
@@ -96,7 +76,10 @@ function OrderingForm() {
     const open = SECTIONS.find(({ form }) => form === openForm);
     if (!SECTIONS.some(isSelected) || (open && !isSelected(open))) return setNothingSelected(true);
     if (!open || selectIsWaitingForAny(state, [WAITING_FOR.ORDER_AMENITIES])) return;
-    const request = open.summarize(selectFormValues(state, open.form));
+    const [pickup, delivery, service] = SECTIONS.map(({ form }) =>
+      form === openForm ? selectFormValues(state, form) : undefined,
+    );
+    const request = amenityOrderSummary(delivery, pickup, service, intl);
     store.dispatch(requestAmenities(request, "/inRoomOrdering/confirmation", { [open.bool]: true }));
   };
 
@@ -104,7 +87,11 @@ function OrderingForm() {
     <PageContainer header footer>
       <LoadingOverlay display={isLoading && !amenities.delivery} />
       <ActionLayout
-        action={<StyledSubmitButton form={ORDERING}>{formatMessage(appMessages.submitOrder)}</StyledSubmitButton>}
+        action={
+          <StyledSubmitButton form={ORDERING} disabled={!hasGuest}>
+            {formatMessage(appMessages.submitOrder)}
+          </StyledSubmitButton>
+        }
       >
         <PageColumn>
           <PageHeading
@@ -140,13 +127,10 @@ function OrderingForm() {
 /** What there is, and what the guest has asked for already: a request whose answer is lost is told from it. */
 function useAmenities() {
   const dispatch = useDispatch();
-  const hasGuest = !!useSelector(selectCurrentUser);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
     dispatch(getAmenitiesList());
     dispatch(getOrderStatus());
-    if (!hasGuest) dispatch(getParty());
-  }, []);
+  }, [dispatch]);
 }
 
 function ViewOrdersButton() {

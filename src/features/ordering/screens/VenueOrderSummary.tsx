@@ -6,12 +6,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { getParty } from "#state/actions/account";
 import { venueCreateOrder } from "#state/actions/ordering";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { findRestaurantByCode } from "#state/rules/dining";
-import { selectCurrentUser } from "#state/selectors/account";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectRestaurants } from "#state/selectors/cruise";
 import type { BasketItem } from "#state/shapes/venues";
@@ -32,6 +30,7 @@ import { OrderLineRow } from "../components/OrderLineRow";
 import { PriceOrComplimentary } from "../components/PriceOrComplimentary";
 import { orderLines, orderTotal, selectedAddOns } from "../model/basket";
 import { fetchOrdersAction, orderErrorActions } from "../reducers";
+import { useHasGuest } from "../useHasGuest";
 import { useReportLink } from "../useReportLink";
 import { useRestaurants } from "../useRestaurants";
 import { useVenue } from "../useVenue";
@@ -48,6 +47,7 @@ export function VenueOrderSummary() {
   const isSending = useSelector((state: RootState) => selectIsWaitingForAny(state, [venueCreateOrder.type]));
   usePageTitle(formatMessage(appMessages.orderSummary), formatMessage(appMessages.venues));
   useRestaurants();
+  const hasGuest = useHasGuest();
   // The basket is empty as soon as the order is taken, while the page still stands.
   const [order] = useState(() => {
     const items = orderLines(basket);
@@ -71,7 +71,7 @@ export function VenueOrderSummary() {
       {isReady && <OrderErrorDialog />}
       <ActionLayout
         action={
-          <StyledSubmitButton form={VENUE_ORDER_DETAILS} disabled={isSending}>
+          <StyledSubmitButton form={VENUE_ORDER_DETAILS} disabled={isSending || !hasGuest}>
             {formatMessage(appMessages.submitOrder)}
           </StyledSubmitButton>
         }
@@ -109,7 +109,6 @@ export function VenueOrderSummary() {
 /** What an earlier order has left is done with. True from then on. */
 function useFreshStart(isEmpty: boolean, address: string) {
   const dispatch = useDispatch();
-  const hasGuest = !!useSelector(selectCurrentUser);
   const [isReady, setReady] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
@@ -117,7 +116,6 @@ function useFreshStart(isEmpty: boolean, address: string) {
     dispatch(orderErrorActions.clearError());
     // An order whose answer is lost is told from these.
     dispatch(fetchOrdersAction());
-    if (!hasGuest) dispatch(getParty());
     setReady(true);
   }, []);
   return isReady;

@@ -1,0 +1,26 @@
+import type { ComponentProps } from "react";
+import { useStore } from "react-redux";
+import { routerReplace } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { AppForm } from "#ui/forms/AppForm";
+import { isFormUnchangedSelector } from "../formSelectors";
+
+type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>, "onSubmit"> & {
+  /** Where an unchanged form leads: there is nothing to save. */
+  nextStep: string;
+  onSave?: (values: Values) => void;
+};
+
+/** The form of a step. After a reload what was typed stands over the record as it is now. */
+export function OlciForm<Values extends object>({ nextStep, onSave, ...form }: Props<Values>) {
+  const store = useStore<RootState>();
+  const submit = (values: Values) => {
+    const state = store.getState();
+    // Enter in a field gets past the overlay that keeps fingers off.
+    if (selectIsWaitingForAny(state, [form.isSubmittingAction ?? []].flat())) return;
+    if (isFormUnchangedSelector(form.form)(state)) store.dispatch(routerReplace(nextStep));
+    else onSave?.(values);
+  };
+  return <AppForm enableReinitialize keepDirtyOnReinitialize {...form} onSubmit={submit} />;
+}
