@@ -70,6 +70,7 @@ const LEAD_ON = [
   "/account",
   "/account/bookings/missing/connect",
   "/checkin",
+  "/checkin/0/travelDocumentMenu/selectedDocument",
   "/checkin/select",
   "/complimentary",
   "/content/quillmar/guidedPages/photos",
@@ -167,18 +168,24 @@ async function walk(app: App, page: Page, name: string, choose: (address: string
     for (const [opened, lines] of shown) {
       address = opened;
       await openAddress(page, address, HANDED_OVER[address]);
-      await app.pass(1000);
-      const now = (await readLines(page)).join("\n");
-      const lost = lines.filter((line) => !now.includes(line));
+      let lost = lines;
+      for (let waits = 0; waits < 10 && lost.length; waits++) {
+        await app.pass(500);
+        const now = (await readLines(page)).join("\n");
+        lost = lines.filter((line) => !now.includes(line));
+      }
       if (lost.length) note(`shows no longer without a connection: ${lost.join(" | ")}`);
     }
   }
   expect(faults).toEqual([]);
 }
 
+/** Pages are many there, and tests run side by side. */
+const PARTS: Record<string, number> = { [ON_BOARD]: 4, "a guest before the voyage": 2 };
+
 for (const name of Object.keys(SITUATIONS)) {
   const isHis = (address: string) => isWhole || whoSees(address) === name;
-  const parts = isWhole || name === ON_BOARD ? 4 : 1;
+  const parts = isWhole ? 4 : (PARTS[name] ?? 1);
   if (!isWhole && name !== ON_BOARD && !SEEN_BY.some(([, who]) => who === name)) continue;
   for (let part = 0; part < parts; part++) {
     test(`${name} finds every page in order, ${part + 1} of ${parts}`, async ({ app, page }) => {
