@@ -146,6 +146,16 @@ export class App {
       return phone.calls.filter((call) => call.plugin === name).map(({ options }) => options);
     }, plugin);
 
+  /** What the phone keeps while the app is closed; the app reads it when it starts. */
+  changeStored = (slice: string, fields: object) =>
+    this.page.evaluate(
+      ([key, change]) => {
+        const stored = JSON.parse(localStorage.getItem(key) ?? "null");
+        localStorage.setItem(key, JSON.stringify({ ...stored, ...change }));
+      },
+      [`root/${slice}`, fields] as const,
+    );
+
   answer = (answer: AnswerRule) => this.page.request.post("/simulator/answers", { data: answer });
 
   /** Sends the answers that were held back, and lets the servers answer by themselves again. */
