@@ -19,10 +19,10 @@ const HOUR_MS = 3_600_000;
 
 /**
  * Given: the brand's gold and the blue of an order's status beside white, links told by their colour alone, and a page
- * that can't be zoomed.
+ * that can't be zoomed. And browsers themselves let the keyboard scroll a box in which nothing can be pressed.
  */
 const GIVEN_COLORS = ["#ab8d45", "#007aff"];
-const GIVEN_RULES = ["link-in-text-block", "meta-viewport"];
+const GIVEN_RULES = ["link-in-text-block", "meta-viewport", "scrollable-region-focusable"];
 
 const hasGivenColors = (found?: { fgColor?: string; bgColor?: string } | null) => {
   const colors = [found?.fgColor, found?.bgColor];
