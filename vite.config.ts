@@ -53,12 +53,11 @@ export default defineConfig({
             { name: "epics", test: /src\/app\/epics\.ts$/ },
             { name: "frame", test: /frame\/FrameOverlays\.tsx$/ },
             { name: "home", test: /cruise\/components\/HomeV2Content\.tsx$/ },
-            // What several screens share, one script for each folder of the kit: a screen brings what it needs. The link
-            // to the brand's site follows the installation's settings, and so brings all texts with it.
+            // What several screens share, one script for each folder of the kit: a screen brings what it needs.
             {
               name: (path: string) => /(\w+)\/[^/]+$/.exec(path)?.[1] ?? "kit",
               debugName: "kit",
-              test: /src\/ui\/(?!content\/PrivacyPolicyLink)/,
+              test: /src\/ui\//,
               minShareCount: 2,
             },
           ],

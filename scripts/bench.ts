@@ -1,6 +1,7 @@
 import type { AddressInfo } from "node:net";
 import { type CDPSession, chromium, type Page } from "playwright-core";
 import { createServer } from "../simulator/server";
+import { addressesOf, type Row } from "../tests/journeys/addresses";
 import { buildAndWeigh } from "./firstScript";
 
 /** A phone of a few years ago on a ship's Wi-Fi. */
@@ -9,8 +10,10 @@ const PROCESSOR_SLOWDOWN = 4;
 const WALK = ["/", "/account/bookings", "/itinerary", "/dining", "/shorex", "/spa", "/deckplans", "/info-about"];
 const ROUNDS = 10;
 const STARTS = 3;
+/** The page has the machine's own clock: another day, and the sign-in would be over. */
+const TODAY = new Date().toISOString().slice(0, 10);
 /** In the morning: what a simulated ship shows depends on its clock. */
-const NOW = "2026-03-10T10:00:00";
+const NOW = `${TODAY}T10:00:00`;
 const SHOWN_PARTS = 12;
 
 const title = (text: string) => console.log(`\n${text}`);
@@ -20,7 +23,7 @@ const report = (what: string, figure: number, unit: string, aim = "") =>
   );
 const medianOf = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)] ?? 0;
 
-const { kB, parts } = await buildAndWeigh();
+const { kB, parts, weigh } = await buildAndWeigh();
 const app = createServer();
 await app.listen({ port: 0 });
 const url = `http://localhost:${(app.server.address() as AddressInfo).port}`;
@@ -35,6 +38,8 @@ async function openPage(world: object) {
   const answer = await context.request.post("/simulator/world", { data: { now: NOW, ...world } });
   const { guests } = await answer.json();
   const page = await context.newPage();
+  // The runner of this script marks functions with it, also those that run in the page.
+  await page.addInitScript("window.__name = (marked) => marked");
   return { page, guest: guests[0], devtools: await context.newCDPSession(page) };
 }
 
@@ -169,12 +174,101 @@ async function signedInOnBoard() {
   report(`memory after ${WALK.length * (ROUNDS + 1)} pages`, await heap(), "MB", "much the same: nothing leaks");
 }
 
+/** In the page: opens an address as a link does, and tells how long the guest waits for what it shows. */
+function openInApp(address: string) {
+  const { store } = window.testHooks as { store: { dispatch(action: object): void } };
+  let hasChanged = false;
+  const observer = new MutationObserver(() => {
+    hasChanged = true;
+  });
+  observer.observe(document.body, { childList: true, subtree: true });
+  const start = performance.now();
+  store.dispatch({ type: "@@router/CALL_HISTORY_METHOD", payload: { method: "push", args: [address] } });
+  return new Promise<number>((resolve) => {
+    const look = () => {
+      const isBusy = [...document.querySelectorAll("[data-busy]")].some((part) => part.checkVisibility());
+      const time = performance.now() - start;
+      if ((!hasChanged || isBusy) && time < 5000) return requestAnimationFrame(look);
+      observer.disconnect();
+      resolve(time);
+    };
+    requestAnimationFrame(look);
+  });
+}
+
+/** These belong to visitors and the crew, or end the guest's stay. */
+const NOT_WALKED = /^\/(landing|login|logout|forgotPassword|registration|crew|testhooks|checkin|purchase|vovodivs)/;
+
+/** Each page of a guest on board: its script, how soon it stands and, in a full voyage, how soon it answers. */
+async function walkScreens(isFull: boolean) {
+  const { page, guest, devtools } = await openPage({ scenario: "onboard" });
+  const { events, schedule } = isFull ? fullDay() : { events: [], schedule: [] };
+  for (const rule of [
+    { path: "/event?from", body: events },
+    { path: "/schedule", body: schedule },
+  ]) {
+    await page.request.post("/simulator/answers", { data: rule });
+  }
+  // Scripts come with their screens, not before, and the browser remembers them all.
+  await page.addInitScript("window.requestIdleCallback = () => 0; performance.setResourceTimingBufferSize(5000)");
+  await signIn(page, guest);
+  const addresses = addressesOf(
+    await page.evaluate(() => {
+      const { routesFor } = window.testHooks as { routesFor(conditions: object): Row[] };
+      const plain = (rows: Row[]): Row[] =>
+        rows.map(({ path, children }) => ({ path, children: children && plain(children) }));
+      return plain(routesFor({ flags: new Proxy({}, { get: () => true }) }));
+    }),
+  ).filter((address) => !NOT_WALKED.test(address));
+  await devtools.send("Emulation.setCPUThrottlingRate", { rate: PROCESSOR_SLOWDOWN });
+  const scripts = () =>
+    page.evaluate(() =>
+      performance.getEntriesByType("resource").flatMap(({ name }) => /assets\/[^/]+\.js$/.exec(name)?.[0] ?? []),
+    );
+  const ofHome = await scripts();
+  const screens = new Map<string, { kB: number; opening: number; tap: number }>();
+  for (const address of addresses) {
+    const before = new Set(await scripts());
+    const opening = await page.evaluate(openInApp, address);
+    const own = (await scripts()).filter((name) => !before.has(name));
+    // The menu lies over every page that has a footer.
+    const menu = page.getByRole("button", { name: "More", exact: true });
+    const tap =
+      isFull && (await menu.isVisible())
+        ? await slowestOf(page, () => menu.click({ timeout: 2000 }).catch(() => {}))
+        : 0;
+    await page.keyboard.press("Escape");
+    screens.set(address, { kB: Math.max(0, ...own.map((name) => weigh(name, new Set(ofHome)))), opening, tap });
+  }
+  const memory = async () => {
+    await devtools.send("HeapProfiler.collectGarbage");
+    return (await devtools.send("Runtime.getHeapUsage")).usedSize / 1_000_000;
+  };
+  const once = await memory();
+  if (isFull) for (const address of addresses) await page.evaluate(openInApp, address);
+  const twice = await memory();
+  await page.context().close();
+  return { screens, once, twice };
+}
+
+async function everyScreen() {
+  const empty = await walkScreens(false);
+  const full = await walkScreens(true);
+  console.log("     script     empty      full       tap");
+  for (const [address, { kB, opening, tap }] of full.screens) {
+    const times = [empty.screens.get(address)?.opening ?? 0, opening, tap].map((ms) => `${ms.toFixed(0)} ms`);
+    console.log(`  ${[`${kB.toFixed(0)} kB`, ...times].map((figure) => figure.padStart(9)).join(" ")}   ${address}`);
+  }
+  report("memory after all of them", full.once, "MB");
+  report("memory after all of them twice", full.twice, "MB", "much the same: nothing leaks");
+}
+
 const ACTIVITIES = 300;
 
 /** Every three minutes something begins, and every second activity is in the guest's itinerary. */
-function fullDay(today: string) {
+function fullDay() {
   const at = (minutes: number) =>
-    new Date(Date.parse(`${today}T06:30:00Z`) + minutes * 60_000).toISOString().slice(0, 19);
+    new Date(Date.parse(`${TODAY}T06:30:00Z`) + minutes * 60_000).toISOString().slice(0, 19);
   const events = Array.from({ length: ACTIVITIES }, (_, index) => ({
     ...{
       id: `E${index}`,
@@ -218,9 +312,8 @@ async function longestTask(page: Page, act: () => Promise<unknown>) {
 
 /** The planner with more in it than any ship has had so far. */
 async function fullDayOnBoard() {
-  const today = "2026-03-10";
-  const { page, guest } = await openPage({ scenario: "onboard", now: `${today}T06:00:00` });
-  const { events, schedule } = fullDay(today);
+  const { page, guest } = await openPage({ scenario: "onboard", now: `${TODAY}T06:00:00` });
+  const { events, schedule } = fullDay();
   for (const rule of [
     { path: "/event?from", body: events },
     { path: "/schedule", body: schedule },
@@ -278,6 +371,8 @@ title("On board, signed in, at full speed");
 await signedInOnBoard();
 title(`A day with ${ACTIVITIES} activities, half of them planned, on a processor ${PROCESSOR_SLOWDOWN} times slower`);
 await fullDayOnBoard();
+title("Every screen of a guest on board, by itself: its script is at most 60 kB, but for maps and card forms");
+await everyScreen();
 console.log("\nOther work on this machine makes the times longer.");
 await browser.close();
 await app.close();

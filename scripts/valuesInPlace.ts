@@ -18,8 +18,8 @@ async function readTable([name, file]: [string, string], fleetCode: string): Pro
 }
 
 /**
- * Writes `appMessages.home` and the like as the value itself, so that the first screen carries its own texts and names
- * instead of all that there are. A table that is used in another way stays, whole, in the script that does so.
+ * Writes `appMessages.home` and the like as the value itself, so that each script carries its own texts and names instead
+ * of all that there are. A table that is used in another way comes whole; for the texts the build refuses that.
  */
 export const valuesInPlace = (fleetCode: string): Plugin => {
   let tables = new Map<unknown, Table>();
@@ -31,7 +31,7 @@ export const valuesInPlace = (fleetCode: string): Plugin => {
     },
     transform: {
       filter: { id: "**/src/**", code: new RegExp(`\\b(${Object.keys(TABLES).join("|")})\\.`) },
-      handler(code) {
+      handler(code, id) {
         // A text keeps its identity from render to render.
         const constants = new Map<string, string>();
         const isText = (node: unknown) => (node as { object?: Node }).object?.name === "appMessages";
@@ -40,13 +40,14 @@ export const valuesInPlace = (fleetCode: string): Plugin => {
           if (node.type === "BinaryExpression" && (isText(node.left) || isText(node.right))) {
             this.error("Texts are told apart by their id", node.start);
           }
+          if (node.type === "Identifier" && node.name === "appMessages" && !id.endsWith(TABLES.appMessages)) {
+            this.error("Name the text itself: all others would come with the catalogue, 36 kB", node.start);
+          }
           if (node.type !== "MemberExpression" || node.computed) return;
           const table = tables.get((node.object as Node).name);
           if (!table) return;
           const name = String((node.property as Node).name);
           const value = JSON.stringify(table[name]) ?? "undefined";
-          // An address follows the settings of the installation.
-          if (value.includes("https:")) return;
           if (!value.startsWith("{")) return value;
           constants.set(`message_${name}`, value);
           return `message_${name}`;

@@ -150,39 +150,100 @@ function ownShip(world: World) {
   });
 }
 
-/** The other ships are on their way between these two ports all the time. */
-const PASSAGES: [position: Position, last: Port, next: Port, celsius: number][] = [
-  [[20.4, -76.9], port("USMIA", "Miami"), port("JMOCJ", "Ocho Rios"), 29],
-  [[40.9, 5.2], port("ESBCN", "Barcelona"), port("ITCIV", "Civitavecchia"), 24],
-  [[59.1, 20.4], port("SESTO", "Stockholm"), port("EETLL", "Tallinn"), 16],
-  [[37.2, 24.9], port("GRPIR", "Piraeus"), port("GRJTR", "Santorini"), 27],
-  [[-36.4, 175.9], port("NZAKL", "Auckland"), port("NZTRG", "Tauranga"), 18],
-  [[61.2, 3.1], port("NOBGO", "Bergen"), port("NOGNR", "Geiranger"), 13],
+/** The other ships go to and fro, a day each way. */
+const PASSAGES: { ports: [Port, Port]; lane: Position[]; celsius: number }[] = [
+  {
+    ports: [port("USMIA", "Miami", [25.77, -80.1]), port("JMOCJ", "Ocho Rios", [18.42, -77.1])],
+    lane: [
+      [23.4, -79.2],
+      [22.3, -77.2],
+      [21.3, -75.0],
+      [20.2, -73.9],
+      [19.4, -74.9],
+    ],
+    celsius: 29,
+  },
+  {
+    ports: [port("ESBCN", "Barcelona", [41.35, 2.2]), port("ITCIV", "Civitavecchia", [42.1, 11.75])],
+    lane: [
+      [41.3, 7.0],
+      [41.3, 9.2],
+    ],
+    celsius: 24,
+  },
+  {
+    ports: [port("SESTO", "Stockholm", [59.33, 18.3]), port("EETLL", "Tallinn", [59.47, 24.76])],
+    lane: [
+      [59.4, 19.3],
+      [59.6, 22.9],
+    ],
+    celsius: 16,
+  },
+  {
+    ports: [port("GRPIR", "Piraeus", [37.93, 23.6]), port("GRJTR", "Santorini", [36.4, 25.4])],
+    lane: [
+      [37.5, 23.8],
+      [37.2, 24.6],
+    ],
+    celsius: 27,
+  },
+  {
+    ports: [port("NZAKL", "Auckland", [-36.83, 174.8]), port("NZTRG", "Tauranga", [-37.63, 176.2])],
+    lane: [
+      [-36.4, 175.1],
+      [-36.35, 175.8],
+      [-37.0, 176.3],
+    ],
+    celsius: 18,
+  },
+  {
+    ports: [port("NOBGO", "Bergen", [60.4, 5.2]), port("NOGNR", "Geiranger", [62.1, 7.1])],
+    lane: [
+      [60.9, 4.6],
+      [62.0, 4.9],
+      [62.5, 5.6],
+    ],
+    celsius: 13,
+  },
 ];
 
-function port(id: string, name: string): Port {
-  return { id, name, position: [0, 0] };
+function port(id: string, name: string, position: Position): Port {
+  return { id, name, position };
+}
+
+const DAY_MS = 24 * HOUR_MS;
+
+function otherShip(
+  now: number,
+  [code, name]: (typeof SHIPS)[number],
+  { ports, lane, celsius }: (typeof PASSAGES)[number],
+) {
+  const departed = Math.floor(now / DAY_MS) * DAY_MS;
+  const arrives = departed + 21 * HOUR_MS;
+  const isBack = (departed / DAY_MS) % 2 === 1;
+  const [last, next] = isBack ? ([ports[1], ports[0]] as const) : ports;
+  const way = [last.position, ...(isBack ? [...lane].reverse() : lane), next.position];
+  const share = Math.min((now - departed) / (arrives - departed), 1);
+  return status({
+    code,
+    name,
+    position: along(way, share),
+    speed: share < 1 ? 17.2 : 0,
+    last,
+    departed,
+    next,
+    arrives,
+    celsius,
+  });
 }
 
 /** Every ship of the brand: where it is, what lies behind and before it. */
 export const fleetStatus = (world: World) => ({
   Content: [
     ownShip(world),
-    PASSAGES.flatMap(([position, last, next, celsius], index) => {
-      const [code, name] = SHIPS[index + 1] ?? [];
-      if (!code || !name) return [];
-      const departed = shipTime(world) - 9 * HOUR_MS;
-      return status({
-        code,
-        name,
-        position,
-        speed: 17.2,
-        last,
-        departed,
-        next,
-        arrives: departed + 21 * HOUR_MS,
-        celsius,
-      });
+    SHIPS.slice(1).flatMap((ship, index) => {
+      const passage = PASSAGES[index];
+      return passage ? [otherShip(shipTime(world), ship, passage)] : [];
     }),
   ].flat(),
 });

@@ -8,7 +8,7 @@ import { registerTestHook } from "#core/registerTestHook";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { createNetworkApi } from "#net/NetworkApi";
 import { reevaluateFeatureFlagsEpic } from "#net/reevaluateFeatureFlagsEpic";
-import { loginSuccess, tokenVerifySuccess } from "#state/actions/account";
+import { loginSuccess, logoutComplete, tokenVerifySuccess } from "#state/actions/account";
 import { appPause, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import type { RootState } from "#state/RootState";
@@ -16,6 +16,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { appVersionEpic } from "./appVersionEpic";
 import { createRootEpic } from "./createRootEpic";
 import { exceptionCatcherMiddleware } from "./exceptionCatcherMiddleware";
+import { leavePagesBehind } from "./formerPages";
 import { loggerMiddleware } from "./loggerMiddleware";
 import { rootReducer } from "./rootReducer";
 import { createReduxHistory, routerMiddleware } from "./router";
@@ -66,9 +67,13 @@ export function configureAppStore(legacyState: Partial<RootState>) {
       tap(persistor.write),
       ignoreElements(),
     );
+  const leavePagesBehindEpic: AppEpic = (action$) =>
+    action$.pipe(filter(logoutComplete.match), tap(leavePagesBehind), ignoreElements());
   const sinceStart$ = new ReplaySubject<Action>();
   const rememberEpic: AppEpic = (action$) => action$.pipe(tap(sinceStart$), ignoreElements());
-  epicMiddleware.run(createRootEpic([appVersionEpic, reevaluateFeatureFlagsEpic, storeAtOnceEpic, rememberEpic]));
+  epicMiddleware.run(
+    createRootEpic([appVersionEpic, reevaluateFeatureFlagsEpic, storeAtOnceEpic, leavePagesBehindEpic, rememberEpic]),
+  );
   /** The features' epics hear of all that has happened before they came. */
   const runEpics = ({ epics, epicDependencies }: typeof import("./epics")) => {
     sinceStart$.complete();

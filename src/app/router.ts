@@ -2,10 +2,14 @@ import type { UnknownAction } from "@reduxjs/toolkit";
 import { createBrowserHistory } from "history";
 import { createReduxHistoryContext } from "redux-first-history";
 import type { RootState } from "#state/RootState";
-// Its listener must come before the one of the history.
+// Their listeners must come before the one of the history.
 import "#ui/overlays/backButton";
+import { pageWasAdded } from "./formerPages";
 
 const pageHistory = createBrowserHistory();
+pageHistory.listen(({ action }) => {
+  if (action === "PUSH") pageWasAdded();
+});
 const binding = createReduxHistoryContext({ history: pageHistory, savePreviousLocations: 2 });
 
 export const { createReduxHistory, routerMiddleware } = binding;

@@ -1,5 +1,6 @@
 import { createElement, Fragment, type ReactNode } from "react";
 import { formatText, type TextValues } from "./formatText";
+import { withSites } from "./messages/contacts";
 import type { MessageDescriptor } from "./messages/types";
 
 type TextValue = string | number | boolean | null | undefined;
@@ -13,7 +14,7 @@ export interface IntlShape {
 }
 
 function formatMessage({ defaultMessage }: MessageDescriptor, values?: TextValues) {
-  const parts = formatText(defaultMessage, values);
+  const parts = formatText(withSites(defaultMessage), values);
   return parts.some((part) => typeof part === "object" && part !== null)
     ? createElement(Fragment, null, ...parts)
     : parts.join("");

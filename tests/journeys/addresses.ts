@@ -1,3 +1,5 @@
+import type { Page } from "@playwright/test";
+
 /** A row of the route table, as plain data. */
 export interface Row {
   path?: string;
@@ -44,3 +46,25 @@ export function addressesOf(rows: Row[], parent = ""): string[] {
   });
   return [...new Set(addresses)];
 }
+
+/** Every row that there is under some flags; the sign-out comes last. */
+export const readAddresses = async (page: Page) =>
+  addressesOf(
+    await page.evaluate(() => {
+      const { routesFor } = window.testHooks as { routesFor(conditions: object): Row[] };
+      const plain = (rows: Row[]): Row[] =>
+        rows.map(({ path, children }) => ({ path, children: children && plain(children) }));
+      const allFlags = new Proxy({}, { get: () => true });
+      return [{}, allFlags].flatMap((flags) => plain(routesFor({ flags })));
+    }),
+  ).sort((one, other) => Number(one === "/logout") - Number(other === "/logout"));
+
+/** Inside the app, which is quicker than a new page. `state` is what the page before hands over. */
+export const openAddress = (page: Page, address: string, state?: object) =>
+  page.evaluate(
+    (args) => {
+      const { store } = window.testHooks as { store: { dispatch(action: object): void } };
+      store.dispatch({ type: "@@router/CALL_HISTORY_METHOD", payload: { method: "push", args } });
+    },
+    [address, state],
+  );

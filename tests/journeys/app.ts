@@ -19,10 +19,10 @@ const HOUR_MS = 3_600_000;
 
 /**
  * Given: the brand's gold and the blue of an order's status beside white, links told by their colour alone, and a page
- * that can't be zoomed.
+ * that can't be zoomed. And browsers themselves let the keyboard scroll a box in which nothing can be pressed.
  */
 const GIVEN_COLORS = ["#ab8d45", "#007aff"];
-const GIVEN_RULES = ["link-in-text-block", "meta-viewport"];
+const GIVEN_RULES = ["link-in-text-block", "meta-viewport", "scrollable-region-focusable"];
 
 const hasGivenColors = (found?: { fgColor?: string; bgColor?: string } | null) => {
   const colors = [found?.fgColor, found?.bgColor];
@@ -145,6 +145,16 @@ export class App {
       const { phone } = window as unknown as { phone: { calls: { plugin: string; options?: unknown }[] } };
       return phone.calls.filter((call) => call.plugin === name).map(({ options }) => options);
     }, plugin);
+
+  /** What the phone keeps while the app is closed; the app reads it when it starts. */
+  changeStored = (slice: string, fields: object) =>
+    this.page.evaluate(
+      ([key, change]) => {
+        const stored = JSON.parse(localStorage.getItem(key) ?? "null");
+        localStorage.setItem(key, JSON.stringify({ ...stored, ...change }));
+      },
+      [`root/${slice}`, fields] as const,
+    );
 
   answer = (answer: AnswerRule) => this.page.request.post("/simulator/answers", { data: answer });
 

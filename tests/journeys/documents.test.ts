@@ -45,15 +45,15 @@ test("the health questionnaire lies outside: after the password, and with the gu
   page,
 }) => {
   await app.open();
-  // The password was given long ago.
-  const over = "2026-03-09T00:00:00Z";
-  const patch = { registeredGuestTokenExpiration: over, myCruiseTokenExpiration: over };
-  await app.answer({ path: "/authentication", patch });
-  await app.answer({ path: "/syncUserData", patch });
   await app.signIn();
+  // The password was given long ago, and nothing else brings new tokens.
+  const over = "2026-03-09T00:00:00Z";
+  await app.answer({ path: "/syncUserData", status: 500 });
+  await app.answer({ path: "/authentication", method: "GET", status: 500 });
+  await app.pass(2000);
+  await app.changeStored("account/user", { registeredGuestTokenExpiration: over, myCruiseTokenExpiration: over });
   await page.goto("/healthQuestionnaire");
   await page.getByRole("button", { name: "Verify" }).click();
-  await app.release();
   await page.getByRole("textbox", { name: /Enter password/ }).fill("Tide-7gull");
   await page.keyboard.press("Enter");
   await expect(page.getByText("You are now leaving Quillmar Tidewell")).toBeVisible();

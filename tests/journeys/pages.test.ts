@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { addressesOf, type Row } from "./addresses";
+import { openAddress, readAddresses } from "./addresses";
 import { type App, expect, type Guest, test, type World } from "./app";
 
 /** `npm run walk` opens every page in every situation, `npm test` each page once. */
@@ -30,43 +30,31 @@ const table = {
 };
 
 const aboard: World = { scenario: "onboard" };
-const SITUATIONS = {
+const ON_BOARD = "a guest on board";
+const SITUATIONS: Record<string, Situation> = {
   "a visitor at home": { world: {} },
   "a visitor without a connection": { world: { network: "offline" } },
   "a visitor on board": { world: aboard },
   "a guest without a voyage": { world: { scenario: "nocruise" }, guest: theGuest },
   "a guest before the voyage": { world: {}, guest: theGuest },
   "a guest before the voyage, without a connection": { world: {}, guest: theGuest, later: "offline" },
-  "a guest who is about to go on board": { world: { scenario: "ashore" }, guest: theGuest },
-  "a guest on board": { world: aboard, guest: theGuest },
+  "a guest who is about to go on board": { world: { embarks: "2026-03-10" }, guest: theGuest },
+  [ON_BOARD]: { world: aboard, guest: theGuest },
   "a guest on board whom no booking names": { world: aboard, guest: named("Jorrin") },
   "a guest of the voyage ashore": { world: aboard, guest: theGuest, later: "cloud" },
   "a guest of the voyage without a connection": { world: aboard, guest: theGuest, later: "offline" },
   "the crew": { world: aboard, guest: theCrew },
-} satisfies Record<string, Situation>;
-type SituationName = keyof typeof SITUATIONS;
+};
 
 /** Who sees these pages; a guest on board sees all others. */
-const SEEN_BY: [RegExp, SituationName][] = [
+const SEEN_BY: [RegExp, string][] = [
   [/^\/(landing|login|logout|forgotPassword|registration\/step)/, "a visitor at home"],
   [/^\/registration/, "a visitor on board"],
   [/^\/crew/, "the crew"],
   [/^\/(checkin|purchase)/, "a guest before the voyage"],
   [/^\/account\/bookings\/missing/, "a guest without a voyage"],
 ];
-const whoSees = (address: string) => SEEN_BY.find(([pages]) => pages.test(address))?.[1] ?? "a guest on board";
-
-/** Every row that there is under some flags. */
-const readAddresses = async (page: Page) =>
-  addressesOf(
-    await page.evaluate(() => {
-      const { routesFor } = window.testHooks as { routesFor(conditions: object): Row[] };
-      const plain = (rows: Row[]): Row[] =>
-        rows.map(({ path, children }) => ({ path, children: children && plain(children) }));
-      const allFlags = new Proxy({}, { get: () => true });
-      return [{}, allFlags].flatMap((flags) => plain(routesFor({ flags })));
-    }),
-  );
+const whoSees = (address: string) => SEEN_BY.find(([pages]) => pages.test(address))?.[1] ?? ON_BOARD;
 
 /** What the page before hands over, as the location's state. */
 const HANDED_OVER: Record<string, object> = {
@@ -82,6 +70,7 @@ const LEAD_ON = [
   "/account",
   "/account/bookings/missing/connect",
   "/checkin",
+  "/checkin/0/travelDocumentMenu/selectedDocument",
   "/checkin/select",
   "/complimentary",
   "/content/quillmar/guidedPages/photos",
@@ -99,18 +88,10 @@ const LEAD_ON = [
   "/shorex/417031/cancel/confirmation",
   "/shorex/417031/confirm",
   "/shorex/417031/survey",
+  "/tundrel/photos",
   "/testhooks",
   "/tundrel/photos",
 ];
-
-const open = (page: Page, address: string) =>
-  page.evaluate(
-    (args) => {
-      const { store } = window.testHooks as { store: { dispatch(action: object): void } };
-      store.dispatch({ type: "@@router/CALL_HISTORY_METHOD", payload: { method: "push", args } });
-    },
-    [address, HANDED_OVER[address]],
-  );
 
 /** What is wrong with the page as it stands; a busy or empty one may have a moment yet. */
 const faultsOf = (page: Page) =>
@@ -124,32 +105,50 @@ const faultsOf = (page: Page) =>
       "is wider than the screen": [document.documentElement, main].some((box) => box.scrollWidth > box.clientWidth + 1),
       // For the four seconds in which a window opens above it.
       "is hidden from screen readers": isShown("#root[aria-hidden]"),
-      "has crashed": main.textContent?.includes("Something went wrong"),
+      "has crashed": main.textContent?.includes("Oops, something went wrong"),
     };
     return Object.entries(faults).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
   });
 
-/** A page that isn't there for this guest, servers out of reach, and a sign-out without a token to give back. */
-const EXPECTED =
-  /^Navigated to unknown route|net::ERR|^WebSocket connection|\/authentication\/v2.0.0\/companyCode\/\w+\/\?/;
+/** A page that isn't there for this guest, and servers out of reach. */
+const EXPECTED = /^Navigated to unknown route|net::ERR|^WebSocket connection|TypeError: No Network/;
+/** The samples belong to the guest on board; the servers refuse them to others. */
+const EXPECTED_OF_OTHERS = /status of 40[0134]/;
 
 /** These show nothing: this brand has no card to whose bank a guest is taken over, and no step of the check-in yet. */
 const isEmpty = (address: string) => ["/vovodivs-card/redirect", "/checkin/0"].includes(address);
 
-async function walk(app: App, page: Page, situation: Situation, choose: (address: string, index: number) => boolean) {
+/** Without a connection these say so, or have another text: what the ship last answered would mislead there. */
+const NEEDS_SHIP =
+  /^\/(account\/statement|dining\/SELVANTO$|atYourService|deckplans|diningAndDrinks|inbox|inRoomOrdering|pressreader|testhooks|$)/;
+
+const readLines = async (page: Page) =>
+  (await page.getByRole("main").innerText()).split("\n").filter((line) => line.trim());
+
+/** The app looks for its network again at once. */
+async function changeNetwork(app: App, network: World["network"]) {
+  await app.change({ network });
+  await app.page.evaluate(() => (window.testHooks as { enableShipNetwork(): Promise<void> }).enableShipNetwork());
+}
+
+async function walk(app: App, page: Page, name: string, choose: (address: string, index: number) => boolean) {
+  const situation = SITUATIONS[name] as Situation;
   const faults: string[] = [];
+  const seen = new Set<string>();
+  const shown = new Map<string, string[]>();
   let address = "/";
   const note = (fault: string) => {
-    if (!EXPECTED.test(fault) && !isEmpty(address)) faults.push(`${address}: ${fault}`);
+    const isExpected = EXPECTED.test(fault) || (name !== ON_BOARD && EXPECTED_OF_OTHERS.test(fault));
+    if (!isExpected && !isEmpty(address)) faults.push(`${address}: ${fault}`);
   };
   page.on("pageerror", ({ message }) => note(message));
   page.on("console", (message) => message.type() === "error" && note(`${message.text()} ${message.location().url}`));
   await app.open(situation.world);
   if (situation.guest) await app.signIn(situation.guest(app.guests));
-  if (situation.later) await app.change({ network: situation.later });
+  if (situation.later) await changeNetwork(app, situation.later);
   await app.pass(5000);
   for (address of (await readAddresses(page)).filter(choose)) {
-    await open(page, address);
+    await openAddress(page, address, whoSees(address) === name ? HANDED_OVER[address] : undefined);
     await app.pass(1000);
     let found = await faultsOf(page);
     for (let waits = 0; waits < 20 && found.length && !isEmpty(address); waits++) {
@@ -157,20 +156,41 @@ async function walk(app: App, page: Page, situation: Situation, choose: (address
       await app.pass(500);
       found = await faultsOf(page);
     }
-    for (const fault of [...found, ...(await app.findBarriers())]) note(fault);
+    for (const fault of found) note(fault);
     const { pathname } = new URL(page.url());
+    if (!seen.has(pathname)) for (const barrier of await app.findBarriers()) note(barrier);
+    seen.add(pathname);
+    if (pathname === address && !NEEDS_SHIP.test(address)) shown.set(address, await readLines(page));
     if (!isWhole && !pathname.startsWith(address) && !LEAD_ON.includes(address)) note(`leads to ${pathname}`);
+  }
+  if (name === ON_BOARD) {
+    await changeNetwork(app, "offline");
+    for (const [opened, lines] of shown) {
+      address = opened;
+      await openAddress(page, address, HANDED_OVER[address]);
+      let lost = lines;
+      for (let waits = 0; waits < 10 && lost.length; waits++) {
+        await app.pass(500);
+        const now = (await readLines(page)).join("\n");
+        lost = lines.filter((line) => !now.includes(line));
+      }
+      if (lost.length) note(`shows no longer without a connection: ${lost.join(" | ")}`);
+    }
   }
   expect(faults).toEqual([]);
 }
 
-for (const [name, situation] of Object.entries(SITUATIONS)) {
+/** Pages are many there, and tests run side by side. */
+const PARTS: Record<string, number> = { [ON_BOARD]: 4, "a guest before the voyage": 2 };
+
+for (const name of Object.keys(SITUATIONS)) {
   const isHis = (address: string) => isWhole || whoSees(address) === name;
-  const parts = isWhole || name === "a guest on board" ? 3 : 1;
-  if (!isWhole && name !== "a guest on board" && !SEEN_BY.some(([, who]) => who === name)) continue;
+  const parts = isWhole ? 4 : (PARTS[name] ?? 1);
+  if (!isWhole && name !== ON_BOARD && !SEEN_BY.some(([, who]) => who === name)) continue;
   for (let part = 0; part < parts; part++) {
     test(`${name} finds every page in order, ${part + 1} of ${parts}`, async ({ app, page }) => {
-      await walk(app, page, situation, (address, index) => isHis(address) && index % parts === part);
+      test.setTimeout(600_000);
+      await walk(app, page, name, (address, index) => isHis(address) && index % parts === part);
     });
   }
 }

@@ -21,16 +21,6 @@ async function scan(page: Page) {
 const press = (page: Page, name: string) =>
   page.getByRole("button", { name }).and(page.locator(":not([inert] *)")).click();
 
-/** What the phone keeps while the app is closed. */
-const changeStored = (page: Page, slice: string, fields: object) =>
-  page.evaluate(
-    ([key, change]) => {
-      const stored = JSON.parse(localStorage.getItem(key) ?? "null");
-      localStorage.setItem(key, JSON.stringify({ ...stored, ...change }));
-    },
-    [`root/${slice}`, fields] as const,
-  );
-
 const phoneBrightness = async (page: Page) => {
   const calls = await page.evaluate(
     () =>
@@ -47,7 +37,7 @@ test("at the pier, without a network: the boarding passes, bright and readable",
   await app.pass(2000);
 
   // The guest gave the password long ago, and without a network can't give it again.
-  await changeStored(page, "account/user", { ssoRefreshTokenExpiration: "2026-03-01T00:00:00Z" });
+  await app.changeStored("account/user", { ssoRefreshTokenExpiration: "2026-03-01T00:00:00Z" });
   await app.change({ network: "offline" });
   await page.reload();
   await expect(page.getByText("Ms. Lisenne Corvane")).toBeVisible();
@@ -73,7 +63,7 @@ test("on board: the key card, and tickets for today's excursion and show", async
   await app.open({ scenario: "onboard" });
   await app.signIn();
   // No server has key cards yet.
-  await changeStored(page, "account/digitalKeycard", {
+  await app.changeStored("account/digitalKeycard", {
     resBoardCC: "QP7042K",
     firstName: "Orvan",
     lastName: "Tessaly",

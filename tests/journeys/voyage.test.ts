@@ -38,6 +38,29 @@ async function register({ page }: App) {
   await press(page, "Register");
 }
 
+/** She comes by land, and pays in cash. */
+async function checkIn({ page }: App) {
+  await page.goto("/checkin/1/guestInformation");
+  await page.getByRole("checkbox", { name: "No middle name" }).check();
+  for (const name of ["Citizenship", "Country of Residence", "Country"]) await choose(page, name, "United States");
+  await fill(page, "Address Line 1", "7 Foghorn Lane");
+  await fill(page, "City", "Seattle");
+  await fill(page, "State / Province", "WA");
+  await fill(page, "Email Address", SELLA.login);
+  await fill(page, "Primary Phone", "2065550100");
+  await press(page, /^Next: Verify Travel Document/i);
+  await press(page, "Verify Birth Certificate");
+  await page.getByRole("checkbox", { name: /I acknowledge/ }).check();
+  await press(page, "Next: Flight Details");
+  await press(page, "Next: Emergency Contact");
+  await fill(page, "Full Name of Emergency Contact", "Ilse Marrowby");
+  await fill(page, "Phone Number", "5035550188");
+  await press(page, "Next: Payment Method");
+  await press(page, "Cash/Pre-paid Card");
+  await press(page, "Save And Continue");
+  await expect(page.getByText("There are 2 guests in your booking.")).toBeVisible();
+}
+
 test("from the sofa to the gangway: what a new guest buys ashore is there on board", async ({ app, page }) => {
   await app.open({ scenario: "nocruise", phone: "ios" }, "/login");
   await register(app);
@@ -52,6 +75,11 @@ test("from the sofa to the gangway: what a new guest buys ashore is there on boa
   await press(page, "Home");
   await expect(page.getByText("29 Days")).toBeVisible();
   await expect(page.getByText("Check In by Apr 6, 2026")).toBeVisible();
+  await checkIn(app);
+  await page.goto("/");
+  await expect(page.getByText("Checked In. View or update info")).toBeVisible();
+  await press(page, "Boarding Pass");
+  await expect(page.getByRole("img", { name: "Boarding Pass Barcode" })).toBeVisible();
 
   // From the plan of a day to the excursions of that day.
   await press(page, "Itinerary");

@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { intl } from "#brand/intl";
 import { createMessages } from "./appMessages";
+import { withSites } from "./contacts";
 import { lkqTexts } from "./lkqTexts";
 import { qmrTexts } from "./qmrTexts";
 import { vrxTexts } from "./vrxTexts";
@@ -14,7 +15,7 @@ it.each([
   ["lkq", lkqTexts()],
 ])("every text of %s reads as written, with its values in place", (namespace, texts) => {
   const misread = Object.entries(createMessages(namespace, texts)).flatMap(([name, message]) => {
-    const text = message.defaultMessage;
+    const text = withSites(message.defaultMessage);
     const names = [...text.matchAll(/\{\s*(\w+)\s*[,}]/g)].map(([, value = ""]) => value);
     const shown = formatMessage(message, Object.fromEntries(names.map((value) => [value, 3])));
     const hasChoice = /\{\w+, /.test(text);

@@ -37,6 +37,6 @@ function createBuiltMessages() {
 
 /**
  * Every text of the app, by name. The build writes `appMessages.home` as the text itself, so a script carries only the
- * texts that it names; used in another way, the catalogue comes whole.
+ * texts that it names; it refuses any other use.
  */
 export const appMessages = createBuiltMessages();

@@ -1,4 +1,5 @@
 import { settings } from "#core/settings";
+import { byBrand } from "../theme/byBrand";
 
 // What the brands' texts say about how to reach them. Neutral until the operator gives its own.
 
@@ -29,8 +30,14 @@ export const lkqContacts = {
   companyNumber: "ACN 000 000 000",
 };
 
-/** A brand's public site and its booking site. */
-export function sitesOf({ siteName }: { siteName: string }) {
-  const site = settings.BRAND_SITE_URL || `https://${siteName}`;
-  return { site, bookingSite: settings.BOOKING_SITE_URL || site };
-}
+const siteName = byBrand({
+  QMR: qmrContacts.siteName,
+  VRX: vrxContacts.siteName,
+  LKQ: lkqContacts.siteName,
+});
+const site = settings.BRAND_SITE_URL || `https://${siteName}`;
+const addresses: Record<string, string> = { site, bookingSite: settings.BOOKING_SITE_URL || site };
+
+/** A text with the addresses of the brand's public site and its booking site, which each installation may set. */
+export const withSites = (text: string) =>
+  text.includes("ite}") ? text.replace(/\{(site|bookingSite)\}/g, (_, name) => addresses[name] ?? "") : text;

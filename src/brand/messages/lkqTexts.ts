@@ -1,9 +1,8 @@
-import { lkqContacts, sitesOf } from "./contacts";
+import { lkqContacts } from "./contacts";
 
 export function lkqTexts() {
   const { clubEmail, company, companyNumber, guestInformationEmail, phoneAustralia, phoneNewZealand, siteName } =
     lkqContacts;
-  const { site, bookingSite } = sitesOf(lkqContacts);
   const excursionTerms = [
     `1. ${company} (${companyNumber}) acts only as agent for the operators of shore tours and is not liable for the tours that they provide.`,
     `2. Any claim against ${company} (${companyNumber}) is subject to our Booking and Travel Conditions and to consumer law.`,
@@ -13,14 +12,14 @@ export function lkqTexts() {
     brand: "Larkway",
     appName: "Larkway",
     logoAltText: "Larkway Logo",
-    privacyPolicyURL: `${site}/business/privacy-policy`,
+    privacyPolicyURL: "{site}/business/privacy-policy",
     smartBannerAuthor: "By Larkway",
     smartBannerTitle: "Larkway",
     touTitle: "Larkway Cruise Line {appName} Terms of Use",
 
     topCardTitle: "Where to next?",
     topCardParagraph: "Island hopping, wild coastlines or the big smoke: find the holiday that’s calling your name.",
-    viewDestinationsUrl: `${site}/destinations`,
+    viewDestinationsUrl: "{site}/destinations",
     journeyCountDown: "Your journey starts in {countdownFlipper}",
     homeCarouselTitle: "Welcome to Larkway",
     homeCarouselTitle1: "Activities Ashore",
@@ -168,8 +167,8 @@ export function lkqTexts() {
       "Check in times are enforced, so please don’t arrive early. Check in closes 1 hour before the scheduled departure. Guests who arrive late may miss the cruise and forfeit their fare.",
     checkInProcessValue3: "Thank you for choosing Larkway. It’s your holiday, your way!",
     checkInProcessValue4: "For our full Booking and Travel Conditions see: {url1}",
-    checkInProcessValue4Url1: `${site}/plan/how-to-book/book-travel-conditions`,
-    noBoardingPass: `Your boarding pass is currently not available. It can be loaded up to 60 days before your sailing date, once the final payments for your room have been made. Please also complete your check in at <a href="${bookingSite}/account/login?ReturnUrl=%2F" target="_system">${siteName}</a>.`,
+    checkInProcessValue4Url1: "{site}/plan/how-to-book/book-travel-conditions",
+    noBoardingPass: `Your boarding pass is currently not available. It can be loaded up to 60 days before your sailing date, once the final payments for your room have been made. Please also complete your check in at <a href="{bookingSite}/account/login?ReturnUrl=%2F" target="_system">${siteName}</a>.`,
     accessYourWallet:
       "A simple and fast way to access your boarding pass, digital cruise card, and shore tour tickets.",
     cruisePass: "Digital Cruise Card",
@@ -254,9 +253,9 @@ export function lkqTexts() {
     OLCIRoom: "Stateroom: { room }",
     OLCIRoomType: "Stateroom Type: { roomType }",
     guestInfoHelp: `If your gender or member number is not correct, please call ${phoneAustralia}.`,
-    passportsLinkTarget: `${site}/help/passports-and-visas`,
-    visasLinkTarget: `${site}/frequently-asked-questions.before-you-sail.Will-I-need-a-visa.summary`,
-    vaccinationsLinkTarget: `${site}/frequently-asked-questions`,
+    passportsLinkTarget: "{site}/help/passports-and-visas",
+    visasLinkTarget: "{site}/frequently-asked-questions.before-you-sail.Will-I-need-a-visa.summary",
+    vaccinationsLinkTarget: "{site}/frequently-asked-questions",
     onboardAccountsCashFreeBody:
       "For purchases, we don't use cash or credit cards on board. Instead, you set up an Onboard Account where you simply charge expenses - for things like drinks, casino play, or spa treatments - using your stateroom keycard.",
     creditOnboardTermsAndConditions:

@@ -1,8 +1,7 @@
-import { qmrContacts, sitesOf } from "./contacts";
+import { qmrContacts } from "./contacts";
 
 export function qmrTexts() {
   const { bookingPhone, clubEmail, clubPhone, clubPhoneAbroad, siteName } = qmrContacts;
-  const { site, bookingSite } = sitesOf(qmrContacts);
   const onboardCancellation =
     "Shore excursions may be cancelled on board until the deadline printed in the shore excursion brochure in your suite. A cancellation fee applies after the deadline. Refunds for cancelled tours are made as onboard credit only. Any credit left over will be paid out at the end of your voyage.";
   const excursionTerms = [
@@ -15,7 +14,7 @@ export function qmrTexts() {
     brand: "Quillmar",
     appName: "Tidewell",
     logoAltText: "Quillmar Logo",
-    privacyPolicyURL: `${site}/en/us/legal-privacy/privacy-policy`,
+    privacyPolicyURL: "{site}/en/us/legal-privacy/privacy-policy",
     smartBannerAuthor: "By Quillmar",
     smartBannerTitle: "Tidewell",
     touTitle: "Quillmar Cruise Line {appName} Terms of Use",
@@ -23,7 +22,7 @@ export function qmrTexts() {
     topCardTitle: "Where will Quillmar take you next?",
     topCardParagraph:
       "From hidden harbors to the great cities of the world, discover the destinations that are waiting for you.",
-    viewDestinationsUrl: `${site}/en/us/cruise-destinations`,
+    viewDestinationsUrl: "{site}/en/us/cruise-destinations",
     homeCarouselTitle: "The Quillmar Experience",
     homeCarouselTitle1: "Shore Excursions",
     homeCarouselTitle2: "World-Class Dining",
@@ -123,7 +122,7 @@ export function qmrTexts() {
 
     excursionBookingTooClose:
       "We're sorry. This excursion is too close to another on your itinerary. Please select a later departure time (if available), or choose another excursion.",
-    preCruisePurchaseMultipleURL: `${bookingSite}/secondaryFlow/login?ul=true`,
+    preCruisePurchaseMultipleURL: "{bookingSite}/secondaryFlow/login?ul=true",
     unescoAltText: "Unesco Code {code} Icon",
     unescoCode37:
       "This itinerary offers shore excursions visiting UNESCO World Heritage sites. The price of this tour includes a small donation to UNESCO’s World Heritage Fund.",
@@ -146,11 +145,11 @@ export function qmrTexts() {
       "We are unable to retrieve your ticket information at this time. Please visit the the Quillmar Square for your ticket information.",
     shorexTicketTermsAndConditions: excursionTerms,
 
-    boardingPassFinePrint: `<p>When you arrive at the pier, our team will check your identity, take your security photo if you have not uploaded one, and hand you your suite key.</p><p>To make your check-in as quick as possible, please:</p><ol><li>Show this boarding pass to a Quillmar representative.</li><li>Bring the credit card that you registered during online check-in.</li><li>Bring identification and proof of citizenship as described in our <a href="${site}/planning/Identification" target="_blank">identification policy</a>.</li><li>Bring the visas that are needed for your voyage.</li></ol>`,
-    missingCheckIns: `If a boarding pass is missing, online check-in is not complete for that person. To complete it, please go to <a href="${site}/en/us/my-account" target="_blank">${siteName}</a>.`,
+    boardingPassFinePrint: `<p>When you arrive at the pier, our team will check your identity, take your security photo if you have not uploaded one, and hand you your suite key.</p><p>To make your check-in as quick as possible, please:</p><ol><li>Show this boarding pass to a Quillmar representative.</li><li>Bring the credit card that you registered during online check-in.</li><li>Bring identification and proof of citizenship as described in our <a href="{site}/planning/Identification" target="_blank">identification policy</a>.</li><li>Bring the visas that are needed for your voyage.</li></ol>`,
+    missingCheckIns: `If a boarding pass is missing, online check-in is not complete for that person. To complete it, please go to <a href="{site}/en/us/my-account" target="_blank">${siteName}</a>.`,
     galaEvenings: "Number of Formal Evenings",
     embarkationCardViewBoardingPassLabel: "Boarding Pass",
-    noBoardingPass: `To retrieve boarding passes for your booking party, please make sure you have checked in online and that you are within 14 days of your voyage. To check in please go to <a href="${site}/en/us/my-account" target="_blank">${siteName}</a>.`,
+    noBoardingPass: `To retrieve boarding passes for your booking party, please make sure you have checked in online and that you are within 14 days of your voyage. To check in please go to <a href="{site}/en/us/my-account" target="_blank">${siteName}</a>.`,
     accessYourWallet: "A simple and fast way to access your boarding pass, Tidewell pass, and shore excursion tickets.",
     cruisePass: "Tidewell Pass",
     noDigitalKeycardAvailable: "No Tidewell Pass available.",
@@ -176,7 +175,7 @@ export function qmrTexts() {
       "Any available Future Cruise Credits (FCCs) can be applied to your next Quillmar booking. FCCs are applied toward the cruise fare paid to Quillmar. FCCs may not be used for additional purchase such as transfers, taxes or airfare. Cruise Credits and Cruise Deposits can be combined.",
     cruiseDepositsHeaderText:
       "Any available Cruise Deposits can be applied to your next Quillmar cruise. Credits can be combined with one Deposit.",
-    cruiseDepositsSummaryFindCruiseURL: `${site}/en/us/find-a-cruise`,
+    cruiseDepositsSummaryFindCruiseURL: "{site}/en/us/find-a-cruise",
     charge: "Charges",
     recentChargesMessage:
       "This is your onboard account. Recent charges may not yet appear. Please visit Quillmar Square if you have any questions.",
@@ -272,9 +271,9 @@ export function qmrTexts() {
     OLCIRoom: "Suite: { room }",
     OLCIRoomType: "Suite Type: { roomType }",
     guestInfoHelp: `If your gender or Quillmar Club Number is not correct, please call ${clubPhone} in the U.S. or ${clubPhoneAbroad} outside the U.S.`,
-    passportsLinkTarget: `${site}/en/us/faq#pre-and-post-cruise-experience-205`,
-    visasLinkTarget: `${site}/en/us/faq#203`,
-    vaccinationsLinkTarget: `${site}/en/us/faq#203`,
+    passportsLinkTarget: "{site}/en/us/faq#pre-and-post-cruise-experience-205",
+    visasLinkTarget: "{site}/en/us/faq#203",
+    vaccinationsLinkTarget: "{site}/en/us/faq#203",
     onboardAccountsCashFreeBody:
       "For purchases, we don't use cash or credit cards on board. Instead, you set up an Onboard Account where you simply charge expenses - for things like drinks, casino play, or spa treatments - using your suite keycard.",
     creditOnboardTermsAndConditions:

@@ -1,8 +1,7 @@
-import { sitesOf, vrxContacts } from "./contacts";
+import { vrxContacts } from "./contacts";
 
 export function vrxTexts() {
   const { billingEmail, clubEmail, clubPhone, guestServicesExtension, servicePhone, siteName } = vrxContacts;
-  const { site, bookingSite } = sitesOf(vrxContacts);
   const onboardCancellation =
     "Shore excursions may be cancelled at the Shore Excursions desk until the deadline printed in your shore excursion brochure. A cancellation fee may apply. Refunds are made as onboard credit.";
   const excursionTerms = [
@@ -15,12 +14,12 @@ export function vrxTexts() {
     brand: "Vantrell Line",
     appName: "Helmsight",
     logoAltText: "Vantrell Line Logo",
-    privacyPolicyURL: `${site}/en/us/legal-privacy/privacy-policy`,
+    privacyPolicyURL: "{site}/en/us/legal-privacy/privacy-policy",
     userID: "Tollard Number",
     loyaltyLevel: "Tollard Star Level",
     topCardTitle: "Where would you like to go next?",
     topCardParagraph: "Explore ports all over the world and find the cruise that is right for you.",
-    viewDestinationsUrl: `${site}/en/us/cruise-destinations`,
+    viewDestinationsUrl: "{site}/en/us/cruise-destinations",
     homeCarouselTitle: "Welcome to Vantrell Line",
     homeCarouselTitle1: "Explore Ashore",
     homeCarouselTitle2: "Dining for Every Taste",
@@ -86,7 +85,7 @@ export function vrxTexts() {
       "We can't find a guest by that name or the guest hasn't registered yet in Helmsight. Please try again.",
 
     excursionConfirmation: "Shore Excursion Confirmation",
-    preCruisePurchaseMultipleURL: `${bookingSite}/secondaryFlow/login?ul=true`,
+    preCruisePurchaseMultipleURL: "{bookingSite}/secondaryFlow/login?ul=true",
     preCruiseThreeDayCancellation:
       "Please visit the Shore Excursions desk when you get on board if you need to cancel. Cancellation fees may apply.",
     cutoff72HoursInformation:
@@ -114,10 +113,10 @@ export function vrxTexts() {
     postCruiseStatementCashDepositsInfo:
       "Any balance left over from a cash deposit is paid out at Guest Services before the end of your cruise. If you did not collect yours, please reach out to us.",
 
-    noBoardingPass: `<p>To retrieve boarding passes for your booking party, please make sure that:</p><ol><li>You have checked in online.</li><li>Your cruise has been paid in full.</li></ol><p>To check in please go to <a href="${site}/en/us/my-account" target="_blank">${siteName}</a>.</p>`,
+    noBoardingPass: `<p>To retrieve boarding passes for your booking party, please make sure that:</p><ol><li>You have checked in online.</li><li>Your cruise has been paid in full.</li></ol><p>To check in please go to <a href="{site}/en/us/my-account" target="_blank">${siteName}</a>.</p>`,
     roomNumber: "Stateroom",
-    boardingPassFinePrint: `<p>When you arrive at the pier, our team will check your identity, take your security photo if you have not uploaded one, and hand you your stateroom keycard.</p><p>To make your check-in as quick as possible, please:</p><ol><li>Show this boarding pass to a Vantrell Line representative.</li><li>Bring the credit card that you registered during online check-in.</li><li>Bring identification and proof of citizenship as described in our <a href="${site}/planning/Identification" target="_blank">identification policy</a>.</li><li>Bring the visas that are needed for your cruise.</li></ol>`,
-    missingCheckIns: `<p>If a boarding pass is missing, online check-in is not complete for that person. To complete it, please go to <a href="${site}/en/us/my-account" target="_blank">${siteName}</a>.</p>`,
+    boardingPassFinePrint: `<p>When you arrive at the pier, our team will check your identity, take your security photo if you have not uploaded one, and hand you your stateroom keycard.</p><p>To make your check-in as quick as possible, please:</p><ol><li>Show this boarding pass to a Vantrell Line representative.</li><li>Bring the credit card that you registered during online check-in.</li><li>Bring identification and proof of citizenship as described in our <a href="{site}/planning/Identification" target="_blank">identification policy</a>.</li><li>Bring the visas that are needed for your cruise.</li></ol>`,
+    missingCheckIns: `<p>If a boarding pass is missing, online check-in is not complete for that person. To complete it, please go to <a href="{site}/en/us/my-account" target="_blank">${siteName}</a>.</p>`,
     accessYourWallet: "A simple and fast way to access your boarding pass, Helmpass, and shore excursion tickets.",
     cruisePass: "Helmpass",
     noDigitalKeycardAvailable: "No Helmpass available.",
@@ -127,7 +126,7 @@ export function vrxTexts() {
       "Any available Future Cruise Credits (FCCs) can be applied to your next Vantrell Line booking. FCCs are applied toward the cruise fare paid to Vantrell Line. FCCs may not be used for additional purchase such as transfers, taxes or airfare. Cruise Credits and Cruise Deposits can be combined.",
     cruiseDepositsHeaderText:
       "Any available Cruise Deposits can be applied to your next Vantrell Line cruise. Credits can be combined with one Deposit.",
-    cruiseDepositsSummaryFindCruiseURL: `${site}/en/us/find-a-cruise`,
+    cruiseDepositsSummaryFindCruiseURL: "{site}/en/us/find-a-cruise",
 
     cancellationPolicyEXCToursInfo: onboardCancellation,
     cancellationPolicyPreCruise1:
@@ -207,9 +206,9 @@ export function vrxTexts() {
     guestInfoHelp: `If your gender or Tollard Number is not correct, please call ${clubPhone}.`,
     OLCIRoom: "Stateroom: { room }",
     OLCIRoomType: "Stateroom Type: { roomType }",
-    passportsLinkTarget: `${site}/en/us/faq/travel-documents`,
-    visasLinkTarget: `${site}/en/us/faq/travel-documents`,
-    vaccinationsLinkTarget: `${site}/en/us/faq/travel-documents`,
+    passportsLinkTarget: "{site}/en/us/faq/travel-documents",
+    visasLinkTarget: "{site}/en/us/faq/travel-documents",
+    vaccinationsLinkTarget: "{site}/en/us/faq/travel-documents",
     onboardAccountsCashFreeBody:
       "For purchases, we don't use cash or credit cards on board. Instead, you set up an Onboard Account where you simply charge expenses - for things like drinks, casino play, or spa treatments - using your stateroom keycard.",
     creditOnboardTermsAndConditions:

@@ -18,14 +18,17 @@ interface Section {
   path: string;
 }
 
-const { OLCIGuestInfo, OLCITravelDocs, OLCIFlightDetails, OLCIEmergencyContact, OLCIPaymentMethod } = appMessages;
-
 /** What every guest is asked for, in this order. */
 export const CHECKIN_SECTIONS: readonly Section[] = [
   { key: "cruiseContract", label: appMessages.cruiseContract, Icon: ContractIcon, path: "cruiseContract" },
-  { key: "guestInfo", label: OLCIGuestInfo, Icon: OLCIBarUserIcon, path: "guestInformation" },
-  { key: "travelDocs", label: OLCITravelDocs, Icon: OLCICardDocIcon, path: "travelDocument" },
-  { key: "flightDetails", label: OLCIFlightDetails, Icon: OLCICardFlightIcon, path: "flightDetails" },
-  { key: "emergencyContact", label: OLCIEmergencyContact, Icon: OLCICardContactIcon, path: "emergencyContact" },
-  { key: "paymentMethod", label: OLCIPaymentMethod, Icon: OLCICardWalletIcon, path: "paymentMethod" },
+  { key: "guestInfo", label: appMessages.OLCIGuestInfo, Icon: OLCIBarUserIcon, path: "guestInformation" },
+  { key: "travelDocs", label: appMessages.OLCITravelDocs, Icon: OLCICardDocIcon, path: "travelDocument" },
+  { key: "flightDetails", label: appMessages.OLCIFlightDetails, Icon: OLCICardFlightIcon, path: "flightDetails" },
+  {
+    key: "emergencyContact",
+    label: appMessages.OLCIEmergencyContact,
+    Icon: OLCICardContactIcon,
+    path: "emergencyContact",
+  },
+  { key: "paymentMethod", label: appMessages.OLCIPaymentMethod, Icon: OLCICardWalletIcon, path: "paymentMethod" },
 ];

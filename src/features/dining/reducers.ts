@@ -1,6 +1,6 @@
 import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { SCHEDULE_FILTERS } from "#core/kinds";
-import { shipNameForCode } from "#core/shipNames";
+import { shipNamesOf } from "#core/shipNames";
 import { appStart } from "#state/actions/app";
 import {
   diningReservationFailure,
@@ -44,8 +44,7 @@ const shipsForRestaurant = reduceOn(
   initialState.cruise.shipsForRestaurant,
   (state, { restaurant, data }) => {
     if (!Array.isArray(data)) return;
-    const names = data.map(({ name }) => shipNameForCode(name)).filter((name) => name !== undefined);
-    state[restaurant] = [...new Set(names)].sort();
+    state[restaurant] = shipNamesOf(data);
   },
 );
 

@@ -7,7 +7,7 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { createSelector, emptyRecord } from "#state/selectors/createSelector";
 import { selectRestaurants } from "#state/selectors/cruise";
-import { selectIsOnCruise, selectIsSailing } from "#state/selectors/featureState";
+import { selectIsOnVoyage, selectIsSailing } from "#state/selectors/featureState";
 import { selectCruiseShipDaysFromToday } from "#state/selectors/itinerary";
 import { selectShipDateTime, selectShipDayStart } from "#state/selectors/ship";
 import type { Restaurant, RestaurantAvailability } from "#state/shapes/venues";
@@ -41,7 +41,7 @@ export const selectAvailabilityByEventCode = createSelector([selectRestaurantAva
 
 /** In the order of the lists; what a guest without a voyage needn't see is left out. */
 export const selectRestaurantsForState = createSelector(
-  [selectRestaurants, selectIsOnCruise],
+  [selectRestaurants, selectIsOnVoyage],
   (restaurants, isOnCruise) => {
     const place = ({ sortOrder }: Restaurant) => sortOrder ?? Number.POSITIVE_INFINITY;
     return Object.values(restaurants)

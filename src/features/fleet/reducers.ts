@@ -51,16 +51,20 @@ const fleetMapReducer = createReducer(initialState.fleet.map, (builder) =>
 
 type ShipRecord = ContentRecord<Partial<ShipData> & { image?: { ref?: string } }>;
 
-/** Lays something over the records of ships, by their codes. What changes nothing leaves the same object. */
+/**
+ * Lays something over the records of ships, by their codes. What changes nothing leaves the same object: a guest who looks
+ * at a deck would be sent back to the first one.
+ */
 function withShips<Content extends ContentRecord>(
   ships: Record<string, ShipData>,
   results: readonly Content[],
   read: (result: Content) => Partial<ShipData>,
 ) {
-  const changed = Object.fromEntries(
-    results.map((result) => [result.name, { ...ships[result.name], ...read(result) }]),
-  );
-  return keepEqual(ships, { ...ships, ...changed } as Record<string, ShipData>);
+  const changed = results.map((result): [string, ShipData] => {
+    const former = ships[result.name] as ShipData;
+    return [result.name, keepEqual(former, { ...former, ...read(result) })];
+  });
+  return keepEqual(ships, { ...ships, ...Object.fromEntries(changed) });
 }
 
 const fleetShipDataReducer = createReducer(initialState.fleet.shipData, (builder) =>

@@ -63,7 +63,7 @@ export function readServiceRequest(request: string): { orderType: string; items:
   const partsFrom = (start: number) => request.slice(start).split(",");
   const single = (name: string) => ({ name: name.trim(), quantity: 1 });
   if (request.startsWith("Pick up")) return { orderType: "picked up", items: partsFrom(9).map(single) };
-  if (request.startsWith("Service Request")) return { orderType: "", items: partsFrom(16).map(single) };
+  if (request.startsWith("Service Request")) return { orderType: "completed", items: partsFrom(16).map(single) };
   const items = partsFrom(9).map((part) => {
     const [name = "", quantity] = part.split(":");
     return { name: name.trim(), quantity: quantity?.trim() };

@@ -159,7 +159,7 @@ test.each<[string, values: [delivery?: object, pickup?: object, service?: object
     ],
   ],
   [
-    "",
+    "completed",
     [undefined, undefined, { "Fix a lamp": true }],
     "Service Request:\nFix a lamp",
     [{ name: "Fix a lamp", quantity: 1 }],
@@ -200,7 +200,7 @@ test("the list of orders holds venues and suite, the newest first", () => {
     ["4", "In Room Ordering", "suite.svg", "This order has been delivered."],
     ["1", "Marrivel Café", "cafe.svg", expect.stringContaining("toward marrivel CAFÉ on Deck 5")],
     ["3", "Marrivel Café", "cafe.svg", "This order has been picked up."],
-    ["5", "In Room Ordering", "suite.svg", "This order has been ."],
+    ["5", "In Room Ordering", "suite.svg", "This order has been completed."],
   ]);
   const currentAt = (time: string) =>
     entries.filter((entry) => isCurrentOrder(entry, Date.parse(time))).map(({ id }) => id);

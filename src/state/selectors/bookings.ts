@@ -9,7 +9,7 @@ import { selectBoardingPass, selectParty, selectPrecruiseParty } from "./account
 import { selectFeatureFlags } from "./app";
 import { createSelector, emptyRecord } from "./createSelector";
 import { selectDayStart } from "./device";
-import { selectIsOnCruise, selectUserFeatureState } from "./featureState";
+import { selectIsOnCruise, selectIsOnVoyage, selectUserFeatureState } from "./featureState";
 import { selectShipDateTime, selectShipDayStart, selectShipTimeMillis } from "./ship";
 
 export const selectCruiseBookings = (state: RootState) => state.account.cruiseBookings;
@@ -54,6 +54,12 @@ export const selectNextBoardingPasses = createSelector([selectBoardingPass, sele
 /** Signed in, off the ship, with a cruise ahead. */
 export const selectUserIsPreCruise = (state: RootState) =>
   selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED && !!selectNextBooking(state);
+/** The same, also while there is no connection: what belongs to the voyage ahead stays in sight. */
+export const selectIsBeforeVoyage = (state: RootState) =>
+  selectUserIsPreCruise(state) ||
+  (selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH &&
+    !selectIsOnVoyage(state) &&
+    !!selectNextBooking(state));
 export const selectActiveParty = (state: RootState) =>
   selectUserIsPreCruise(state) ? selectPrecruiseParty(state) : selectParty(state);
 

@@ -3,7 +3,7 @@ import { initialState } from "../initialState";
 import type { RootState } from "../RootState";
 import type { ScheduleItem } from "../shapes/account";
 import { selectHasRouteAccess, selectParty, selectPrecruiseParty } from "./account";
-import { selectCruisePhase, selectIsInPreBookingWindow, selectUserIsPreCruise } from "./bookings";
+import { selectCruisePhase, selectIsBeforeVoyage, selectIsInPreBookingWindow, selectUserIsPreCruise } from "./bookings";
 import { selectConvoListWithName, selectCurrentConversationMessages, selectTotalUnreadChatCount } from "./chat";
 import { selectPortById } from "./cruise";
 import { selectCruiseEventsByDate, selectEventActivitiesForDate, selectEventsForSelectedDate } from "./events";
@@ -77,17 +77,19 @@ test("a key card opens only pages without an account", () => {
 });
 
 test("a guest at home with a cruise ahead is pre-cruise and may buy until three days before", () => {
-  const atHome = (now: string) =>
+  const atHome = (now: string, network: "CLOUD" | "OFFLINE" = "CLOUD") =>
     stateWith({
       account: {
-        user: { ...initialState.account.user, token: "t" },
+        user: { ...initialState.account.user, token: "t", principal: "1" },
         cruiseBookings: [{ bookingNumber: "1", shipCode: "QP", sailDate: "20260710", disembarkationDate: "20260717" }],
       },
-      app: { network: "CLOUD" },
+      app: { network },
       ship: { time: { shipTimeMillis: Date.parse(now), shipTimeZoneOffset: 0 } },
     });
   expect(selectCruisePhase(atHome("2026-07-01T00:00Z"))).toBe("PRE_CRUISE");
   expect(selectUserIsPreCruise(atHome("2026-07-01T00:00Z"))).toBe(true);
+  expect(selectUserIsPreCruise(atHome("2026-07-01T00:00Z", "OFFLINE"))).toBe(false);
+  expect(selectIsBeforeVoyage(atHome("2026-07-01T00:00Z", "OFFLINE"))).toBe(true);
   expect(selectIsInPreBookingWindow(atHome("2026-07-07T06:59Z"))).toBe(true);
   expect(selectIsInPreBookingWindow(atHome("2026-07-07T07:00Z"))).toBe(false);
   expect(selectCruisePhase(initialState)).toBe("NO_CRUISE");

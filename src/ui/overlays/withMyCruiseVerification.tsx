@@ -40,6 +40,8 @@ export function withMyCruiseVerification<Props extends MyCruiseVerification>(Com
       if (verificationRequired) return;
       waiting.current?.();
       waiting.current = undefined;
+      // A sync may have brought the proof while the question was open.
+      setDialog({ isOpen: false });
     }, [verificationRequired]);
 
     return (

@@ -2,6 +2,7 @@ import type { ComponentProps } from "react";
 import { useStore } from "react-redux";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import { AppForm } from "#ui/forms/AppForm";
 import { isFormUnchangedSelector } from "../formSelectors";
 
@@ -15,7 +16,10 @@ type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>,
 export function OlciForm<Values extends object>({ nextStep, onSave, ...form }: Props<Values>) {
   const store = useStore<RootState>();
   const submit = (values: Values) => {
-    if (isFormUnchangedSelector(form.form)(store.getState())) store.dispatch(routerReplace(nextStep));
+    const state = store.getState();
+    // Enter in a field gets past the overlay that keeps fingers off.
+    if (selectIsWaitingForAny(state, [form.isSubmittingAction ?? []].flat())) return;
+    if (isFormUnchangedSelector(form.form)(state)) store.dispatch(routerReplace(nextStep));
     else onSave?.(values);
   };
   return <AppForm enableReinitialize keepDirtyOnReinitialize {...form} onSubmit={submit} />;

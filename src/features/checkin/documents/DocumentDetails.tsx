@@ -19,7 +19,7 @@ interface Props {
 }
 
 const typeName = ({ documentType = "" }: TravelDocument) =>
-  TRAVEL_DOCUMENTS.DOC_CODE_TO_NAME[documentType.toUpperCase() as DocumentCode] ?? "";
+  TRAVEL_DOCUMENTS.DOC_CODE_TO_NAME[documentType.toUpperCase() as DocumentCode]?.replaceAll("_", " ") ?? "";
 
 /** The travel document on file, and whether somebody has looked at it. */
 export function DocumentDetails({ guest, document, dateFormat = DateTime.DATE_MED }: Props) {

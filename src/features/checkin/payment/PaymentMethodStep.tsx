@@ -44,8 +44,10 @@ export function PaymentMethodStep() {
     type: "submit",
     disabled,
   } as const;
+  // The form of the chosen way has a button of its own. This one would leave and lose what was entered.
+  const hasOwnButton = !isOnFile && !!paymentForm;
   return (
-    <OlciStepLayout {...waysOut} action={action} isLoading={isSaving}>
+    <OlciStepLayout {...waysOut} action={hasOwnButton ? undefined : action} isLoading={isSaving}>
       <div>
         <OlciStepsHeader current={6} steps={6} title={toTitleCase(formatMessage(appMessages.OLCIPaymentMethod))} />
         {/* Holds nothing: the other forms can't stand within it. */}

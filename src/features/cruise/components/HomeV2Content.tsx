@@ -9,7 +9,7 @@ import { fetchPorts } from "#state/actions/ship";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectShowPreNoCruiseV2 } from "#state/selectors/bookings";
 import { selectPorts } from "#state/selectors/cruise";
-import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectIsOnVoyage, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectCruise101, selectHomePhase, selectMarketingCards } from "#state/selectors/home";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectOffersCarouselItems } from "#state/selectors/offers";
@@ -55,7 +55,7 @@ function useHomeDay() {
 
 /** What stands on the home page, from the greeting to the editors' last word. */
 export function HomeV2Content() {
-  const isOnCruise = useSettledSelector(selectIsOnCruise);
+  const isOnCruise = useSettledSelector(selectIsOnVoyage);
   const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
   const greets = PRE_NO_CRUISE_V2 || isOnCruise;
   const isOnShip = useSettledSelector(selectNetworkState) === NETWORK_STATES.SHIP;

@@ -6,7 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectShipsForRestaurant } from "#state/selectors/cruise";
-import { selectIsOnCruise } from "#state/selectors/featureState";
+import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { selectShipDate } from "#state/selectors/ship";
 import type { Restaurant } from "#state/shapes/venues";
 import { BaseCard } from "#ui/cards/BaseCard";
@@ -39,7 +39,7 @@ export function RestaurantInfoSection({
 }: Props) {
   const { formatMessage } = useIntl();
   const { X_DINING } = useSelector(selectFeatureFlags);
-  const isOnCruise = useSelector(selectIsOnCruise);
+  const isOnCruise = useSelector(selectIsOnVoyage);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const shipDate = useSelector(selectShipDate);
   const ships = useSelector(selectShipsForRestaurant)[restaurant.restaurantKey];

@@ -15,7 +15,7 @@ import { refreshRestaurantsAction, updateShipsForRestaurant } from "#state/actio
 import { trackLinkClickAction, trackProductDetailViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
-import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectIsBeforeVoyage, selectIsInPreBookingWindow } from "#state/selectors/bookings";
 import { selectShipsForRestaurant } from "#state/selectors/cruise";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
@@ -90,7 +90,7 @@ function useSituation(restaurant: Restaurant) {
   const { restaurantKey, additionalLocationCodes } = restaurant;
   const { DINING_PURCHASE, X_DINING } = useSelector(selectFeatureFlags);
   const isSailing = useSelector(selectIsSailing);
-  const hasCruise = useSelector(selectUserIsPreCruise) || isSailing;
+  const hasCruise = useSelector(selectIsBeforeVoyage) || isSailing;
   const hasTable = !!useSelector(selectRestaurantsHaveAvailability)[restaurantKey];
 
   useEffect(() => {

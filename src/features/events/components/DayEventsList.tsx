@@ -3,8 +3,8 @@ import { type ReactNode, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { setScrollToIndex } from "#state/actions/screen";
 import { selectScrollToIndex } from "#state/selectors/app";
+import { pageGround } from "#ui/layout/pageGround";
 import { VirtualizedList } from "#ui/lists/VirtualizedList";
-import { pageGround } from "../pageGround";
 
 interface Props<Item> {
   /** Under this name the list remembers the row at which the guest left it. */

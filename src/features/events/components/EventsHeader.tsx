@@ -15,7 +15,7 @@ import {
   selectItineraryOptions,
 } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectIsOnVoyage, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
 import { Button } from "#ui/buttons/Button";
 import { useDayChoice } from "#ui/hooks/useDayChoice";
@@ -59,7 +59,7 @@ function EventsTabsHeader() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const pathname = usePath();
-  const isOnCruise = useSelector(selectIsOnCruise);
+  const isOnCruise = useSelector(selectIsOnVoyage);
   const options = useSelector(selectItineraryOptions);
   const active = useSelector(selectItineraryActiveToggle);
   useEffect(() => {

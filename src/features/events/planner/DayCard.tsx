@@ -8,7 +8,7 @@ import { setSelectedDate } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectPortById } from "#state/selectors/cruise";
-import { selectIsOnCruise, selectUserFeatureState } from "#state/selectors/featureState";
+import { selectIsOnVoyage, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
 import type { ItineraryDay } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
@@ -125,7 +125,7 @@ function TodayTemperature({ isoDate, hasIcon }: { isoDate: string; hasIcon: bool
 function VenueHoursLink({ isoDate }: { isoDate: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const isOnCruise = useSelector(selectIsOnCruise);
+  const isOnCruise = useSelector(selectIsOnVoyage);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const today = useSelector(selectShipDate);
   if (!isOnCruise || isPreCruise || !today || isoDate < today) return null;

@@ -9,7 +9,7 @@ import { useIntl } from "#brand/useIntl";
 import { titleAttributes } from "#core/text";
 import { getOpeningHours } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
-import { selectIsOnCruise } from "#state/selectors/featureState";
+import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { DeckIcon } from "#ui/icons/DeckIcon";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -23,7 +23,7 @@ export function HoursPage() {
   const dispatch = useDispatch();
   const title = formatMessage(appMessages.hoursForDiningAndDrinks);
   usePageTitle(title);
-  const isOnCruise = useSelector(selectIsOnCruise);
+  const isOnCruise = useSelector(selectIsOnVoyage);
   useEffect(() => {
     dispatch(isOnCruise ? getOpeningHours() : routerReplace("/events"));
   }, [dispatch, isOnCruise]);

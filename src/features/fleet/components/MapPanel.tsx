@@ -5,6 +5,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "#ui/buttons/Button";
 import { CloseSolidIcon } from "#ui/icons/CloseSolidIcon";
+import { pageGround } from "#ui/layout/pageGround";
 import { SlidingOverlay } from "#ui/layout/SlidingOverlay";
 import { useVerticalSwipe } from "../useVerticalSwipe";
 
@@ -67,7 +68,11 @@ export function MapPanel({ isShown, onClose, children }: Props) {
   );
 }
 
-const Content = styled.div({ minHeight: "100%", background: "#F2F5F7" });
+const Content = styled.div({
+  display: "flow-root",
+  minHeight: "100%",
+  background: pageGround,
+});
 
 const Corner = styled.div({
   position: "sticky",

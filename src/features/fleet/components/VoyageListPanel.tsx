@@ -63,7 +63,6 @@ export function VoyageListPanel({
 
   return (
     <>
-      <LoadingOverlay display={isWaiting} />
       <Choices>
         {ships.map(({ shipCode: code, shipName }) => (
           <Choice key={code} type="button" aria-pressed={code === shipCode} onClick={() => choose(code)}>
@@ -107,6 +106,7 @@ export function VoyageListPanel({
           ))}
         </>
       )}
+      <LoadingOverlay display={isWaiting} />
     </>
   );
 }

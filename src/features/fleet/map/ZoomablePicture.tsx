@@ -18,13 +18,39 @@ const LEVELS = 2;
 
 const hasTouch = () => "ontouchstart" in window || navigator.maxTouchPoints > 0;
 
+const RETRY_MS = 5000;
+
+/** Nothing until it has come, or didn't. Then it is asked for again until it does. */
+function usePicture(src: string) {
+  const [loaded, setLoaded] = useState<{ src: string; picture?: HTMLImageElement }>();
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const picture = new Image();
+    picture.onload = () => setLoaded({ src, picture });
+    picture.onerror = () => {
+      setLoaded({ src });
+      timer = setTimeout(() => {
+        picture.src = src;
+      }, RETRY_MS);
+    };
+    picture.src = src;
+    return () => {
+      clearTimeout(timer);
+      picture.onload = null;
+      picture.onerror = null;
+    };
+  }, [src]);
+  return loaded?.src === src ? loaded : undefined;
+}
+
 /** A picture to be looked at closely: with two fingers, the wheel, or the keys plus, minus and the arrows. */
 export function ZoomablePicture({ src, alt, label, fallback }: Props) {
-  const [missing, setMissing] = useState<string>();
   const box = useRef<HTMLDivElement>(null);
+  const loaded = usePicture(src);
+  const picture = loaded?.picture;
   useEffect(() => {
     const element = box.current;
-    if (!element) return;
+    if (!element || !picture) return;
     const moves = !window.matchMedia(noMotionQuery).matches;
     const view = L.map(element, {
       crs: L.CRS.Simple,
@@ -36,8 +62,9 @@ export function ZoomablePicture({ src, alt, label, fallback }: Props) {
       zoomAnimation: moves,
       fadeAnimation: false,
     });
-    /** While the whole picture shows, fingers and wheel move the page. */
+    const bounds = L.latLngBounds([0, 0], [picture.naturalHeight, picture.naturalWidth]);
     const isWhole = () => view.getZoom() <= view.getMinZoom() + 0.01;
+    /** While the whole picture shows, fingers and wheel move the page. */
     const letPageMove = () => {
       if (isWhole()) view.dragging.disable();
       else view.dragging.enable();
@@ -46,40 +73,30 @@ export function ZoomablePicture({ src, alt, label, fallback }: Props) {
     const passWheel = (event: WheelEvent) => {
       if (isWhole() && event.deltaY > 0) event.stopPropagation();
     };
-
-    const picture = new Image();
-    let observer: ResizeObserver | undefined;
-    picture.onload = () => {
-      const bounds = L.latLngBounds([0, 0], [picture.naturalHeight, picture.naturalWidth]);
-      const showWhole = () => {
-        view.invalidateSize({ animate: false, pan: false });
-        // The former limits must not hold the new ones back.
-        const whole = view.setMinZoom(-20).setMaxZoom(20).getBoundsZoom(bounds);
-        view.setMinZoom(whole).setMaxZoom(whole + LEVELS);
-        view.setView(bounds.getCenter(), whole, { animate: false });
-        letPageMove();
-      };
-      view.setMaxBounds(bounds);
-      showWhole();
-      L.imageOverlay(src, bounds, { alt }).addTo(view);
-      view.on("zoomend", letPageMove);
-      observer = new ResizeObserver(showWhole);
-      observer.observe(element);
+    const showWhole = () => {
+      view.invalidateSize({ animate: false, pan: false });
+      // The former limits must not hold the new ones back.
+      const whole = view.setMinZoom(-20).setMaxZoom(20).getBoundsZoom(bounds);
+      view.setMinZoom(whole).setMaxZoom(whole + LEVELS);
+      view.setView(bounds.getCenter(), whole, { animate: false });
+      letPageMove();
     };
-    picture.onerror = () => setMissing(src);
-    picture.src = src;
+
+    view.setMaxBounds(bounds);
+    showWhole();
+    L.imageOverlay(picture.src, bounds, { alt }).addTo(view);
+    view.on("zoomend", letPageMove);
+    // A phone's browser folds its bars away while the guest reads on.
+    const observer = new ResizeObserver(() => (isWhole() ? showWhole() : view.invalidateSize()));
+    observer.observe(element);
     element.addEventListener("wheel", passWheel, { capture: true, passive: true });
     return () => {
-      picture.onload = null;
-      picture.onerror = null;
-      // The next visit tries again.
-      setMissing(undefined);
-      observer?.disconnect();
+      observer.disconnect();
       element.removeEventListener("wheel", passWheel, { capture: true });
       view.remove();
     };
-  }, [src, alt]);
-  if (missing === src) return fallback;
+  }, [picture, alt]);
+  if (loaded && !picture) return fallback;
   return <Box ref={box} role="application" aria-label={label} />;
 }
 

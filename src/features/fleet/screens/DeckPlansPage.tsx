@@ -7,7 +7,7 @@ import { anchorAssetUrl } from "#core/contentUrls";
 import { appResume, appStart } from "#state/actions/app";
 import { deckplanDeckSelection, deckplanDeckSetDefaultSelection, fetchDeckplans } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
-import { selectCurrentDeck, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectCurrentDeck } from "#state/selectors/app";
 import { selectFleetShipData, selectShipList } from "#state/selectors/fleet";
 import { selectShipCode } from "#state/selectors/ship";
 import { PlainSelect } from "#ui/forms/PlainSelect";
@@ -15,10 +15,9 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useQueryParams } from "#ui/hooks/useQueryParams";
 import { useRefresh } from "#ui/hooks/useRefresh";
 import { PdfIcon } from "#ui/icons/PdfIcon";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { AwaitedPage } from "#ui/layout/AwaitedPage";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { PageMessage } from "#ui/layout/PageMessage";
 import { pdfLinkProps } from "#ui/media/pdfLinkProps";
 import { Link } from "#ui/text/Typography";
 import { DeckPlansHeader } from "../components/DeckPlansHeader";
@@ -28,7 +27,7 @@ import { useFleetData } from "../useFleetData";
 
 const selectDeckPlanShipCode = (state: RootState) => state.ship.code ?? Object.keys(state.fleet.shipData)[0];
 
-const fetches = [fetchDeckplans, appStart, appResume].map(({ type }) => type);
+const FETCHES = [fetchDeckplans, appStart, appResume].map(({ type }) => type);
 
 /** A ship's decks from above. A link may ask for one of them: "?deck=7". */
 export function DeckPlansPage() {
@@ -42,7 +41,6 @@ export function DeckPlansPage() {
   const ships = useSelector(selectShipList);
   const shipData = useSelector(selectFleetShipData);
   const currentDeckIndex = useSelector(selectCurrentDeck);
-  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, fetches));
   const plan = shipData[shipCode]?.deckplans;
 
   useFleetData();
@@ -57,17 +55,7 @@ export function DeckPlansPage() {
   const plans = [shipData[shipCode]?.displayName, plan?.decks?.[currentDeckIndex]?.name].filter(Boolean).join(", ");
   usePageTitle(formatMessage(appMessages.deckPlansFor, { plans }));
 
-  if (!Object.values(shipData).some(({ deckplans }) => deckplans)) {
-    return (
-      <PageContainer header footer>
-        {isWaiting ? (
-          <LoadingOverlay display />
-        ) : (
-          <PageMessage title={formatMessage(appMessages.connectToNetworkGeneral)} />
-        )}
-      </PageContainer>
-    );
-  }
+  if (!Object.values(shipData).some(({ deckplans }) => deckplans)) return <AwaitedPage fetches={FETCHES} />;
   const shipOptions = ships.map(({ shipCode: code, shipName }) => ({
     value: code,
     title:

@@ -27,8 +27,9 @@ import {
   selectVoyagesForSelectedShip,
 } from "#state/selectors/fleet";
 import { selectShipCode } from "#state/selectors/ship";
-import type { FleetShipStatus, JournalEntry, PortOfCall, SpeciesRecord, VoyageBulletin } from "#state/shapes/ship";
+import type { JournalEntry, PortOfCall, SpeciesRecord, VoyageBulletin } from "#state/shapes/ship";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { PaddedSection } from "#ui/layout/boxes";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -41,10 +42,10 @@ import { FleetShipPanel } from "../components/FleetShipPanel";
 import { FleetSpeciesPanel } from "../components/FleetSpeciesPanel";
 import { MapPanel } from "../components/MapPanel";
 import { VoyageListPanel } from "../components/VoyageListPanel";
-import { FleetMap } from "../map/FleetMap";
+import { FleetMap, type MapItem } from "../map/FleetMap";
 import { useFleetData } from "../useFleetData";
 
-type SelectedItem = (FleetShipStatus & { type: "ship" }) | JournalEntry | PortOfCall | VoyageBulletin | SpeciesRecord;
+type SelectedItem = MapItem | VoyageBulletin | SpeciesRecord;
 
 /** What stands on the map is shown and hidden by the same press; what stands in the list is always shown. */
 function isSame(item: SelectedItem, other?: SelectedItem) {
@@ -69,7 +70,7 @@ export function FleetMapPage() {
   const bulletins = useSelector(selectSelectedVoyageBulletins);
   const ports = useSelector(selectQzvPorts);
   const species = useSelector(selectSpeciesData);
-  const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
+  const isOnCloud = useSettledSelector((state) => selectNetworkState(state) === NETWORK_STATES.CLOUD);
 
   const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, FETCHES));
 

@@ -5,13 +5,15 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ArrowRightIcon } from "#ui/icons/ArrowRightIcon";
 import { PdfIcon } from "#ui/icons/PdfIcon";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { ListRow } from "#ui/lists/ListRow";
-import { H1 } from "#ui/text/Typography";
+import { Body1, H1 } from "#ui/text/Typography";
 import { iaatoActions } from "../reducers";
 
 /** What the guests of an expedition have to read before they go ashore. */
@@ -21,9 +23,13 @@ export function IaatoDocumentsPage() {
   const documents = useSelector((state: RootState) => state.app.iaato);
   const title = formatMessage(appMessages.regularatoryDocs);
   usePageTitle(title);
+  const network = useSelector(selectNetworkState);
+  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, [iaatoActions.fetchIaatoDocs.type]));
+  const isEmpty = !Object.keys(documents).length;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: on another network they may come
   useEffect(() => {
     dispatch(iaatoActions.fetchIaatoDocs());
-  }, [dispatch]);
+  }, [dispatch, network]);
   return (
     <PageContainer header footer>
       <PageColumn>
@@ -40,6 +46,8 @@ export function IaatoDocumentsPage() {
             </li>
           ))}
         </List>
+        {isEmpty && !isWaiting && <Body1 role="status">{formatMessage(appMessages.connectToNetworkGeneral)}</Body1>}
+        <LoadingOverlay display={isEmpty && isWaiting} />
       </PageColumn>
     </PageContainer>
   );

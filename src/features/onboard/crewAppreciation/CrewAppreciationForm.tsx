@@ -14,6 +14,7 @@ import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectCrewAppreciationModalOpen } from "#state/selectors/modals";
 import { crewAppreciationModalActions } from "#state/slices/modals";
 import { AppForm } from "#ui/forms/AppForm";
+import { useMediaQuery } from "#ui/hooks/useMediaQuery";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { useZoomDetection } from "#ui/hooks/useZoomDetection";
@@ -60,11 +61,14 @@ function useRates() {
 function CrewAppreciationPage() {
   const { formatMessage } = useIntl();
   const isZoomed = useZoomDetection();
+  const isLow = useMediaQuery("(max-height: 30rem)");
+  // Where it would cover the choices, the sum stands below them.
+  const isSumBelow = isZoomed || isLow;
   const { finalize, isBusy } = useFinalize();
   return (
     <PageContainer header>
       <LoadingOverlay display={isBusy} />
-      <ActionLayout action={!isZoomed && <ContributionSummary />}>
+      <ActionLayout action={!isSumBelow && <ContributionSummary />}>
         <PageColumn>
           <H1 margin="0">{formatMessage(appMessages.crewAppreciation)}</H1>
           <div>
@@ -80,7 +84,7 @@ function CrewAppreciationPage() {
           >
             <Field name="crewAppreciation" component={ContributionOptions} />
           </AppForm>
-          {isZoomed && <ContributionSummary />}
+          {isSumBelow && <ContributionSummary />}
         </PageColumn>
       </ActionLayout>
     </PageContainer>

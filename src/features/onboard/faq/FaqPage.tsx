@@ -1,4 +1,3 @@
-import styled from "@emotion/styled";
 import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
@@ -13,8 +12,8 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Accordion } from "#ui/lists/Accordion";
 import { AccordionGroup } from "#ui/lists/AccordionGroup";
-import { SanitizedHtml } from "#ui/text/SanitizedHtml";
-import { Body1, H1, H3 } from "#ui/text/Typography";
+import { Body1, H1 } from "#ui/text/Typography";
+import { TopicList } from "../components/TopicList";
 import { faqActions } from "./reducers";
 
 const LOADING = [faqActions.fetchFaq.type];
@@ -87,18 +86,10 @@ function Section({ name, categories, isNested }: FaqSection) {
 }
 
 const Questions = ({ categories }: { categories: readonly FaqCategory[] }) => (
-  <List>
-    {categories
+  <TopicList
+    component="h4"
+    topics={categories
       .flatMap(({ items = [] }) => items)
-      .map(({ question, answer }) => (
-        <div key={question}>
-          <H3 component="h4" margin="0 0 0.25rem">
-            {question}
-          </H3>
-          <SanitizedHtml component={Body1} as="div" html={answer} />
-        </div>
-      ))}
-  </List>
+      .map(({ question, answer }) => ({ id: question, title: question, html: answer }))}
+  />
 );
-
-const List = styled.div({ display: "grid", gap: "1.5rem", padding: "1rem" });

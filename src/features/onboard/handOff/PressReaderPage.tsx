@@ -1,14 +1,13 @@
-import { useEffect } from "react";
+import { type RefObject, useEffect, useRef } from "react";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { settings } from "#core/settings";
-import { selectUserFeatureState } from "#state/selectors/featureState";
+import type { RootState } from "#state/RootState";
 import { selectFleetShipData } from "#state/selectors/fleet";
 import { selectShipCode } from "#state/selectors/ship";
 import { AnchorPage } from "#ui/content/AnchorPage";
-import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { openReader } from "./openReader";
 import { ShipNetworkPage } from "./ShipNetworkPage";
 
@@ -16,22 +15,32 @@ import { ShipNetworkPage } from "./ShipNetworkPage";
 export function PressReaderPage() {
   const { formatMessage } = useIntl();
   const title = formatMessage(appMessages.pressreader);
+  const lastOpened = useRef<string>(undefined);
   return (
     <ShipNetworkPage pageId="pressreader" title={title} wifiHelpFor={["OFF_SHIP_AUTH", "NO_NETWORK_AUTH"]}>
-      <NewsReader title={title} />
+      <NewsReader title={title} lastOpened={lastOpened} />
     </ShipNetworkPage>
   );
 }
 
-function NewsReader({ title }: { title: string }) {
-  const featureState = useSettledSelector(selectUserFeatureState);
-  const ships = useSelector(selectFleetShipData);
-  const shipCode = useSelector(selectShipCode);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever signs in meanwhile gets the reader again
+const selectReaderAddress = (state: RootState) =>
+  selectFleetShipData(state)[selectShipCode(state) ?? ""]?.pressreaderUrl || settings.DEFAULT_NEWS_READER_LINK;
+
+interface Props {
+  title: string;
+  /** Outlives a line that breaks off: when it comes back, the guest is reading. */
+  lastOpened: RefObject<string | undefined>;
+}
+
+function NewsReader({ title, lastOpened }: Props) {
+  const address = useSelector(selectReaderAddress);
   useEffect(() => {
-    const address = ships[shipCode ?? ""]?.pressreaderUrl || settings.DEFAULT_NEWS_READER_LINK;
-    const timer = setTimeout(openReader, 100, address);
+    if (lastOpened.current === address) return;
+    const timer = setTimeout(() => {
+      lastOpened.current = address;
+      openReader(address);
+    }, 100);
     return () => clearTimeout(timer);
-  }, [featureState, ships, shipCode]);
+  }, [address, lastOpened]);
   return <AnchorPage pageRoot={brandAssetFolder} pageId="pressreader" title={title} />;
 }

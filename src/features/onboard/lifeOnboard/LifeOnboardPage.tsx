@@ -1,4 +1,3 @@
-import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -11,8 +10,8 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Accordion } from "#ui/lists/Accordion";
 import { AccordionGroup } from "#ui/lists/AccordionGroup";
-import { SanitizedHtml } from "#ui/text/SanitizedHtml";
-import { Body1, H1, H3 } from "#ui/text/Typography";
+import { Body1, H1 } from "#ui/text/Typography";
+import { TopicList } from "../components/TopicList";
 import { lifeOnboardActions } from "./reducers";
 
 const LOADING = [lifeOnboardActions.refreshLifeOnboard.type];
@@ -70,16 +69,5 @@ function Entry({ sections = [] }: LifeOnboardEntry) {
 }
 
 const Topics = ({ topics }: { topics: readonly LifeOnboardTopic[] }) => (
-  <List>
-    {topics.map(({ id, title, description }) => (
-      <div key={id}>
-        <H3 component="p" margin="0 0 0.25rem">
-          {title}
-        </H3>
-        <SanitizedHtml component={Body1} as="div" html={description} />
-      </div>
-    ))}
-  </List>
+  <TopicList component="p" topics={topics.map(({ description, ...topic }) => ({ ...topic, html: description }))} />
 );
-
-const List = styled.div({ display: "grid", gap: "1.5rem", padding: "1rem" });

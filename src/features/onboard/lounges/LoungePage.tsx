@@ -6,18 +6,15 @@ import { useIntl } from "#brand/useIntl";
 import { anchorDownloadUrl } from "#core/contentUrls";
 import { FEATURE_STATES } from "#core/states";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import type { Lounge } from "#state/shapes/venues";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { LocationIcon } from "#ui/icons/LocationIcon";
+import { AwaitedPage } from "#ui/layout/AwaitedPage";
 import { HeroPage } from "#ui/layout/HeroPage";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
-import { PageContainer } from "#ui/layout/PageContainer";
-import { PageMessage } from "#ui/layout/PageMessage";
 import { FeaturingShips } from "#ui/lists/FeaturingShips";
 import { IconDetailRow } from "#ui/media/IconDetailRow";
 import { MenuLinks } from "#ui/media/MenuLinks";
@@ -29,7 +26,7 @@ import { cruiseLoungesActions, loungesActions, shipsForLoungeActions } from "./r
 const { fetchLoungesAction } = loungesActions;
 const { updateLoungesAction } = cruiseLoungesActions;
 const { updateShipsForLoungeAction } = shipsForLoungeActions;
-const LOADING = [fetchLoungesAction.type, updateLoungesAction.type, updateShipsForLoungeAction.type];
+const FETCHES = [fetchLoungesAction.type, updateLoungesAction.type, updateShipsForLoungeAction.type];
 
 /** Who has a cruise wants to know where the lounge is, the others on which ships. */
 const selectShowsShips = (state: RootState) =>
@@ -44,7 +41,6 @@ export function LoungePage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const lounge = useSelector((state: RootState) => state.app.lounges[loungeId]);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
   const showsLocation = useSettledSelector(selectShowsLocation);
   const showsShips = useSettledSelector(selectShowsShips);
   usePageTitle(lounge?.name, formatMessage(appMessages.lounge));
@@ -56,13 +52,8 @@ export function LoungePage() {
     if (showsShips) dispatch(updateShipsForLoungeAction(loungeId));
   }, [dispatch, loungeId, isMissing, showsLocation, showsShips]);
 
-  if (lounge) return <LoungeDetails lounge={lounge} showsLocation={showsLocation} showsShips={showsShips} />;
-  return (
-    <PageContainer header footer>
-      <LoadingOverlay display={isLoading} />
-      {!isLoading && <PageMessage title={formatMessage(appMessages.unableToLoadContent)} />}
-    </PageContainer>
-  );
+  if (!lounge) return <AwaitedPage fetches={FETCHES} />;
+  return <LoungeDetails lounge={lounge} showsLocation={showsLocation} showsShips={showsShips} />;
 }
 
 interface Props {

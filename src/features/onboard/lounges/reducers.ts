@@ -1,5 +1,5 @@
 import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
-import { shipNameForCode } from "#core/shipNames";
+import { shipNamesOf } from "#core/shipNames";
 import { initialState } from "#state/initialState";
 import { plainCreator } from "#state/plainCreator";
 import type { Slices } from "#state/Slices";
@@ -81,11 +81,9 @@ export const shipsForLoungeActions = {
   ),
 };
 const shipsForLounge = createReducer(initialState.cruise.shipsForLounge, (builder) =>
-  builder.addCase(shipsForLoungeActions.populateShipsForLoungeAction, (ships, { payload: { lounge, data } }) => {
-    if (!Array.isArray(data)) return {};
-    const names = data.map(({ name }) => shipNameForCode(name)).filter((name) => name !== undefined);
-    return { ...ships, [lounge]: [...new Set(names)].sort() };
-  }),
+  builder.addCase(shipsForLoungeActions.populateShipsForLoungeAction, (ships, { payload: { lounge, data } }) =>
+    Array.isArray(data) ? { ...ships, [lounge]: shipNamesOf(data) } : {},
+  ),
 );
 
 export const reducers = {

@@ -73,9 +73,12 @@ function OrderingForm() {
   const submit = () => {
     const state = store.getState();
     const isSelected = ({ form }: { form: string }) => selectedAmenities(selectFormValues(state, form)).length > 0;
-    const open = SECTIONS.find(({ form }) => form === openForm);
-    if (!SECTIONS.some(isSelected) || (open && !isSelected(open))) return setNothingSelected(true);
-    if (!open || selectIsWaitingForAny(state, [WAITING_FOR.ORDER_AMENITIES])) return;
+    const chosen = SECTIONS.filter(isSelected);
+    setNothingSelected(!chosen.length);
+    const open = chosen.find(({ form }) => form === openForm);
+    // What was ticked in a closed section is shown before it is sent.
+    if (!open) return setOpenForm(chosen[0]?.form ?? openForm);
+    if (selectIsWaitingForAny(state, [WAITING_FOR.ORDER_AMENITIES])) return;
     const [pickup, delivery, service] = SECTIONS.map(({ form }) =>
       form === openForm ? selectFormValues(state, form) : undefined,
     );

@@ -63,7 +63,17 @@ export function SpaTreatmentDetailPage() {
   return (
     <>
       <LoadingOverlay display={isLoading} />
-      {treatment ? <TreatmentView {...{ treatment, serviceGroup }} /> : <PageContainer header />}
+      {treatment ? (
+        <TreatmentView {...{ treatment, serviceGroup }} />
+      ) : (
+        <PageContainer header>
+          {!isLoading && (
+            <PageColumn>
+              <Body1 align="center">{formatMessage(appMessages.noTreatmentsAvailable)}</Body1>
+            </PageColumn>
+          )}
+        </PageContainer>
+      )}
     </>
   );
 }

@@ -1,0 +1,41 @@
+/** Outlives a reload, and other tabs have their own. */
+const KEY = "firstPage";
+
+/** The history numbers the app's own pages from 0. */
+const placeInHistory = () => (window.history.state as { idx?: number } | null)?.idx ?? 0;
+
+function readFirstPlace() {
+  try {
+    return Number(sessionStorage.getItem(KEY));
+  } catch {
+    return 0;
+  }
+}
+
+/** The pages before this one belong to a guest who has signed out. */
+let firstPlace = readFirstPlace();
+/** Until a new page takes their place, those behind this one do, too. */
+let hasPagesAhead = false;
+
+/** Back must not show what the guest before was looking at: its address and what was handed to it are forgotten. */
+function hideFormerPage() {
+  const idx = placeInHistory();
+  if (idx < firstPlace || (hasPagesAhead && idx > firstPlace)) window.history.replaceState({ idx }, "", "/landing");
+}
+
+hideFormerPage();
+window.addEventListener("popstate", hideFormerPage);
+
+export function leavePagesBehind() {
+  firstPlace = placeInHistory();
+  hasPagesAhead = true;
+  try {
+    sessionStorage.setItem(KEY, String(firstPlace));
+  } catch {
+    // Then it holds until a reload.
+  }
+}
+
+export function pageWasAdded() {
+  hasPagesAhead = false;
+}

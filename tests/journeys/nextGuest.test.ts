@@ -1,0 +1,63 @@
+import type { Page } from "@playwright/test";
+import { openAddress, readAddresses } from "./addresses";
+import { expect, type Guest, test } from "./app";
+
+/** Where the app shows what belongs to one guest; `npm run walk` opens all others, too. */
+const PERSONAL = /^\/(account|chat|inbox|itinerary|purchase\/confirm|atYourService|$)/;
+const isWhole = process.env.WALK === "all";
+
+/** Names and numbers of the guest on board and the family, and what they write to each other. */
+const TRACES = ["Orvan", "Tessaly", "Maris", "7001840", "4100772", "QPT401", "QP7042", "Lantern Quay", "206555014"];
+
+/** Handed from page to page, so it lies in the browser's history. */
+const LETTER = { id: "M2", title: "Tea for Orvan Tessaly", body: "See you at four, Orvan." };
+
+const readStorage = (page: Page) =>
+  page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie, history.state]));
+
+const readTokens = (page: Page) =>
+  page.evaluate(() => {
+    const user: object = JSON.parse(localStorage.getItem("root/account/user") ?? "{}");
+    return Object.entries(user).flatMap(([name, value]) => (/token$/i.test(name) && value ? [`${value}`] : []));
+  });
+
+test("the next guest on the same device finds nothing of the last one", async ({ app, page }) => {
+  if (isWhole) test.setTimeout(600_000);
+  await app.open({ scenario: "onboard" });
+  const [guest, next] = app.guests as [Guest, Guest];
+  await app.signIn(guest);
+  const addresses = (await readAddresses(page)).filter(
+    (address) => address !== "/logout" && (isWhole || PERSONAL.test(address)),
+  );
+  for (const address of addresses) {
+    await openAddress(page, address);
+    await app.pass(1000);
+  }
+  await openAddress(page, "/inbox/M2", LETTER);
+  await expect(page.getByText(LETTER.title)).toBeVisible();
+  const traces = [...TRACES, ...(await readTokens(page))];
+  const tracesIn = (text: string) => traces.filter((trace) => text.includes(trace));
+  expect(tracesIn(await readStorage(page))).toEqual(expect.arrayContaining(["Orvan", "QPT401"]));
+
+  await openAddress(page, "/logout");
+  await expect(page).toHaveURL("/landing");
+  await app.pass(2000);
+  const asked = (await app.requests()).length;
+  expect(tracesIn(await readStorage(page))).toEqual([]);
+  for (let steps = 0; steps < 3; steps++) {
+    await page.goBack();
+    await expect(page).toHaveURL("/landing");
+    expect(tracesIn(await page.content())).toEqual([]);
+  }
+
+  await app.signIn(next);
+  for (const address of addresses.filter((address) => !tracesIn(address).length)) {
+    await openAddress(page, address);
+    await app.pass(1000);
+    expect(tracesIn(await page.content()), address).toEqual([]);
+  }
+  await app.pass(2000);
+  expect(tracesIn(await readStorage(page))).toEqual([]);
+  const later = (await app.requests()).slice(asked);
+  expect(later.filter((request) => tracesIn(JSON.stringify(request)).length)).toEqual([]);
+});
