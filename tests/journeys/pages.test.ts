@@ -88,7 +88,6 @@ const LEAD_ON = [
   "/shorex/417031/cancel/confirmation",
   "/shorex/417031/confirm",
   "/shorex/417031/survey",
-  "/tundrel/photos",
   "/testhooks",
   "/tundrel/photos",
 ];
@@ -115,7 +114,7 @@ const EXPECTED = /^Navigated to unknown route|net::ERR|^WebSocket connection|Typ
 /** The samples belong to the guest on board; the servers refuse them to others. */
 const EXPECTED_OF_OTHERS = /status of 40[0134]/;
 
-/** These show nothing: this brand has no card to whose bank a guest is taken over, and no step of the check-in yet. */
+/** These show nothing: this brand has no card to whose bank a guest is taken over, and the check-in shows its steps. */
 const isEmpty = (address: string) => ["/vovodivs-card/redirect", "/checkin/0"].includes(address);
 
 /** Without a connection these say so, or have another text: what the ship last answered would mislead there. */
