@@ -60,6 +60,10 @@ test("links from outside open the app's pages, and a path without a page leads h
   await expect(page).toHaveURL("/account/bookings");
   await page.goBack();
   await expect(page).toHaveURL("/");
+  await page.goto("/");
+  await more.click();
+  await page.goBack();
+  await expect(more).toHaveAttribute("aria-expanded", "false");
 });
 
 test("a paused app has stored what it knows; a new version keeps the guest, also without a connection", async ({

@@ -11,7 +11,8 @@ export function VisuallyHiddenPageTitle() {
   const { formatMessage } = useIntl();
   const pageTitle = useSelector((state: RootState) => state.app.pageTitle);
   const names = [pageTitle, formatMessage(appMessages.appName), formatMessage(appMessages.brand)];
-  const title = names.filter(Boolean).join(" - ");
+  const [first = "", ...rest] = names.filter(Boolean).join(" - ");
+  const title = [first.toUpperCase(), ...rest].join("");
   useEffect(() => {
     document.title = title;
   }, [title]);

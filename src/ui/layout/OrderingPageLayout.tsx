@@ -34,7 +34,7 @@ const { devices } = brandTheme;
 
 const Picture = styled.div({
   height: "100px",
-  background: "center / cover",
+  background: `${brandTheme.insetBorderColor} center / cover`,
   [`@media ${devices.mobileL}`]: { height: "150px" },
   [`@media ${devices.tablet}`]: { height: "200px" },
 });

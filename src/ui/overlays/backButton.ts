@@ -7,10 +7,16 @@ let isReturning = false;
 
 const placeInHistory = () => (window.history.state as { idx?: number } | null)?.idx ?? Number.NaN;
 
+/** Back from the app's first page leaves the app, and nobody can undo that: the page gets a second place behind its own. */
+function leaveRoomBehind() {
+  if (placeInHistory() === 0) window.history.pushState({ ...window.history.state, idx: 0.5 }, "");
+}
+
 /** While it is open, the phone's Back closes this and not the page. It must close with Esc. */
 export function useClosedByBack(isOpen: boolean) {
   useLayoutEffect(() => {
     if (!isOpen) return;
+    leaveRoomBehind();
     const layer = { place: placeInHistory() };
     openLayers.push(layer);
     return () => {
@@ -35,7 +41,7 @@ export function closeTopLayer() {
 /** The browser has gone back already. It is sent to the page again, before the router hears of anything. */
 window.addEventListener("popstate", (event) => {
   const top = openLayers.at(-1);
-  const steps = top && top !== asked && top.place - placeInHistory();
+  const steps = top && top !== asked && Math.ceil(top.place - placeInHistory());
   if (isReturning) closeTopLayer();
   else if (steps) window.history.go(steps);
   else return;
