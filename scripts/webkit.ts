@@ -13,8 +13,23 @@ const ENTER = "\uE007";
 
 /** What a guest opens before the voyage and on board. */
 const PAGES: [scenario: WorldFields["scenario"], paths: string[]][] = [
-  ["precruise", ["/", "/account/bookings", "/account/boardingPass", "/checkin", "/shorex", "/dining"]],
-  ["onboard", ["/", "/events", "/itinerary", "/spa", "/inbox", "/chat", "/account/statement"]],
+  ["precruise", ["/", "/account/bookings", "/account/boardingPass", "/checkin/0/flightDetails", "/shorex", "/dining"]],
+  [
+    "onboard",
+    [
+      "/",
+      "/events",
+      "/itinerary",
+      "/spa",
+      "/inbox",
+      "/chat",
+      "/account/statement",
+      "/atYourService",
+      "/map",
+      "/deckplans",
+      "/feedback",
+    ],
+  ],
 ];
 
 function freePort() {
@@ -113,7 +128,8 @@ async function walk(scenario: string, paths: string[]) {
 
 /** Runs in the page: what is wrong with it as it stands, if anything. */
 function findFault() {
-  const main = document.querySelector("main");
+  // The check-in lies over the app's frame.
+  const main = document.querySelector("[role=dialog]") ?? document.querySelector("main");
   const notes = [...document.querySelectorAll("[role=alert]")].map(({ textContent }) => textContent);
   if (notes.includes("loading") || [...document.images].some((image) => !image.complete && image.loading !== "lazy"))
     return "is busy";

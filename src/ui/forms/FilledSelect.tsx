@@ -14,7 +14,17 @@ const look = (error?: boolean, disabled?: boolean, showLabel = true) => {
   const { backgroundColor, borderColor, color } = brandTheme.selectField.disabled;
   return {
     margin: "20px 0",
-    ".label": { position: "absolute" as const, top: "0.4rem", left: "13px", pointerEvents: "none" as const },
+    ".label": {
+      position: "absolute" as const,
+      top: "0.4rem",
+      left: "13px",
+      maxWidth: "calc(100% - 41px)",
+      overflow: "hidden",
+      textOverflow: "ellipsis",
+      // A second line would lie on the value.
+      whiteSpace: "nowrap" as const,
+      pointerEvents: "none" as const,
+    },
     ".select": {
       ...enteredText,
       ...borderedBox(error),

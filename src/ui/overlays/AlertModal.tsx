@@ -16,6 +16,7 @@ const { tablet, laptopL } = brandTheme.devices;
 const Message = styled.div({
   marginTop: "0.75rem",
   marginBottom: "35px",
+  overflowWrap: "anywhere",
   [`@media ${tablet}`]: { marginBottom: "40px" },
   [`@media ${laptopL}`]: { marginBottom: "60px" },
 });

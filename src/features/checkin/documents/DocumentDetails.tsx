@@ -61,4 +61,9 @@ const Card = styled.div({
   overflowWrap: "anywhere",
 });
 
-const Details = styled.div({ display: "grid", gridTemplateColumns: "repeat(2, minmax(0, 1fr))", gap: "1.25rem 1rem" });
+/** Two columns, or one where large type leaves no room for two. */
+const Details = styled.div({
+  display: "grid",
+  gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, max(6.5rem, 50% - 0.5rem)), 1fr))",
+  gap: "1.25rem 1rem",
+});

@@ -44,10 +44,9 @@ export function PaymentMethodStep() {
     type: "submit",
     disabled,
   } as const;
-  // The form of the chosen way has a button of its own. This one would leave and lose what was entered.
-  const hasOwnButton = !isOnFile && !!paymentForm;
+  // The forms of the ways to pay have buttons of their own. This one would leave, and nothing would be saved.
   return (
-    <OlciStepLayout {...waysOut} action={hasOwnButton ? undefined : action} isLoading={isSaving}>
+    <OlciStepLayout {...waysOut} action={isOnFile ? action : undefined} isLoading={isSaving}>
       <div>
         <OlciStepsHeader current={6} steps={6} title={toTitleCase(formatMessage(appMessages.OLCIPaymentMethod))} />
         {/* Holds nothing: the other forms can't stand within it. */}

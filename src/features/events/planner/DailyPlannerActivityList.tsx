@@ -3,17 +3,19 @@ import { shallowEqual, useDispatch, useSelector } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { ACTION_TYPES } from "#core/actionTypes";
 import { FEATURE_STATES } from "#core/states";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import type { PlannerItem } from "#state/rules/plannerItems";
-import { selectFeatureFlags } from "#state/selectors/app";
+import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectEventActivitiesForDate } from "#state/selectors/events";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectMyActiveAndPastEvents } from "#state/selectors/schedule";
 import { drawerModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { Body1, H5 } from "#ui/text/Typography";
 import { addEventToItinerary } from "../epics";
@@ -69,10 +71,12 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
   );
 
   const isEmpty = !activeEventActivities.length && !pastEventActivities.length;
+  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [ACTION_TYPES.EVENTS_REFRESH]));
   return (
     <>
       {EVENT_ACTIVITY_FILTER && !(isEmpty && isLandTour) && <ActivityFilter />}
-      {isEmpty && <NoActivities isLandTour={isLandTour} />}
+      {isEmpty && !isFetching && <NoActivities isLandTour={isLandTour} />}
+      <LoadingOverlay display={isEmpty && isFetching} isFixedPosition={false} />
       <HourGroups
         hasLabels
         items={activeEventActivities as PlannerItem[]}
