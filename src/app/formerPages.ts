@@ -23,6 +23,8 @@ function hideFormerPage() {
   if (idx < firstPlace || (hasPagesAhead && idx > firstPlace)) window.history.replaceState({ idx }, "", "/landing");
 }
 
+// Opened by its address or a link from outside, a page has no number yet: it belongs to who is here now.
+if (!window.history.state && firstPlace) window.history.replaceState({ idx: firstPlace }, "");
 hideFormerPage();
 window.addEventListener("popstate", hideFormerPage);
 
