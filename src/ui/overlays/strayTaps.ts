@@ -24,8 +24,7 @@ function checkTap(event: MouseEvent) {
     isStray =
       hasChanged &&
       !!lastTap &&
-      (event.detail > 1 || isFinger) &&
-      event.timeStamp - lastTap.timeStamp < DOUBLE_TAP_MS &&
+      (event.detail > 1 || (isFinger && event.timeStamp - lastTap.timeStamp < DOUBLE_TAP_MS)) &&
       Math.hypot(event.clientX - lastTap.clientX, event.clientY - lastTap.clientY) < SAME_PLACE_PX;
   } else {
     lastTap = event;
