@@ -9,7 +9,7 @@ import type { PartyMember, TourEvent } from "../shapes/account";
 import type { Reservation } from "./schedule";
 
 /** Which glyph stands before an entry. */
-export type ActivityAvatarType =
+type ActivityAvatarType =
   | "LOCAL_DINING"
   | "LAND_TOURS_BUS"
   | "LAND_TOURS_LODGE"
@@ -48,7 +48,7 @@ export interface PlannerItem {
 }
 
 /** Lines of the editors' HTML as plain text. */
-export const eventDescriptionLines = (html = "") =>
+const eventDescriptionLines = (html = "") =>
   html
     .split("<br/>")
     .map((line) => line.replace(/<[^>]*>/g, ""))

@@ -40,7 +40,7 @@ interface Guests {
   currentUser?: PartyMember;
 }
 
-export interface ScheduleContext extends Guests {
+interface ScheduleContext extends Guests {
   schedule: UserSchedule;
   restaurants: Record<string, Restaurant>;
 }
