@@ -1,5 +1,5 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { render } from "@testing-library/react";
+import { renderHook } from "@testing-library/react";
 import { createMemoryHistory } from "history";
 import { useEffect } from "react";
 import { Provider } from "react-redux";
@@ -13,18 +13,10 @@ test("a page that leads on as soon as it is shown is told of like any other", ()
     reducer: (paths: string[] = [], { location }: { type: string; location?: { pathname: string } }) =>
       location ? [...paths, location.pathname] : paths,
   });
-  const Page = () => {
+  const pageInFrame = () => {
     useEffect(() => history.replace("/spa"), []);
-    return null;
-  };
-  const Frame = () => {
     useRouteChanges(history);
-    return <Page />;
   };
-  render(
-    <Provider store={store}>
-      <Frame />
-    </Provider>,
-  );
+  renderHook(pageInFrame, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
   expect(store.getState()).toEqual(["/spa"]);
 });
