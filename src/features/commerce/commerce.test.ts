@@ -18,6 +18,7 @@ import { alignItemList } from "./model/alignItemList";
 import { checkoutCard, purchaseCard } from "./model/cardPayment";
 import { cardAmounts, cartCards, cartLines } from "./model/cartSums";
 import { isOver, packageDeadline, packageTitle, packageTotal, priceLabelWith } from "./model/packageOffer";
+import { purchaseAction } from "./purchaseAction";
 import { cartReducer, offersReducer } from "./reducers";
 import { validatePurchase } from "./validatePurchase";
 
@@ -217,7 +218,7 @@ const ashore = (path = "/purchase"): RootState => ({
     user: { ...initialState.account.user, token: "t" },
   },
   app: { ...initialState.app, network: NETWORK_STATES.CLOUD },
-  cruise: { ...initialState.cruise, cart: { details: {}, itemList: [item] } },
+  cruise: { ...initialState.cruise, cart: { details: { nonMorrickTotal: 149.35 }, itemList: [item] } },
   device: { ...initialState.device, dayStart: Date.parse("2026-05-01") },
   router: { location: { pathname: path, search: "", hash: "" } },
 });
@@ -235,6 +236,12 @@ const checkOut = () =>
     { pathname: "/purchase/confirm", state: { type: "cart", payload: { cartDetails: { guestSpaItems: [massage] } } } },
     FORM_NAMES.MASTERCARD_PAYMENT,
   );
+
+test("a card pays what the cart holds now, also on a payment page to which the guest has come back", () => {
+  const { payload } = purchaseAction({ type: "cart" }, {}, {}, ashore()) as ReturnType<typeof checkOut>;
+  expect(payload.data).toMatchObject({ bookingNumber: "QPC402", itemIds: ["s"], creditCardInfo: {} });
+  expect(payload.confirmReturn).toMatchObject({ state: { payload: { cartDetails: { nonMorrickTotal: 149.35 } } } });
+});
 
 const lost = { message: "Failed to fetch" };
 const refused = { message: "", status: 400, data: { secondaryStatusCode: "CM-3001" } };

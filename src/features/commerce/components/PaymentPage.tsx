@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useLocation } from "react-router";
 import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
@@ -12,6 +12,7 @@ import { analyticsLogEvent } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectContactInfo } from "#state/selectors/account";
 import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectCartItemList } from "#state/selectors/cruise";
 import type { PurchaseOrder } from "#state/shapes/purchases";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
@@ -50,7 +51,10 @@ export function PaymentPage() {
   usePageTitle(formatMessage(appMessages.purchase));
   const dispatch = useDispatch();
   const goBack = useGoBack();
-  const order = useLocation().state as PurchaseOrder | null;
+  const given = useLocation().state as PurchaseOrder | null;
+  const { getState } = useStore<RootState>();
+  // Who comes back to this page may have emptied the cart. Once it is paid it is empty, too: only the first look counts.
+  const [order] = useState(() => (given?.type === "cart" && !selectCartItemList(getState()).length ? null : given));
   const { startSession } = usePaymentSession();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
