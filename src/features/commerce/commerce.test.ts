@@ -297,17 +297,23 @@ test("an addition shows for a moment, and the cart is fetched anew", () => {
   expect(getJson).toHaveBeenCalledWith("/shopping/v1.0.0/companyCode/QMR/cart/bookingNumber/QPC402", expect.anything());
 });
 
+const refund = startShorexBookingCancellation({
+  cancelledGuests: [],
+  excursion: {},
+  guestItemIds: ["7"],
+  totalRefund: 1,
+});
+const addition = cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa");
+
 test.each([
-  ["/shorex/5/cancel", ["/shorex/5/cancel/confirmation"]],
-  ["/itinerary", []],
-])("a refund that is answered when the guest is on %s", (page, expected) => {
+  ["refund", "/shorex/5", refund, ["/shorex/5/confirmation"]],
+  ["refund", "/itinerary", refund, []],
+  ["addition", "/shorex/5", addition, ["/spa"]],
+  ["addition", "/itinerary", addition, []],
+])("the answer to a %s leads on who has stayed, not the guest who is on %s", (_what, page, action, expected) => {
   const answer = new Subject<object>();
-  const { dispatch, setState, actions } = run(
-    { postJson: () => answer, getJson: () => NEVER },
-    ashore("/shorex/5/cancel"),
-  );
-  const cancellation = { cancelledGuests: [], excursion: {}, guestItemIds: ["7"], totalRefund: 1 };
-  dispatch(startShorexBookingCancellation(cancellation));
+  const { dispatch, setState, actions } = run({ postJson: () => answer, getJson: () => NEVER }, ashore("/shorex/5"));
+  dispatch(action);
   setState(() => ashore(page));
   answer.next({});
   const moves = actions().filter(({ type }) => type.includes("CALL_HISTORY_METHOD")) as ReturnType<typeof replace>[];
