@@ -152,13 +152,13 @@ test("what comes of an addition: a ticket, a refusal, a sign-out", async () => {
   expect(left.waiting()).toEqual([]);
 });
 
-test("removals leave two seconds later and five apart, but for those that are taken back", async () => {
+test("removals leave two seconds later, each by itself, but for those that are taken back", async () => {
   const { dispatch, requests, mine, waiting } = drive({ saved: ["x", "y", "z"] });
   for (const id of ["x", "x", "y", "z"]) dispatch(removeEventSoon(entry(id)));
   await pass(1000);
   dispatch(undoEventRemoval(entry("y")));
   await pass(14000);
-  expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "12000 DELETE /user/7/myEvent/my-z"]);
+  expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2000 DELETE /user/7/myEvent/my-z"]);
   expect(mine()).toEqual(["y"]);
   expect(waiting()).toEqual([]);
 });

@@ -36,7 +36,6 @@ import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
-import { REMOVE_EVENT_FROM_ITINERARY } from "../api";
 import { DayEventsList } from "../components/DayEventsList";
 import { EventAccordion } from "../components/EventAccordion";
 import { EventListItem } from "../components/EventListItem";
@@ -131,7 +130,6 @@ const tagsOf = ({ allowReservation, isSoldOut }: ListedEvent): EventTag[] =>
 function useEventButton(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { send: sendRemoval } = usePatientDispatch(REMOVE_EVENT_FROM_ITINERARY);
   const { send: sendCancellation } = usePatientDispatch(cancelXDiningEvent.type);
   const { isKnownGuest, askRemoval } = useDialogs(nativeModal);
   const track = useTrackEvent();
@@ -159,7 +157,7 @@ function useEventButton(nativeModal: NativeModalController) {
       } else if (isTicketed) {
         dispatch(routerPush(`/events/${encodeURIComponent(id)}/reserve`));
       } else if (entry) {
-        askRemoval(title, () => sendRemoval(removeUserEvent(entry as SavedEntry)));
+        askRemoval(title, () => dispatch(removeUserEvent(entry as SavedEntry)));
       } else {
         dispatch(addUserEvent({ event, force: true }));
       }
