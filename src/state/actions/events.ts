@@ -82,7 +82,7 @@ export const dailyPlannerActions = {
   setIdToRemove: createAction<string | number | null>("dailyPlanner/setIdToRemove"),
 };
 
-/** Fetches the short links under a prompt of the home page or the itinerary. */
 export const getOpeningHours = createAction("getOpeningHours");
 
+/** Fetches the short links under a prompt of the home page or the itinerary. */
 export const activityChipsActions = { fetchActivityChips: createAction<Force>("activityChips/fetchActivityChips") };

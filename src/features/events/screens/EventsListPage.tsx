@@ -39,6 +39,7 @@ import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { DayEventsList } from "../components/DayEventsList";
 import { EventAccordion } from "../components/EventAccordion";
 import { EventListItem } from "../components/EventListItem";
+import { eventDetails } from "../components/eventDetails";
 import { PlaceholderRows } from "../components/PlaceholderRows";
 import { selectRequestedEventIds } from "../eventIds";
 import { plainTitle } from "../plainTitle";
@@ -97,7 +98,7 @@ export const EventsListPage = withNativeModal(function EventsListPage({
           renderItem={(event) => (
             <EventAccordion
               title={plainTitle(event.title)}
-              details={event.description || formatMessage(appMessages.defaultEventDesc, { ...placeOf(event) })}
+              details={eventDetails(event as Reservation)}
               summary={
                 <EventListItem
                   event={event as Reservation}
@@ -114,8 +115,6 @@ export const EventsListPage = withNativeModal(function EventsListPage({
     </>
   );
 });
-
-const placeOf = ({ location, deck, title }: ListedEvent) => ({ location, deck, title });
 
 const tagsOf = ({ allowReservation, isSoldOut }: ListedEvent): EventTag[] =>
   [
