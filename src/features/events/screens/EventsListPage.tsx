@@ -7,6 +7,7 @@ import { useIntl } from "#brand/useIntl";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { originTypeXDining, pageHappeningOnBoard } from "#core/constants";
+import { plainText } from "#core/plainText";
 import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
@@ -42,7 +43,6 @@ import { EventListItem } from "../components/EventListItem";
 import { eventDetails } from "../components/eventDetails";
 import { PlaceholderRows } from "../components/PlaceholderRows";
 import { selectRequestedEventIds } from "../eventIds";
-import { plainTitle } from "../plainTitle";
 import { useDialogs } from "../useDialogs";
 import { useTrackEvent } from "../useTrackEvent";
 
@@ -97,7 +97,7 @@ export const EventsListPage = withNativeModal(function EventsListPage({
           keyOf={({ id }) => id}
           renderItem={(event) => (
             <EventAccordion
-              title={plainTitle(event.title)}
+              title={plainText(event.title)}
               details={eventDetails(event as Reservation)}
               summary={
                 <EventListItem
@@ -141,7 +141,7 @@ function useEventButton(nativeModal: NativeModalController) {
 
   return (event: ListedEvent): EventButton | undefined => {
     const { id, addedToItinerary: isAdded, bookingId, originType } = event;
-    const title = plainTitle(event.title);
+    const title = plainText(event.title);
     const isTicketed = originType === originTypeXDining;
     const isFull = event.isSoldOut || (isTicketed && !event.isAvailable);
     if (!isAdded && (isStranger || isFull)) return undefined;
