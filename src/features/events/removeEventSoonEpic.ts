@@ -3,18 +3,14 @@ import { concat, filter, ignoreElements, map, merge, mergeMap, of, take, takeUnt
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { AppEpic } from "#net/EpicDependencies";
 import { signsOut } from "#state/actions/account";
-import { addUserEvent, removeUserEvent } from "#state/actions/events";
+import { addUserEvent, removeUserEvent, type SavedEvent } from "#state/actions/events";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
 import { removalMark } from "./eventIds";
 
-/** A saved event, by its own id and by that of the guest's entry. */
-export interface SavedEvent {
-  id?: string | number;
-  event?: { id: string };
-}
+export type { SavedEvent };
 
 /** The planner removes an event at once and tells the server a moment later. */
 export const removeEventSoon = createAction<SavedEvent>("events/removeEventSoon");

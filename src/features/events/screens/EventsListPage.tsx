@@ -48,8 +48,6 @@ import { useTrackEvent } from "../useTrackEvent";
 
 type ListedEvent = ReturnType<typeof selectEventsForSelectedDate>[number];
 
-type SavedEntry = Parameters<typeof removeUserEvent>[0];
-
 const NOT_ON_BOARD: readonly string[] = [FEATURE_STATES.AUTHENTICATED, FEATURE_STATES.UNAUTHENTICATED];
 
 const LOADING = [ACTION_TYPES.EVENTS_REFRESH, WAITING_FOR.GET_USER_SCHEDULE];
@@ -156,7 +154,7 @@ function useEventButton(nativeModal: NativeModalController) {
       } else if (isTicketed) {
         dispatch(routerPush(`/events/${encodeURIComponent(id)}/reserve`));
       } else if (entry) {
-        askRemoval(title, () => dispatch(removeUserEvent(entry as SavedEntry)));
+        askRemoval(title, () => dispatch(removeUserEvent(entry)));
       } else {
         dispatch(addUserEvent({ event, force: true }));
       }

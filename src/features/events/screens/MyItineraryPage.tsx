@@ -143,7 +143,7 @@ function useMyEventHandlers(nativeModal: NativeModalController) {
   const isPreBooking = useSelector(selectIsInPreBookingWindow);
   const isSailing = useSelector(selectIsSailing);
 
-  const remove = (item: Reservation) => dispatch(removeUserEvent(item as SavedEntry));
+  const remove = (item: Reservation) => dispatch(removeUserEvent(item));
 
   const onRemove = (item: Reservation) => {
     const title = eventName(item);
@@ -177,7 +177,7 @@ function useMyEventHandlers(nativeModal: NativeModalController) {
     };
     if (item.event?.active !== false) {
       // Who has read it has the entry saved anew.
-      return tell({ ...changed, onConfirm: () => dispatch(updateUserEvent(item as SavedEntry)) });
+      return tell({ ...changed, onConfirm: () => dispatch(updateUserEvent(item)) });
     }
     const labels = [appMessages.removeFromMyItinerary, appMessages.cancel];
     ask({
@@ -188,5 +188,3 @@ function useMyEventHandlers(nativeModal: NativeModalController) {
   };
   return { onRemove, onAlert };
 }
-
-type SavedEntry = Parameters<typeof removeUserEvent>[0];
