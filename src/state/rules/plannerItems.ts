@@ -10,7 +10,7 @@ import type { PartyMember, TourEvent } from "../shapes/account";
 import type { Reservation } from "./schedule";
 
 /** Which glyph stands before an entry. */
-export type ActivityAvatarType =
+type ActivityAvatarType =
   | "LOCAL_DINING"
   | "LAND_TOURS_BUS"
   | "LAND_TOURS_LODGE"

@@ -24,7 +24,7 @@ export const selectCruiseEventsByDate = createSelector(
     return days;
   },
 );
-export const selectAllEventsForSelectedDate = createSelector(
+const selectAllEventsForSelectedDate = createSelector(
   [selectCruiseEventsByDate, selectSelectedItineraryDate],
   (days, date): ShipEvent[] | undefined => (date ? days[date.toISODate() ?? ""] : emptyList),
 );
@@ -58,7 +58,7 @@ export const selectXDiningEventsWithDetails = createSelector(
     }),
 );
 
-export const selectEventActivities = createSelector(
+const selectEventActivities = createSelector(
   [(state: RootState) => state.cruise.eventActivities],
   (activities) =>
     activities.map((activity) => ({

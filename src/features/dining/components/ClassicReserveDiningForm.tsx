@@ -49,7 +49,7 @@ interface Values {
   wheelchairs: number;
 }
 
-export const validateReserveDiningForm = ({ guests = [] }: Partial<Values>) =>
+const validateReserveDiningForm = ({ guests = [] }: Partial<Values>) =>
   guests.some(({ checked }) => checked) ? {} : { guests: { _error: appMessages.selectAtLeastOneGuest } };
 
 /** A table on board, as it was reserved before there was a page for it. */

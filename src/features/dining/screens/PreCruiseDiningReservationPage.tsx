@@ -63,7 +63,7 @@ interface Values {
   wheelchairs: number;
 }
 
-export const validateComplimentaryDining = ({ useComplimentaryDining, selectedPromos }: Partial<Values>) =>
+const validateComplimentaryDining = ({ useComplimentaryDining, selectedPromos }: Partial<Values>) =>
   useComplimentaryDining && !selectedPromos?.length
     ? { useComplimentaryDining: appMessages.selectAtLeastOneGuestCredit }
     : {};
