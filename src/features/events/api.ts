@@ -231,7 +231,9 @@ const makeXDiningEventReservation = createApiEpic({
     filter: (action, state) => !!selectFeatureFlags(state).EVENT_TICKETING && isKnownOnShip(action, state),
   },
   successActionCreator: (response: unknown, state, { payload }) => [
-    routerPush("/purchase/confirm", { type: "event", payload: { ...payload, response } }),
+    // The guest may have gone on to something else meanwhile.
+    /\/reserve\/?$/.test(state.router.location?.pathname ?? "") &&
+      routerPush("/purchase/confirm", { type: "event", payload: { ...payload, response } }),
     ...refreshSchedule(state),
   ],
   failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.RESERVE_EVENT, { _error: error }),
