@@ -18,6 +18,7 @@ import { alignItemList } from "./model/alignItemList";
 import { checkoutCard, purchaseCard } from "./model/cardPayment";
 import { cardAmounts, cartCards, cartLines } from "./model/cartSums";
 import { isOver, packageDeadline, packageTitle, packageTotal, priceLabelWith } from "./model/packageOffer";
+import { purchaseAction } from "./purchaseAction";
 import { cartReducer, offersReducer } from "./reducers";
 import { validatePurchase } from "./validatePurchase";
 
@@ -217,7 +218,7 @@ const ashore = (path = "/purchase"): RootState => ({
     user: { ...initialState.account.user, token: "t" },
   },
   app: { ...initialState.app, network: NETWORK_STATES.CLOUD },
-  cruise: { ...initialState.cruise, cart: { details: {}, itemList: [item] } },
+  cruise: { ...initialState.cruise, cart: { details: { nonMorrickTotal: 149.35 }, itemList: [item] } },
   device: { ...initialState.device, dayStart: Date.parse("2026-05-01") },
   router: { location: { pathname: path, search: "", hash: "" } },
 });
@@ -235,6 +236,12 @@ const checkOut = () =>
     { pathname: "/purchase/confirm", state: { type: "cart", payload: { cartDetails: { guestSpaItems: [massage] } } } },
     FORM_NAMES.MASTERCARD_PAYMENT,
   );
+
+test("a card pays what the cart holds now, also on a payment page to which the guest has come back", () => {
+  const { payload } = purchaseAction({ type: "cart" }, {}, {}, ashore()) as ReturnType<typeof checkOut>;
+  expect(payload.data).toMatchObject({ bookingNumber: "QPC402", itemIds: ["s"], creditCardInfo: {} });
+  expect(payload.confirmReturn).toMatchObject({ state: { payload: { cartDetails: { nonMorrickTotal: 149.35 } } } });
+});
 
 const lost = { message: "Failed to fetch" };
 const refused = { message: "", status: 400, data: { secondaryStatusCode: "CM-3001" } };
@@ -290,17 +297,23 @@ test("an addition shows for a moment, and the cart is fetched anew", () => {
   expect(getJson).toHaveBeenCalledWith("/shopping/v1.0.0/companyCode/QMR/cart/bookingNumber/QPC402", expect.anything());
 });
 
+const refund = startShorexBookingCancellation({
+  cancelledGuests: [],
+  excursion: {},
+  guestItemIds: ["7"],
+  totalRefund: 1,
+});
+const addition = cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa");
+
 test.each([
-  ["/shorex/5/cancel", ["/shorex/5/cancel/confirmation"]],
-  ["/itinerary", []],
-])("a refund that is answered when the guest is on %s", (page, expected) => {
+  ["refund", "/shorex/5", refund, ["/shorex/5/confirmation"]],
+  ["refund", "/itinerary", refund, []],
+  ["addition", "/shorex/5", addition, ["/spa"]],
+  ["addition", "/itinerary", addition, []],
+])("the answer to a %s leads on who has stayed, not the guest who is on %s", (_what, page, action, expected) => {
   const answer = new Subject<object>();
-  const { dispatch, setState, actions } = run(
-    { postJson: () => answer, getJson: () => NEVER },
-    ashore("/shorex/5/cancel"),
-  );
-  const cancellation = { cancelledGuests: [], excursion: {}, guestItemIds: ["7"], totalRefund: 1 };
-  dispatch(startShorexBookingCancellation(cancellation));
+  const { dispatch, setState, actions } = run({ postJson: () => answer, getJson: () => NEVER }, ashore("/shorex/5"));
+  dispatch(action);
   setState(() => ashore(page));
   answer.next({});
   const moves = actions().filter(({ type }) => type.includes("CALL_HISTORY_METHOD")) as ReturnType<typeof replace>[];

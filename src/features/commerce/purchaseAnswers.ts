@@ -1,6 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
+import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import {
@@ -15,6 +16,7 @@ import {
 import { routerPush, routerReplace, type Target } from "#state/actions/router";
 import { overlapWarning } from "#state/overlapWarning";
 import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import type { ConfirmedPurchase, PurchaseAnswer } from "#state/shapes/purchases";
 import { trackCheckoutFailure } from "./trackFailure";
 
@@ -82,6 +84,14 @@ export function handleALaCartePurchaseSuccess(response: object, state: RootState
 export const purchaseUnanswered = createAction("purchasing/unanswered", (purchase: Purchase, error: ApiError) => ({
   payload: { purchase, error },
 }));
+
+const PURCHASES = [
+  cartActions.purchaseCartItems.type,
+  WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
+  purchaseUnanswered.type,
+];
+/** Whether money is being taken: until the outcome is known nothing else is sent. */
+export const selectIsPaying = (state: RootState) => selectIsWaitingForAny(state, PURCHASES);
 
 /** Tells the guest on the page that has sent it. */
 export function refusePurchase(error: unknown, state: RootState, purchase: Purchase) {

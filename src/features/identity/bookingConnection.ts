@@ -23,7 +23,7 @@ import {
   ssoLinkBookingAction,
   updateMissingBookingResults,
 } from "#state/actions/account";
-import { appResume, appStart } from "#state/actions/app";
+import { appResume, appStart, locationChanged } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
 import { routerPush } from "#state/actions/router";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
@@ -48,6 +48,8 @@ const findMissingBooking = createApiEpic({
       birthDate: [year, month, day].join(""),
     }),
   apiOptions: { headers: { "Client-Id": "mobile" } },
+  // A late answer would lead on from whatever page the guest is on by then.
+  cancellingActions: [locationChanged],
   successActionCreator: (people: MissingBooking[]) => [
     updateMissingBookingResults(people),
     routerPush("/account/bookings/missing/connect"),
@@ -63,10 +65,12 @@ const linkPath = fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruis
 });
 const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" };
 
-/** The guest has said who of the booking he or she is. */
+/** The guest has said who of the booking he or she is. Only who waits for the answer is led on by it. */
 const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
-  const link = ({ birthDate, bookingNumber, countryCode, email, firstName, lastName, postalCode }: MissingBooking) =>
-    defer(() => {
+  const link = ({ birthDate, bookingNumber, countryCode, email, firstName, lastName, postalCode }: MissingBooking) => {
+    const page = state$.value.router.location?.pathname;
+    const isWaiting = () => state$.value.router.location?.pathname === page;
+    return defer(() => {
       const state = state$.value;
       const body = {
         authenticationToken: selectAuthToken(state),
@@ -82,7 +86,7 @@ const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
     }).pipe(
       mergeMap((reply) => [
         linkBookingSuccess(reply as UserRecord),
-        ...pageAfterSignUp(state$.value, "/account/bookings/"),
+        ...(isWaiting() ? pageAfterSignUp(state$.value, "/account/bookings/") : []),
       ]),
       catchError((error: ApiError) => {
         const { secondaryStatusCode } = error.data ?? (error as ServerError);
@@ -90,15 +94,16 @@ const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
         const message = isUnknown
           ? labelOrMessage(selectLabels(state$.value), "bookingError", appMessages.bookingError)
           : appMessages.bookingError;
-        return of(
-          epicError("connectMissingBookingEpic", error),
+        const tellGuest = [
           routerPush("/account/bookings/missing"),
           formActions.stopSubmit(FORM_NAMES.MISSING_BOOKING, { _error: message }),
-        );
+        ];
+        return of(epicError("connectMissingBookingEpic", error), ...(isWaiting() ? tellGuest : []));
       }),
       // A late answer would bring the former guest's voyages back.
       takeUntil(action$.pipe(filter(signsOut))),
     );
+  };
   return action$.pipe(
     filter(connectMissingBooking.match),
     mergeMap(({ user }) =>

@@ -1,5 +1,5 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { filter, map } from "rxjs";
+import { filter, map, mergeMap } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
@@ -31,10 +31,13 @@ const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" 
 /** A late answer would lead on from whatever page the guest is on by then. */
 const whoeverLeaves = [locationChanged];
 
+const chooseWayFor = (email: string) => [saveForgotPasswordEmail(email), routerPush("/forgotPassword/resetOptions")];
+
+/** One brand's servers don't tell beforehand who has an account. */
 const forgotPasswordEmailEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(submitForgotPasswordEmail.match),
-    map(({ payload }) => verifyForgotPasswordEmail(payload)),
+    mergeMap(({ payload }) => (FLEET_CODE === "LKQ" ? chooseWayFor(payload) : [verifyForgotPasswordEmail(payload)])),
   );
 
 /** Only who has an account can go on. */
@@ -47,7 +50,7 @@ const verifyEmailEpic = createApiEpic({
   waitingIdentifier: WAITING_FOR.GET_EMAIL,
   successActionCreator: ({ verified }: { verified?: boolean }, _state, { payload }) =>
     verified
-      ? [saveForgotPasswordEmail(payload), routerPush("/forgotPassword/resetOptions")]
+      ? chooseWayFor(payload)
       : formActions.stopSubmit(FORM_NAMES.GET_EMAIL, { _error: appMessages.unverifiedEmailEntered }),
   failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.GET_EMAIL, { _error: error }),
 });

@@ -4,13 +4,17 @@ import { setCookie } from "#core/setCookie";
 import { driveEpic } from "#net/driveEpic";
 import type { SignInOptions } from "#net/EpicDependencies";
 import {
+  connectMissingBooking,
+  findMissingBookingAction,
   invalidAuthTokenDetected,
+  linkBookingSuccess,
   loginSuccess,
   logout,
   syncUserDataAndVerifyToken,
   tokenVerifySuccess,
   verifyToken,
 } from "#state/actions/account";
+import { locationChanged } from "#state/actions/app";
 import { initialState } from "#state/initialState";
 import type { UserRecord } from "#state/shapes/account";
 import { authSuccessProcessor } from "./authSuccessProcessor";
@@ -118,6 +122,31 @@ test("renewing the tokens ends as a failure when no answer comes", async () => {
     "syncUserDataAndVerifyTokenFailure",
     "DONE_WAITING_FOR",
   ]);
+});
+
+test.each([
+  ["waits for", "/account/bookings/missing/connect", ["/account/bookings/missing/connect", "/account/bookings/"]],
+  ["has left alone", "/spa", []],
+])("a booking that the guest %s leads on, or doesn't", (_, pathname, expected) => {
+  const [people, linked] = [new Subject(), new Subject()];
+  const { dispatch, emitted, setState } = driveEpic(epics, { getJson: () => people, postJson: () => linked });
+  const open = (path: string) => {
+    const location = { pathname: path, search: "", hash: "" };
+    setState((state) => ({ ...state, router: { location } }));
+    dispatch(locationChanged(location));
+  };
+  dispatch(findMissingBookingAction({ bookingID: "QPX777" }));
+  if (!expected.length) open(pathname);
+  people.next([{ userID: "7" }]);
+  open("/account/bookings/missing/connect");
+  dispatch(connectMissingBooking({ userID: "7" }));
+  open(pathname);
+  linked.next({ principal: "7" });
+  const moves = emitted.flatMap(
+    ([, action]) => (action as { payload?: { args?: unknown[] } }).payload?.args?.[0] ?? [],
+  );
+  expect(moves).toEqual(expected);
+  expect(emitted.map(([, { type }]) => type)).toContain(linkBookingSuccess.type);
 });
 
 test.each([

@@ -5,6 +5,7 @@ import { intl } from "#brand/intl";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
+import { locationChanged } from "#state/actions/app";
 import {
   blockContactFailure,
   blockContactSuccess,
@@ -17,12 +18,14 @@ import {
   getMessagesInConversationSuccess,
   leaveConversationSuccess,
   searchUsersFailure,
+  searchUsersSuccess,
   sendMessageSuccess,
   setActiveConversation,
   startBlockContact,
   startGetAllConversations,
   startGetAllMessagesInCurrentConversation,
   startGetContacts,
+  startSearchChatUsers,
   toggleChatMode,
 } from "#state/actions/chat";
 import { combineSlices } from "#state/combineSlices";
@@ -68,6 +71,12 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [setActiveConversation("D"), createConversationSuccess(conversation("C"))],
     ({ currentConversation: { id, createdId } }) => [id, createdId],
     ["D", null],
+  ],
+  [
+    "a conversation that isn't listed yet, opened after a new one",
+    [createConversationSuccess(conversation("C")), setActiveConversation(null), setActiveConversation("D")],
+    ({ currentConversation: { participants } }) => participants,
+    [],
   ],
   [
     "a page that repeats a message, and two of one moment",
@@ -274,6 +283,15 @@ test("lines written in haste go out one after the other, each once, and none aft
   submit("four");
   await vi.advanceTimersByTimeAsync(20_000);
   expect(sent).toEqual(["one", "two", "four"]);
+});
+
+test("a search that is answered after the guest has left shows nothing", async () => {
+  const { dispatch, types } = drive();
+  dispatch(startSearchChatUsers("Ada"));
+  await vi.advanceTimersByTimeAsync(50);
+  dispatch(locationChanged({ pathname: "/chat", search: "", hash: "" }));
+  await vi.advanceTimersByTimeAsync(500);
+  expect(types()).not.toContain(searchUsersSuccess.type);
 });
 
 test("whoever was blocked shows as such at once", async () => {

@@ -3,7 +3,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { loginSuccess } from "#state/actions/account";
-import { appStart } from "#state/actions/app";
+import { appStart, locationChanged } from "#state/actions/app";
 import {
   addContactFailure,
   addContactSuccess,
@@ -11,6 +11,7 @@ import {
   blockContactSuccess,
   chatInputBoxCleared,
   chatRegisterSuccess,
+  clearChatSearch,
   createConversationFailure,
   createConversationSuccess,
   deleteContactFailure,
@@ -235,6 +236,8 @@ const searchChatUsers = createApiEpic({
   triggeringActions: [startSearchChatUsers],
   apiPath: ({ payload }) => fillPath("/chat/v1.0.0/users?match=:match", { match: payload }),
   options: byTap,
+  // An answer to a guest who has left would show in place of the messages.
+  cancellingActions: [clearChatSearch, locationChanged],
   waitingIdentifier: "SEARCH_CHAT_USERS",
   successActionCreator: searchUsersSuccess,
   failureActionCreator: searchUsersFailure,

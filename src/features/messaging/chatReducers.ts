@@ -106,7 +106,12 @@ const conversations = createReducer(initial.conversations, (builder) =>
 const currentConversation = createReducer(initial.currentConversation, (builder) =>
   builder
     .addCase(startCreateConversation, (state) => ({ ...state, creating: true, participants: [] }))
-    .addCase(setActiveConversation, (state, { conversationId }) => ({ ...state, id: conversationId, createdId: null }))
+    .addCase(setActiveConversation, (state, { conversationId }) => ({
+      ...state,
+      id: conversationId,
+      createdId: null,
+      participants: conversationId === state.id ? state.participants : [],
+    }))
     .addCase(createConversationSuccess, (state, { conversation: { id, participants } }) => {
       if (state.id && state.id !== id) return { ...state, creating: false };
       return { ...state, id, createdId: id, creating: false, participants };

@@ -122,7 +122,7 @@ interface Table {
   restaurant?: { restaurantKey?: string };
 }
 /** The restaurant's page. Each of the operator's systems names it in another place. */
-export const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode, restaurant }: Table) =>
+const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode, restaurant }: Table) =>
   `/dining/${info?.restaurantKey ?? restaurantKey ?? restaurantCode ?? restaurant?.restaurantKey ?? ""}`;
 
 /** One shortly before the meal, and one in the morning for the first meal of a day. */

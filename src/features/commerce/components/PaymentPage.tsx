@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useLocation } from "react-router";
 import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
@@ -11,7 +11,8 @@ import { cartActions } from "#state/actions/cart";
 import { analyticsLogEvent } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectContactInfo } from "#state/selectors/account";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectCartItemList } from "#state/selectors/cruise";
 import type { PurchaseOrder } from "#state/shapes/purchases";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
@@ -28,7 +29,7 @@ import { HostedCardFields } from "#ui/payment/HostedCardFields";
 import { usePaymentSession } from "#ui/payment/PaymentSessionContext";
 import { H3 } from "#ui/text/Typography";
 import { purchaseAction } from "../purchaseAction";
-import { purchaseUnanswered } from "../purchaseAnswers";
+import { selectIsPaying } from "../purchaseAnswers";
 import { type PaymentValues, validatePurchase } from "../validatePurchase";
 import { PurchaseSummary } from "./PurchaseSummary";
 import { TermsOfUseField } from "./TermsOfUseField";
@@ -37,20 +38,16 @@ const { MASTERCARD_PAYMENT } = FORM_NAMES;
 
 const FORM_ID = "mastercardForm";
 
-/** What takes the money: while one of these runs nothing else is sent. */
-const PURCHASES = [
-  cartActions.purchaseCartItems.type,
-  WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
-  purchaseUnanswered.type,
-];
-
 /** Takes a card for what another page sells, which hands it over as the location's state (`PurchaseOrder`). */
 export function PaymentPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.purchase));
   const dispatch = useDispatch();
   const goBack = useGoBack();
-  const order = useLocation().state as PurchaseOrder | null;
+  const given = useLocation().state as PurchaseOrder | null;
+  const { getState } = useStore<RootState>();
+  // Who comes back to this page may have emptied the cart. Once it is paid it is empty, too: only the first look counts.
+  const [order] = useState(() => (given?.type === "cart" && !selectCartItemList(getState()).length ? null : given));
   const { startSession } = usePaymentSession();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
@@ -74,7 +71,7 @@ function Payment({ order }: { order: PurchaseOrder }) {
   const { send, isHeldBack } = usePatientDispatch(
     order.type === "cart" ? cartActions.purchaseCartItems.type : WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
   );
-  const isPaying = useSelector((state: RootState) => selectIsWaitingForAny(state, PURCHASES)) || isHeldBack;
+  const isPaying = useSelector(selectIsPaying) || isHeldBack;
 
   const copyHomeAddress = () => {
     const { firstName, lastName, addressLine1, addressLine2, city, country, state, zip, phoneNumber } = contact;
@@ -94,7 +91,7 @@ function Payment({ order }: { order: PurchaseOrder }) {
   };
   const pay = (billing: PaymentValues) => {
     const state = store.getState();
-    if (!readyToPurchase || isHeldBack || selectIsWaitingForAny(state, PURCHASES)) return;
+    if (!readyToPurchase || isHeldBack || selectIsPaying(state)) return;
     send(purchaseAction(order, currentSessionInfo, billing, state));
   };
   return (
