@@ -10,7 +10,7 @@ export const EVENT_ACTIVITY_ACTIONS = { ADD: "ADD", REMOVE: "REMOVE" } as const;
 type EventActivityAction = keyof typeof EVENT_ACTIVITY_ACTIONS;
 
 /** Whether an event can be added, has options because it is in the itinerary, or waits for an answer. */
-export const EVENT_ACTIVITY_STATUSES = { DEFAULT: "DEFAULT", OPTIONS: "OPTIONS", PENDING: "PENDING" } as const;
+const EVENT_ACTIVITY_STATUSES = { DEFAULT: "DEFAULT", OPTIONS: "OPTIONS", PENDING: "PENDING" } as const;
 
 const { ADD } = EVENT_ACTIVITY_ACTIONS;
 const { DEFAULT, OPTIONS, PENDING } = EVENT_ACTIVITY_STATUSES;
