@@ -155,7 +155,8 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
         isLatest = checking.current === values;
         if (isLatest) checking.current = undefined;
       });
-      if (!isLatest) return;
+      // The guest may have left the page: the next step isn't for them any more.
+      if (!isLatest || owners.get(form)?.form !== handle) return;
       if (hasErrors(asyncErrors)) return fail(asyncErrors);
     }
     store.dispatch(formActions.clearSubmitErrors(form));
