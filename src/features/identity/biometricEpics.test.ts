@@ -25,7 +25,7 @@ test("the password is stored with the user's name alone, and signs in again", ()
     "START_WAITING_FOR",
     "BIOMETRICS_KEY_SAVE_SUCCESS",
     "BIOMETRICS_SET_ENABLED",
-    "form/setSubmitSucceeded",
+    "form/stopSubmit",
     "DONE_WAITING_FOR",
   ]);
   expect(saved).toEqual(['{"password":"Tide-7gull"}']);

@@ -121,11 +121,7 @@ export const epics = [
       const username = account.user.details.userName;
       return biometrics.saveKey(BIOMETRICS_PASSWORD_KEY, JSON.stringify({ username, password }));
     },
-    succeed: (_, { form }) => [
-      biometricsKeySaveResult(true),
-      biometricsSetEnabled(true),
-      formActions.setSubmitSucceeded(form),
-    ],
+    succeed: (_, { form }) => [biometricsKeySaveResult(true), biometricsSetEnabled(true), formActions.stopSubmit(form)],
     fail: (error, { form }) => [biometricsKeySaveResult(false), formActions.stopSubmit(form, { _error: error })],
   }),
   createKeyEpic({

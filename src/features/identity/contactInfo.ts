@@ -74,7 +74,7 @@ const updateContactInfo = createApiEpic({
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
   successActionCreator: (contact: ContactReply, _state, { payload, meta }) => [
     editContactInfoSuccess(contact),
-    formActions.setSubmitSucceeded(FORM_NAMES.EDIT_CONTACT_INFO),
+    formActions.stopSubmit(FORM_NAMES.EDIT_CONTACT_INFO),
     meta.logout && routerReplace("/logout", { target: "/login", emailAddress: payload.email }),
   ],
   failureActionCreator: (_error, state, _action, { getIntl }) =>
