@@ -98,7 +98,11 @@ function Reservation({ event, party }: { event: ReservableEvent; party: readonly
             overlayContent={
               <>
                 {formatTime(startTime, false)}
-                <br /> - {formatTime(endTime, false)}
+                {endTime.isValid && (
+                  <>
+                    <br /> - {formatTime(endTime, false)}
+                  </>
+                )}
               </>
             }
             action={{
