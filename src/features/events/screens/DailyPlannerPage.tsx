@@ -71,8 +71,9 @@ export function DailyPlannerPage() {
 
   const days = useMemo(() => selectableDays(itinerary), [itinerary]);
   const [chosen, setChosen] = useState<string>();
-  // Until the guest chooses a day, the planner goes with the ship's clock.
-  const isoDate = chosen ?? (isPreCruise ? days[0]?.isoDate : today) ?? "";
+  // Until the guest chooses another day, the planner goes with the ship's clock.
+  const startDay = (isPreCruise ? days[0]?.isoDate : today) ?? "";
+  const isoDate = chosen ?? startDay;
   useRefreshedDay(pathname, isoDate);
   const shownDay = useMemo(
     () => ({ isoDate, days: itinerary.filter(({ date }) => date.toISODate() === isoDate) }),
@@ -85,7 +86,7 @@ export function DailyPlannerPage() {
   const header = useRef<HTMLDivElement>(null);
   const isScrolledDown = useIsScrolledDown(header);
   const changeDay = (date: string) => {
-    setChosen(date);
+    setChosen(date === startDay ? undefined : date);
     header.current?.closest("#scroll-container")?.scrollTo(0, 0);
   };
 
