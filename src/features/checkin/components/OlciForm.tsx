@@ -1,10 +1,10 @@
 import type { ComponentProps } from "react";
 import { useStore } from "react-redux";
+import { selectIsFormUnchanged } from "#forms/formSelectors";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { AppForm } from "#ui/forms/AppForm";
-import { isFormUnchangedSelector } from "../formSelectors";
 
 type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>, "onSubmit"> & {
   /** Where an unchanged form leads: there is nothing to save. Without it the form is always saved. */
@@ -19,7 +19,7 @@ export function OlciForm<Values extends object>({ nextStep, onSave, ...form }: P
     const state = store.getState();
     // Enter in a field gets past the overlay that keeps fingers off.
     if (selectIsWaitingForAny(state, [form.isSubmittingAction ?? []].flat())) return;
-    if (nextStep && isFormUnchangedSelector(form.form)(state)) store.dispatch(routerReplace(nextStep));
+    if (nextStep && selectIsFormUnchanged(state, form.form)) store.dispatch(routerReplace(nextStep));
     else onSave?.(values);
   };
   return <AppForm enableReinitialize keepDirtyOnReinitialize {...form} onSubmit={submit} />;
