@@ -165,10 +165,10 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
               emit(() => descriptor.onStartActionCreator?.(action, state$.value, dependencies)),
               request(action, path, waitingFor, given),
               emit(() => descriptor.onCompleteActionCreator?.(action, state$.value, dependencies)),
-              end$,
             ),
           ),
         ),
+        end$,
       );
     };
 
