@@ -140,7 +140,7 @@ function OfferedCart() {
               {formatMessage(appMessages.agreeToTermsToProceed)}
             </Body2>
           )}
-          <CartItemList cartData={details} cartItems={itemList} />
+          <CartItemList cartData={details} />
         </Column>
       </Sheet>
       <FloatingCartButton
