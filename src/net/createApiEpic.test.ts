@@ -191,6 +191,7 @@ test.each([
   ["getJson", {}, "failed"],
   ["getJson", { acceptsNoContent: true }, "answered"],
   ["postJson", {}, "answered"],
+  ["postJson", { acceptsNoContent: false }, "failed"],
 ] as const)("%s %j with an answer without content: %s", (type, options, expected) => {
   const epic = createApiEpic({
     name: "test",

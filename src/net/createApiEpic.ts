@@ -55,6 +55,7 @@ const emit = (create: () => Actions): Observable<Action> =>
 export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpicDescriptor<T, Reply>): AppEpic {
   const { name, type = "getJson", apiPath, apiOptions = {}, options = {} } = descriptor;
   const { time = FIVE_SECONDS_MS, leading = true, trailing, throttleUrlTime, lastPathOnly } = options.throttle ?? {};
+  const acceptsNoContent = options.acceptsNoContent ?? !type.startsWith("get");
   const pathWindow = throttleUrlTime === true ? TWO_MINUTES_MS : throttleUrlTime || 0;
   const timeLimit = ("timeout" in apiOptions && apiOptions.timeout) || THIRTY_SECONDS_MS;
 
@@ -117,7 +118,7 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         tap(() => pathTimes.set(path, Date.now())),
         mergeMap((reply) => {
           // The status of an answer without content mustn't pass for what was asked for.
-          if (reply === 204 && type.startsWith("get") && !options.acceptsNoContent) throw new TypeError("No content");
+          if (reply === 204 && !acceptsNoContent) throw new TypeError("No content");
           return emit(() => descriptor.successActionCreator?.(reply as Reply, state$.value, action, dependencies));
         }),
         catchError((error) => {
@@ -157,10 +158,10 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
               emit(() => descriptor.onStartActionCreator?.(action, state$.value, dependencies)),
               request(action, path, waitingFor, given),
               emit(() => descriptor.onCompleteActionCreator?.(action, state$.value, dependencies)),
-              end$,
             ),
           ),
         ),
+        end$,
       );
     };
 

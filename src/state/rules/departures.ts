@@ -5,7 +5,7 @@ import { parseIsoUtc } from "#core/time";
 /** The server's way to say that an excursion begins when the guest likes. */
 const AT_YOUR_LEISURE = "00:07";
 
-export interface DepartureTime {
+interface DepartureTime {
   atYourLeisure: boolean;
   uiTextTime: MessageDescriptor | string;
 }

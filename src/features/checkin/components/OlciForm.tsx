@@ -7,8 +7,8 @@ import { AppForm } from "#ui/forms/AppForm";
 import { isFormUnchangedSelector } from "../formSelectors";
 
 type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>, "onSubmit"> & {
-  /** Where an unchanged form leads: there is nothing to save. */
-  nextStep: string;
+  /** Where an unchanged form leads: there is nothing to save. Without it the form is always saved. */
+  nextStep?: string;
   onSave?: (values: Values) => void;
 };
 
@@ -19,7 +19,7 @@ export function OlciForm<Values extends object>({ nextStep, onSave, ...form }: P
     const state = store.getState();
     // Enter in a field gets past the overlay that keeps fingers off.
     if (selectIsWaitingForAny(state, [form.isSubmittingAction ?? []].flat())) return;
-    if (isFormUnchangedSelector(form.form)(state)) store.dispatch(routerReplace(nextStep));
+    if (nextStep && isFormUnchangedSelector(form.form)(state)) store.dispatch(routerReplace(nextStep));
     else onSave?.(values);
   };
   return <AppForm enableReinitialize keepDirtyOnReinitialize {...form} onSubmit={submit} />;

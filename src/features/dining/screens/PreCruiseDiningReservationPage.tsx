@@ -44,6 +44,7 @@ import { largestTable, type TimedSlot } from "../model/slots";
 import { selectBookableRestaurant } from "../selectors";
 import { useConfirmationReport } from "../useConfirmationReport";
 import { useHasFooter } from "../useHasFooter";
+import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
 const BUSY = [cartActions.addItemToCart, cartActions.getCart, aLaCartePurchaseAction, purchaseUnanswered].map(
@@ -64,7 +65,7 @@ interface Values {
   wheelchairs: number;
 }
 
-export const validateComplimentaryDining = ({ useComplimentaryDining, selectedPromos }: Partial<Values>) =>
+const validateComplimentaryDining = ({ useComplimentaryDining, selectedPromos }: Partial<Values>) =>
   useComplimentaryDining && !selectedPromos?.length
     ? { useComplimentaryDining: appMessages.selectAtLeastOneGuestCredit }
     : {};
@@ -96,6 +97,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   const slotIndexOn = (index: number) => (options[index]?.slots[activeTimeSlot] ? activeTimeSlot : 0);
   const slotIndex = slotIndexOn(day);
   const slot = options[day]?.slots[slotIndex];
+  useSteadyTime(options[day]?.slots ?? [], slotIndex, (index) => change("activeTimeSlot", index));
 
   const credits = diningCredits(party, usingXDining ? restaurantId : secondaryFlowId);
   const chooseCredits = (seats: number) =>
@@ -111,6 +113,8 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   const setSeats = (seats: number, at = slot) => {
     const fitting = clamp(1, seats, Math.max(1, seatsAt(at)));
     if (fitting === seatCount) return;
+    // Another day may be the first with a table now.
+    if (day >= 0) setChosenDay((chosen) => chosen ?? day);
     change("seatCount", fitting);
     if (useComplimentaryDining) chooseCredits(fitting);
   };

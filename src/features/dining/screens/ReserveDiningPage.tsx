@@ -28,6 +28,7 @@ import { boardOptions, mergeAvailability } from "../model/reservationDays";
 import { selectAvailabilityByEventCode } from "../selectors";
 import { useConfirmationReport } from "../useConfirmationReport";
 import { useHasFooter } from "../useHasFooter";
+import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
 
@@ -60,6 +61,8 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
     if (left.includes(id)) setLeft(left.filter((other) => other !== id));
     // Somebody has to come.
     else if (guests.length > 1) setLeft([...left, id]);
+    // Another day may be the first with a table now.
+    if (day >= 0) setChosenDay(day);
   };
 
   const options = boardOptions(days, { availability: availability ?? {}, guestCount: guests.length, now });
@@ -70,6 +73,8 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   // Another guest or day can shorten the list.
   const slotIndex = slots[activeTimeSlot] ? activeTimeSlot : 0;
   const slot = slots[slotIndex];
+  const chooseSlot = (index: number) => dispatch(formActions.change(FORM, "activeTimeSlot", index));
+  useSteadyTime(slots, slotIndex, chooseSlot);
   const meal = restaurant.meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
   const total = (meal?.pricing ?? 0) * guests.length;
 
@@ -133,7 +138,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
                 day={day}
                 onDayChange={setChosenDay}
                 slot={slotIndex}
-                onSlotChange={(index) => dispatch(formActions.change(FORM, "activeTimeSlot", index))}
+                onSlotChange={chooseSlot}
               />
             </Choices>
           </AppForm>

@@ -8,6 +8,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { clamp } from "#core/numbers";
+import { plainText } from "#core/plainText";
 import { joinNames, toTitleCase } from "#core/text";
 import { formatTime } from "#core/time";
 import { formActions } from "#forms/formActions";
@@ -32,7 +33,6 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
 import { Body1, Body2, H1, H5 } from "#ui/text/Typography";
-import { plainTitle } from "../plainTitle";
 
 const FORM = FORM_NAMES.RESERVE_EVENT;
 
@@ -62,7 +62,7 @@ function Reservation({ event, party }: { event: ReservableEvent; party: readonly
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { send, isHeldBack } = usePatientDispatch(reserveXDiningEvent.type);
-  const title = plainTitle(event.title);
+  const title = plainText(event.title);
   usePageTitle(formatMessage(appMessages.eventReservation), title);
   const { startTime, endTime, location } = event;
   const seatsAvailable = event.xDiningEvent?.wheelchairs as number | undefined;

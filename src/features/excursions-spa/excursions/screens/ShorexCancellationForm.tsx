@@ -38,7 +38,7 @@ interface Values {
   selectedToCancel: { checked?: boolean }[];
 }
 
-export const validateShorexCancellation = ({ selectedToCancel }: Partial<Values>) =>
+const validateShorexCancellation = ({ selectedToCancel }: Partial<Values>) =>
   selectedToCancel && !selectedToCancel.some(({ checked }) => checked)
     ? { selectedToCancel: appMessages.selectAtLeastOneGuestCancel }
     : {};
