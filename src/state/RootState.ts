@@ -110,8 +110,6 @@ export interface RootState {
     /** A list in trees that an older app has stored. */
     bvzStatus: { data: PackageGuestStatus[]; error: boolean } | PackageGuestStatus[];
     invoice: Invoice;
-    /** Until the server has answered to it, or hasn't. */
-    isSigningOut: boolean;
     itinerary: ItineraryDayRecord[];
     /** Notification id to route or web address. */
     notifications: Record<string, string>;

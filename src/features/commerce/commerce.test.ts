@@ -60,9 +60,6 @@ const party = [
     ssvPromoCodes: [{ promoCode: "S", ssvItemType: "SHOREX" as const, amountLeft: 1, dollarAmountLeft: 100 }],
   },
 ];
-const freeDinner: CartItemRef[] = [
-  { type: "DINING", id: "d", guestId: 1, valid: true, promos: [{ guestId: 1, promoCode: "D" }] },
-];
 const promo = (promoCode: string, amountOff: number) => [
   { promoCode, promoName: "", amountOff, totalPossibleAmountOff: amountOff },
 ];
@@ -115,7 +112,7 @@ const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: nu
 ];
 test.each(CARTS)("a cart with %s", (_what, cart, lines, cards) => {
   expect(Object.fromEntries(cartLines(cart).map(({ kind, amount }) => [kind, amount]))).toEqual(lines);
-  const amounts = cartCards(cart, freeDinner, party).map(cardAmounts);
+  const amounts = cartCards(cart, party).map(cardAmounts);
   expect(amounts.map(({ amount, discount }) => [amount, discount])).toEqual(cards);
 });
 

@@ -1,17 +1,17 @@
-import { createAction } from "@reduxjs/toolkit";
-import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import {
   aLaCartePurchaseAction,
+  type Purchase,
   purchasePreCruiseCartItem,
   purchasePreCruiseCartItemError,
   purchasePreCruiseCartItemSuccess,
   type purchasePreCruiseDiningCart,
   purchasePreCruiseExcursionAction,
   purchasePreCruiseExcursionSuccess,
+  purchaseUnanswered,
 } from "#state/actions/purchases";
 import { routerPush, routerReplace, type Target } from "#state/actions/router";
 import { overlapWarning } from "#state/overlapWarning";
@@ -20,11 +20,10 @@ import { selectIsWaitingForAny } from "#state/selectors/app";
 import type { ConfirmedPurchase, PurchaseAnswer } from "#state/shapes/purchases";
 import { trackCheckoutFailure } from "./trackFailure";
 
-export type Checkout = ReturnType<typeof cartActions.purchaseCartItems>;
+type Checkout = ReturnType<typeof cartActions.purchaseCartItems>;
 type ExcursionPurchase = ReturnType<typeof purchasePreCruiseExcursionAction>;
 type ItemPurchase = ReturnType<typeof purchasePreCruiseCartItem> | ReturnType<typeof purchasePreCruiseDiningCart>;
 type ALaCartePurchase = ReturnType<typeof aLaCartePurchaseAction>;
-export type Purchase = Checkout | ExcursionPurchase | ItemPurchase | ALaCartePurchase;
 
 /** In the payment page's own place: going back must not lead to a card form with what is paid. */
 const openConfirmation = ({ router }: RootState, target: Target) =>
@@ -79,11 +78,6 @@ export function handleALaCartePurchaseSuccess(response: object, state: RootState
     confirm(state, { type: "dining", payload: { ...table, totalPrice: 0 } }),
   ];
 }
-
-/** Nobody knows yet whether the purchase was made. */
-export const purchaseUnanswered = createAction("purchasing/unanswered", (purchase: Purchase, error: ApiError) => ({
-  payload: { purchase, error },
-}));
 
 const PURCHASES = [
   cartActions.purchaseCartItems.type,

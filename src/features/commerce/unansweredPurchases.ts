@@ -7,8 +7,10 @@ import { signsOut } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import {
   aLaCartePurchaseAction,
+  type Purchase,
   purchasePreCruiseCartItem,
   purchasePreCruiseExcursionAction,
+  purchaseUnanswered,
 } from "#state/actions/purchases";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
@@ -21,8 +23,6 @@ import {
   handleCheckoutSuccess,
   onCartItemPurchaseSuccess,
   onPreCruiseExcursionPurchaseSuccess,
-  type Purchase,
-  purchaseUnanswered,
   refusePurchase,
 } from "./purchaseAnswers";
 

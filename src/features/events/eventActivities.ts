@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { ACTIVITY_CATEGORIES, type ActivityCategory } from "#core/kinds";
-import { appStart } from "#state/actions/app";
+import { resetStateOnVersionChange } from "#state/actions/app";
 import { initialState } from "#state/initialState";
 import type { EventActivityStatus } from "#state/RootState";
 
@@ -53,8 +53,8 @@ const status = createSlice({
     reset: () => ({}),
   },
   extraReducers: (builder) =>
-    // What the phone has ended with the app isn't answered any more.
-    builder.addCase(appStart, (state) => {
+    // What the phone has ended with the app isn't answered any more. This action comes before the first screen.
+    builder.addCase(resetStateOnVersionChange, (state) => {
       for (const entry of Object.values(state)) entry.isLoading = false;
     }),
 });

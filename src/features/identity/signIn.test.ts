@@ -17,9 +17,10 @@ import {
 import { locationChanged } from "#state/actions/app";
 import { initialState } from "#state/initialState";
 import type { UserRecord } from "#state/shapes/account";
+import { reducers as slices } from "#state/slices/reducers";
 import { authSuccessProcessor } from "./authSuccessProcessor";
 import { epics } from "./epics";
-import { reducers, userReducer } from "./reducers";
+import { userReducer } from "./reducers";
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date("2026-03-10T10:00:00Z") });
@@ -76,7 +77,7 @@ test("a second press on sign-out lets the running one end, which forgets the gue
   const dependencies = { deleteJson, cancelAllLocalNotifications: vi.fn() };
   const { dispatch, emitted } = driveEpic(epics, dependencies, (state, action) => ({
     ...state,
-    account: { ...state.account, isSigningOut: reducers.account.isSigningOut(state.account.isSigningOut, action) },
+    app: { ...state.app, waiting: slices.app.waiting(state.app.waiting, action) },
   }));
   dispatch(logout({ target: "/login", emailAddress: "a@b.c" }));
   await vi.advanceTimersByTimeAsync(1000);

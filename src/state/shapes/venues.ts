@@ -127,7 +127,7 @@ export interface VenuePlacement {
   location?: string;
 }
 
-export interface MenuAddOn {
+interface MenuAddOn {
   id: string;
   name: string;
   price?: string | number;

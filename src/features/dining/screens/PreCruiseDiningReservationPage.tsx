@@ -13,7 +13,7 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { refreshRestaurantAvailability, startDiningReservation } from "#state/actions/dining";
-import { aLaCartePurchaseAction } from "#state/actions/purchases";
+import { aLaCartePurchaseAction, purchaseUnanswered } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectPrecruiseParty } from "#state/selectors/account";
 import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
@@ -47,7 +47,9 @@ import { useHasFooter } from "../useHasFooter";
 import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
-const BUSY = [cartActions.addItemToCart.type, cartActions.getCart.type, aLaCartePurchaseAction.type];
+const BUSY = [cartActions.addItemToCart, cartActions.getCart, aLaCartePurchaseAction, purchaseUnanswered].map(
+  ({ type }) => type,
+);
 
 /** The shop sells no larger table. */
 const MOST_SEATS = 6;
