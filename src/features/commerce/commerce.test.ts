@@ -246,7 +246,8 @@ const booked = (serviceTime: string) => ({
   name: "Massage",
   serviceDate: "2026-06-02",
   serviceTime,
-  bookedUsers: ["2"],
+  // The cart has the same id as a number.
+  bookedUsers: ["02"],
 });
 const purchases = (...data: object[]) => ({ userSchedule: [{ schedule: [{ type: "SPA", data }] }] });
 const without = purchases(booked("14:00"));
