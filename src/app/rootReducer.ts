@@ -48,9 +48,12 @@ const keptAtLogout = ({ app, device, fleet, ship }: RootState): KeptState => ({
   ship: { time: ship.time },
 });
 
-/** The same guest goes on another voyage, and with other people. */
+/**
+ * The same guest goes on another voyage, and with other people. Whoever has none ahead comes here with each return to the
+ * app, maybe from the mail with the booking number: what is being typed stays, and the surveys about former voyages.
+ */
 function keptAtVoyageChange(state: RootState): KeptState {
-  const { cruiseBookings, futureCruiseCreditDeposit, user } = state.account;
+  const { cruiseBookings, futureCruiseCreditDeposit, surveys, user } = state.account;
   const { code, name, time } = state.ship;
   const kept = keptAtLogout(state);
   return {
@@ -60,6 +63,7 @@ function keptAtVoyageChange(state: RootState): KeptState {
     account: {
       cruiseBookings,
       futureCruiseCreditDeposit,
+      surveys,
       user: {
         details: user.details,
         token: user.token,
@@ -79,6 +83,7 @@ function keptAtVoyageChange(state: RootState): KeptState {
         myCruiseConnection: false,
       },
     },
+    form: state.form,
     ship: { code, name, time },
   };
 }
