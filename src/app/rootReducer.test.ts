@@ -69,12 +69,17 @@ test.each<[{ type: string }, string[]]>([
     voyageChangeReset(),
     [
       ...keptAtLogout,
+      ...["layout.footerVisible", "layout.headerVisible", "missingBookings.results", "pageTitle", "pullRefresh"].map(
+        (name) => `app.${name}`,
+      ),
       "app.rawFeatureFlags",
       "account.cruiseBookings",
       "account.futureCruiseCreditDeposit.futureCruiseCredits",
       "account.futureCruiseCreditDeposit.futureCruiseDeposits",
       "account.futureCruiseCreditDeposit.onboardCredits",
+      "account.surveys",
       ...["details", "roles", "contactInfo", ...keptTokens].map((name) => `account.user.${name}`),
+      "form",
       "ship.code",
       "ship.name",
     ],

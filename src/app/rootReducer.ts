@@ -48,18 +48,24 @@ const keptAtLogout = ({ app, device, fleet, ship }: RootState): KeptState => ({
   ship: { time: ship.time },
 });
 
-/** The same guest goes on another voyage, and with other people. */
+/**
+ * The same guest goes on another voyage, and with other people. Whoever has none ahead comes here with each return to the
+ * app, maybe from the mail with the booking number: the page on the screen stays as it is, with what is typed there and
+ * who was found by that number, and so do the surveys about former voyages.
+ */
 function keptAtVoyageChange(state: RootState): KeptState {
-  const { cruiseBookings, futureCruiseCreditDeposit, user } = state.account;
+  const { cruiseBookings, futureCruiseCreditDeposit, surveys, user } = state.account;
   const { code, name, time } = state.ship;
+  const { layout, missingBookings, pageTitle, pullRefresh, rawFeatureFlags } = state.app;
   const kept = keptAtLogout(state);
   return {
     ...kept,
-    // The app begins anew with these, or its pages would change until the list has been fetched again.
-    app: { ...kept.app, rawFeatureFlags: state.app.rawFeatureFlags },
+    // The app begins anew with these flags, or its pages would change until the list has been fetched again.
+    app: { ...kept.app, layout, missingBookings, pageTitle, pullRefresh, rawFeatureFlags },
     account: {
       cruiseBookings,
       futureCruiseCreditDeposit,
+      surveys,
       user: {
         details: user.details,
         token: user.token,
@@ -79,6 +85,7 @@ function keptAtVoyageChange(state: RootState): KeptState {
         myCruiseConnection: false,
       },
     },
+    form: state.form,
     ship: { code, name, time },
   };
 }

@@ -8,7 +8,6 @@ import { anchorImageByKey } from "#core/contentUrls";
 import { FORM_NAMES } from "#core/formNames";
 import { multiplyMoney } from "#core/money";
 import { clamp } from "#core/numbers";
-import { joinNames, toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
@@ -29,15 +28,16 @@ import { CheckboxField } from "#ui/forms/CheckboxField";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { ActionLayout } from "#ui/layout/ActionLayout";
+import { Choice } from "#ui/layout/Choice";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
+import { GuestButtons } from "#ui/lists/GuestButtons";
 import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
 import { Price } from "#ui/text/Price";
 import { Body2, H1 } from "#ui/text/Typography";
 import { PriceLabel } from "../components/MealPriceLabel";
-import { Choice, Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
+import { Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
 import { diningCredits } from "../model/diningCredits";
 import { shopOptions } from "../model/reservationDays";
 import { largestTable, type TimedSlot } from "../model/slots";
@@ -69,8 +69,6 @@ const validateComplimentaryDining = ({ useComplimentaryDining, selectedPromos }:
   useComplimentaryDining && !selectedPromos?.length
     ? { useComplimentaryDining: appMessages.selectAtLeastOneGuestCredit }
     : {};
-
-const nameOf = (guest: PartyMember) => toTitleCase(joinNames(guest));
 
 /** A table before the voyage: into the cart, or bought at once. */
 export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Restaurant }) {
@@ -177,12 +175,10 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
           >
             <Choices>
               <Choice title={formatMessage(appMessages.precruiseReservationBy)}>
-                <SelectableButtonList
-                  data={party}
-                  isSelected={({ item }) => item === buyer}
-                  onSelection={(_, { item }) => change("activeGuest", item.userID)}
-                  renderItem={({ item }) => nameOf(item)}
-                  buttonProps={{ style: { minWidth: "9.375rem" } }}
+                <GuestButtons
+                  guests={party}
+                  isSelected={(guest) => guest === buyer}
+                  onSelect={({ userID }) => change("activeGuest", userID)}
                 />
               </Choice>
               <Choice title={seatsTitle}>
@@ -211,15 +207,13 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
                     <Body2>{formatMessage(appMessages.precruiseNoComplimentaryDining)}</Body2>
                   )}
                   {useComplimentaryDining && (
-                    <SelectableButtonList
-                      data={credits.eligible}
-                      isSelected={({ item }) => selectedPromos.includes(item.guest.userID)}
-                      isDisabled={({ item }) =>
-                        selectedPromos.length >= seatCount && !selectedPromos.includes(item.guest.userID)
+                    <GuestButtons
+                      guests={credits.eligible.map(({ guest }) => guest)}
+                      isSelected={({ userID }) => selectedPromos.includes(userID)}
+                      isDisabled={({ userID }) =>
+                        selectedPromos.length >= seatCount && !selectedPromos.includes(userID)
                       }
-                      onSelection={(_, { item }) => toggleCredit(item.guest.userID)}
-                      renderItem={({ item }) => nameOf(item.guest)}
-                      buttonProps={{ style: { minWidth: "9.375rem" } }}
+                      onSelect={({ userID }) => toggleCredit(userID)}
                     />
                   )}
                 </Choice>
