@@ -270,6 +270,16 @@ test.each([
   expect(postJson).toHaveBeenCalledOnce();
 });
 
+test("a card that is charged slowly isn't charged twice: what isn't bought yet is looked for once more", () => {
+  const getJson = vi.fn(() => of(withItem)).mockReturnValueOnce(of(without));
+  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  dispatch(checkOut());
+  vi.advanceTimersByTime(20_000);
+  const types = actions().map(({ type }) => type);
+  expect(types).toContain(cartActions.purchaseCartItemsSuccess.type);
+  expect(types).not.toContain("form/stopSubmit");
+});
+
 test("a checkout that was lost with the connection is found when it is sent again", () => {
   const postJson = vi.fn(() => throwError(() => lost));
   const getJson = vi.fn(() => throwError(() => lost));
