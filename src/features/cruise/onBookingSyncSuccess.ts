@@ -57,7 +57,10 @@ export function onBookingSyncSuccess(user: UserRecord, state: RootState): Action
     getPrecruisePartyAction(),
     refreshShip(),
     restart,
+    // The home page, which may be open, asks for these only when it opens.
     homepageActions.getHomePageV2Content(),
+    homepageActions.offerCarouselActions.getOffersCarousel(),
+    homepageActions.cruise101Actions.getCruise101(),
     updateUserData(user),
   ];
 }
