@@ -21,6 +21,7 @@ import { purchasesPath } from "./paths";
 import {
   handleALaCartePurchaseSuccess,
   handleCheckoutSuccess,
+  isAnswer,
   onCartItemPurchaseSuccess,
   onPreCruiseExcursionPurchaseSuccess,
   refusePurchase,
@@ -38,8 +39,7 @@ const nameOf = (purchase: Purchase) => JSON.stringify(goodsOf(purchase));
 
 /** What a failure leads to. A lost answer says nothing: the purchase may have been made, and paid. */
 export function failPurchase(error: ApiError, state: RootState, purchase: Purchase) {
-  const isAnswered = !!error.status && error.status < 500;
-  if (isAnswered && inDoubt !== nameOf(purchase)) return refusePurchase(error, state, purchase);
+  if (isAnswer(error) && inDoubt !== nameOf(purchase)) return refusePurchase(error, state, purchase);
   return purchaseUnanswered(purchase, error);
 }
 
