@@ -69,9 +69,7 @@ test.each<[{ type: string }, string[]]>([
     voyageChangeReset(),
     [
       ...keptAtLogout,
-      ...["layout.footerVisible", "layout.headerVisible", "missingBookings.results", "pageTitle", "pullRefresh"].map(
-        (name) => `app.${name}`,
-      ),
+      ...["layout.footerVisible", "layout.headerVisible", "pageTitle", "pullRefresh"].map((name) => `app.${name}`),
       "app.rawFeatureFlags",
       "account.cruiseBookings",
       "account.futureCruiseCreditDeposit.futureCruiseCredits",

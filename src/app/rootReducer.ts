@@ -48,20 +48,16 @@ const keptAtLogout = ({ app, device, fleet, ship }: RootState): KeptState => ({
   ship: { time: ship.time },
 });
 
-/**
- * The same guest goes on another voyage, and with other people. Whoever has none ahead comes here with each return to the
- * app, maybe from the mail with the booking number: the page on the screen stays as it is, with what is typed there and
- * who was found by that number, and so do the surveys about former voyages.
- */
+/** The same guest goes on another voyage, and with other people. The page on the screen goes on with what is typed there. */
 function keptAtVoyageChange(state: RootState): KeptState {
   const { cruiseBookings, futureCruiseCreditDeposit, surveys, user } = state.account;
   const { code, name, time } = state.ship;
-  const { layout, missingBookings, pageTitle, pullRefresh, rawFeatureFlags } = state.app;
+  const { layout, pageTitle, pullRefresh, rawFeatureFlags } = state.app;
   const kept = keptAtLogout(state);
   return {
     ...kept,
     // The app begins anew with these flags, or its pages would change until the list has been fetched again.
-    app: { ...kept.app, layout, missingBookings, pageTitle, pullRefresh, rawFeatureFlags },
+    app: { ...kept.app, layout, pageTitle, pullRefresh, rawFeatureFlags },
     account: {
       cruiseBookings,
       futureCruiseCreditDeposit,
