@@ -1,3 +1,4 @@
+import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
@@ -87,13 +88,17 @@ const PURCHASES = [
 /** Whether money is being taken: until the outcome is known nothing else is sent. */
 export const selectIsPaying = (state: RootState) => selectIsWaitingForAny(state, PURCHASES);
 
+/** Whether a server has refused the purchase, and not just been out of reach. */
+export const isAnswer = ({ status }: ApiError) => !!status && status < 500;
+
 /** Tells the guest on the page that has sent it. */
 export function refusePurchase(error: unknown, state: RootState, purchase: Purchase) {
   const refuse = (form: string) => formActions.stopSubmit(form, { _error: error });
   if (cartActions.purchaseCartItems.match(purchase)) {
     const { form } = purchase.payload;
     trackCheckoutFailure(error, state, form);
-    return [refuse(form)];
+    // Another phone may have changed the cart. Of a purchase in doubt it must still say what it was.
+    return [refuse(form), ...(isAnswer(error as ApiError) ? [cartActions.getCart()] : [])];
   }
   if (purchasePreCruiseExcursionAction.match(purchase)) return [refuse(FORM_NAMES.MASTERCARD_PAYMENT)];
   const form = aLaCartePurchaseAction.match(purchase) ? FORM_NAMES.RESERVE_DINING : FORM_NAMES.MASTERCARD_PAYMENT;
