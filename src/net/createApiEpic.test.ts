@@ -3,6 +3,7 @@ import { catchError, defer, delay, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { clearToken, logoutSuccess } from "#state/actions/account";
 import { voyageChangeReset } from "#state/actions/app";
+import { updateNetworkState } from "#state/actions/network";
 import type { ApiEpicDescriptor } from "./ApiEpicDescriptor";
 import { createApiEpic } from "./createApiEpic";
 import { driveEpic } from "./driveEpic";
@@ -156,6 +157,22 @@ test.each([logoutSuccess(), clearToken(), voyageChangeReset()])(
       dispatch(ask({ id: "1" }));
       expect(requests).toHaveLength(2);
     }
+  },
+);
+
+test.each([
+  ["OFFLINE", 2],
+  ["SHIP", 1],
+] as const)(
+  "what has failed on the network %s and is asked for on the next at once: %i calls",
+  async (network, calls) => {
+    const { dispatch, requests, setState } = drive({}, () => throwError(() => new TypeError("No Network")));
+    setState((state) => ({ ...state, app: { ...state.app, network } }));
+    dispatch(ask({ id: "1" }));
+    await pass(1000);
+    dispatch(updateNetworkState("CLOUD"));
+    dispatch(ask({ id: "1" }));
+    expect(requests).toHaveLength(calls);
   },
 );
 

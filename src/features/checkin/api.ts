@@ -3,7 +3,6 @@ import { catchError, concat, defer, EMPTY, filter, mergeMap, of, takeUntil } fro
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
-import { NETWORK_STATES } from "#core/states";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
@@ -23,12 +22,11 @@ import {
   setTravelDocumentFailure,
   setTravelDocumentSuccess,
 } from "#state/actions/checkin";
-import { updateNetworkState } from "#state/actions/network";
 import { routerPush, routerReplace } from "#state/actions/router";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectUserDetails } from "#state/selectors/account";
-import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import {
   selectCheckin,
@@ -98,27 +96,12 @@ const getOlciData = createApiEpic({
   },
 });
 
-const pageOf = ({ router }: RootState) => router.location?.pathname;
-
-/** Whether a page of the wizard has got another network, which may have the record that the last one hadn't. */
-const isOnNewNetwork = (state: RootState) =>
-  !!pageOf(state)?.startsWith("/checkin") &&
-  selectNetworkState(state) !== NETWORK_STATES.OFFLINE &&
-  !selectIsWaitingForAny(state, [refreshOlciData.type]);
-
-/**
- * However short ago the last fetch was: at once after a save, as the next one would take back what it did, and on
- * another network, as the last fetch may have been refused for want of one.
- */
+/** At once after a save, however short ago the last fetch was: the next save would take back what this one did. */
 const getSavedOlciData = createApiEpic({
   ...fetching,
   name: "getSavedOlciData",
-  triggeringActions: [...SAVE_ENDS, updateNetworkState.type],
-  options: {
-    filter: (action, state) =>
-      !!selectNextBooking(state) && (!updateNetworkState.match(action) || isOnNewNetwork(state)),
-    throttle: { time: 0 },
-  },
+  triggeringActions: SAVE_ENDS,
+  options: { filter: (_action, state) => !!selectNextBooking(state), throttle: { time: 0 } },
 });
 
 const readCheckin = (state: RootState): Checkin => ({
@@ -131,6 +114,8 @@ const readCheckin = (state: RootState): Checkin => ({
 });
 
 const canSave = (state: RootState) => !!selectCheckin(state).bookingNumber && !!selectUserDetails(state).countryCode;
+
+const pageOf = ({ router }: RootState) => router.location?.pathname;
 
 /** What a step's form and the dialog say about a save that failed. */
 const refusal = (formName: string, error: ApiError) => [

@@ -11,7 +11,6 @@ import {
   setGuestInfo,
   setTravelDocument,
 } from "#state/actions/checkin";
-import { updateNetworkState } from "#state/actions/network";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type {
@@ -207,24 +206,6 @@ test("the record is asked for once in 5 s, but at once after a save, which leads
   ]);
   dispatch(refreshOlciData({ force: true }));
   expect(sent).toHaveLength(4);
-});
-
-test("what a dead line has refused is asked for again as soon as there is another, in the wizard only", async () => {
-  const { dispatch, goTo, sent, setState } = openStep();
-  const findNetwork = (network: "OFFLINE" | "CLOUD") => {
-    setState((state) => ({ ...state, app: { ...state.app, network } }));
-    dispatch(updateNetworkState(network));
-  };
-  dispatch(refreshOlciData({ force: true }));
-  await vi.advanceTimersByTimeAsync(1000);
-  findNetwork("OFFLINE");
-  expect(sent).toHaveLength(1);
-  findNetwork("CLOUD");
-  await vi.advanceTimersByTimeAsync(1000);
-  expect(sent).toHaveLength(2);
-  goTo("/account/bookings");
-  findNetwork("CLOUD");
-  expect(sent).toHaveLength(2);
 });
 
 test.each([

@@ -8,6 +8,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { cartActions } from "#state/actions/cart";
+import { purchaseUnanswered } from "#state/actions/purchases";
 import { trackLinkClickAction, trackPageViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
@@ -27,7 +28,6 @@ import { CartBookingSummary } from "./components/CartBookingSummary";
 import { CartItemList } from "./components/CartItemList";
 import { FloatingCartButton } from "./components/FloatingCartButton";
 import { TermsOfUseField } from "./components/TermsOfUseField";
-import { purchaseUnanswered } from "./purchaseAnswers";
 
 const { CART_TERMS } = FORM_NAMES;
 
@@ -140,7 +140,7 @@ function OfferedCart() {
               {formatMessage(appMessages.agreeToTermsToProceed)}
             </Body2>
           )}
-          <CartItemList cartData={details} cartItems={itemList} />
+          <CartItemList cartData={details} />
         </Column>
       </Sheet>
       <FloatingCartButton

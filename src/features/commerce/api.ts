@@ -78,7 +78,8 @@ const addItemToCartEpic = createApiEpic({
   ],
   failureActionCreator: (error, state, { payload: { form, data } }) => {
     trackAddToCartFailure(error, state, form, data);
-    return formActions.stopSubmit(form, { _error: error });
+    // What the server has taken although its answer got lost would be refused a second time.
+    return [formActions.stopSubmit(form, { _error: error }), cartActions.getCart()];
   },
 });
 
@@ -114,6 +115,7 @@ const removeItemFromCartEpic = createApiEpic({
     cartActions.removeItemFromCartSuccess(reply),
     cartActions.removeItemFromItemList(payload),
   ],
+  failureActionCreator: () => cartActions.getCart(),
 });
 
 const purchaseCartItemsEpic = createApiEpic({

@@ -60,9 +60,6 @@ const party = [
     ssvPromoCodes: [{ promoCode: "S", ssvItemType: "SHOREX" as const, amountLeft: 1, dollarAmountLeft: 100 }],
   },
 ];
-const freeDinner: CartItemRef[] = [
-  { type: "DINING", id: "d", guestId: 1, valid: true, promos: [{ guestId: 1, promoCode: "D" }] },
-];
 const promo = (promoCode: string, amountOff: number) => [
   { promoCode, promoName: "", amountOff, totalPossibleAmountOff: amountOff },
 ];
@@ -115,7 +112,7 @@ const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: nu
 ];
 test.each(CARTS)("a cart with %s", (_what, cart, lines, cards) => {
   expect(Object.fromEntries(cartLines(cart).map(({ kind, amount }) => [kind, amount]))).toEqual(lines);
-  const amounts = cartCards(cart, freeDinner, party).map(cardAmounts);
+  const amounts = cartCards(cart, party).map(cardAmounts);
   expect(amounts.map(({ amount, discount }) => [amount, discount])).toEqual(cards);
 });
 
@@ -249,7 +246,8 @@ const booked = (serviceTime: string) => ({
   name: "Massage",
   serviceDate: "2026-06-02",
   serviceTime,
-  bookedUsers: ["2"],
+  // The cart has the same id as a number.
+  bookedUsers: ["02"],
 });
 const purchases = (...data: object[]) => ({ userSchedule: [{ schedule: [{ type: "SPA", data }] }] });
 const without = purchases(booked("14:00"));
@@ -266,10 +264,20 @@ test.each([
   const { dispatch, actions } = run({ postJson, getJson });
   dispatch(checkOut());
   vi.advanceTimersByTime(20_000);
-  const result = actions().at(-1);
-  if (message) expect(result).toMatchObject({ type: "form/stopSubmit", payload: { _error: message } });
-  else expect(actions().map(({ type }) => type)).toContain(cartActions.purchaseCartItemsSuccess.type);
+  const refusals = actions().filter(({ type }) => type === "form/stopSubmit");
+  expect(refusals).toMatchObject(message ? [{ payload: { _error: message } }] : []);
+  if (!message) expect(actions().map(({ type }) => type)).toContain(cartActions.purchaseCartItemsSuccess.type);
   expect(postJson).toHaveBeenCalledOnce();
+});
+
+test("a card that is charged slowly isn't charged twice: what isn't bought yet is looked for once more", () => {
+  const getJson = vi.fn(() => of(withItem)).mockReturnValueOnce(of(without));
+  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  dispatch(checkOut());
+  vi.advanceTimersByTime(20_000);
+  const types = actions().map(({ type }) => type);
+  expect(types).toContain(cartActions.purchaseCartItemsSuccess.type);
+  expect(types).not.toContain("form/stopSubmit");
 });
 
 test("a checkout that was lost with the connection is found when it is sent again", () => {
@@ -295,6 +303,13 @@ test("an addition shows for a moment, and the cart is fetched anew", () => {
   vi.advanceTimersByTime(1);
   expect(emitted.map(([, action]) => action)).toContainEqual({ type: "DONE_WAITING_FOR", ...mark });
   expect(getJson).toHaveBeenCalledWith("/shopping/v1.0.0/companyCode/QMR/cart/bookingNumber/QPC402", expect.anything());
+});
+
+test("after an addition that has failed the cart shows what the server has: its answer may have been lost", () => {
+  const getJson = vi.fn(() => of({ guestSpaItems: [massage] }));
+  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  dispatch(cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa"));
+  expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
 });
 
 const refund = startShorexBookingCancellation({

@@ -47,6 +47,15 @@ test.each<[string, UserRecord, string | null | undefined]>([
   vi.useRealTimers();
 });
 
+test.each<[string, Partial<RootState["account"]>, boolean]>([
+  ["has none before either keeps the page as it is", {}, false],
+  ["was on one until yesterday begins anew", { bookingVoyage: [{ bookingNumber: "QPC402" }] }, true],
+])("after a sync, who has no voyage and %s", (_, account, isReset) => {
+  const between = { ...initialState, account: { ...initialState.account, ...account } };
+  const types = onBookingSyncSuccess({ details: { bookings: [] } }, between).map(({ type }) => type);
+  expect(types.includes("voyageChangeReset")).toBe(isReset);
+});
+
 test("a sync that is answered with nothing leaves the voyage as it is", () => {
   const { dispatch, emitted, setState } = driveEpic(calls, { putJson: () => of(204) });
   const user = { ...state.account.user, token: "t", tollardId: "88" };

@@ -34,6 +34,7 @@ import { selectNextBooking } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/shapes/account";
 import { pageAfterSignUp } from "./pageAfterSignUp";
+import { jsonHeaders, mobileHeaders, registrationPath } from "./requests";
 
 const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
 
@@ -47,7 +48,7 @@ const findMissingBooking = createApiEpic({
       booking: bookingID.trim().toUpperCase(),
       birthDate: [year, month, day].join(""),
     }),
-  apiOptions: { headers: { "Client-Id": "mobile" } },
+  apiOptions: { headers: mobileHeaders },
   // A late answer would lead on from whatever page the guest is on by then.
   cancellingActions: [locationChanged],
   successActionCreator: (people: MissingBooking[]) => [
@@ -60,10 +61,7 @@ const findMissingBooking = createApiEpic({
     }),
 });
 
-const linkPath = fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruise/linkBooking", {
-  companyCode: FLEET_CODE,
-});
-const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" };
+const linkPath = `${registrationPath}/mycruise/linkBooking`;
 
 /** The guest has said who of the booking he or she is. Only who waits for the answer is led on by it. */
 const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {

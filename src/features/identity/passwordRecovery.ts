@@ -7,7 +7,6 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
-import { fillPath } from "#net/fillPath";
 import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
 import {
@@ -24,9 +23,9 @@ import {
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectForgotPasswordEmail } from "#state/selectors/app";
+import { jsonHeaders, mobileHeaders, registrationPath, verifyAddressPath } from "./requests";
 
-const accountPath = fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruise", { companyCode: FLEET_CODE });
-const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" };
+const accountPath = `${registrationPath}/mycruise`;
 
 /** A late answer would lead on from whatever page the guest is on by then. */
 const whoeverLeaves = [locationChanged];
@@ -44,8 +43,8 @@ const forgotPasswordEmailEpic: AppEpic = (action$) =>
 const verifyEmailEpic = createApiEpic({
   name: "verifyEmailEpic",
   triggeringActions: [verifyForgotPasswordEmail],
-  apiPath: `${accountPath}/verify`,
-  apiOptions: ({ payload }) => ({ headers: { "Client-Id": "mobile" }, searchParams: { email: payload } }),
+  apiPath: verifyAddressPath,
+  apiOptions: ({ payload }) => ({ headers: mobileHeaders, searchParams: { email: payload } }),
   cancellingActions: whoeverLeaves,
   waitingIdentifier: WAITING_FOR.GET_EMAIL,
   successActionCreator: ({ verified }: { verified?: boolean }, _state, { payload }) =>

@@ -128,9 +128,9 @@ const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode,
 /** One shortly before the meal, and one in the morning for the first meal of a day. */
 export function diningReminders(state: RootState, held: readonly HeldNotification[], intl: IntlShape): Reminder[] {
   const { DINING, XDINING } = selectScheduleByType(state);
-  const reservations = [...DINING, ...XDINING.filter(({ status }) => status?.toLowerCase() !== "waitlist")].sort(
-    makeComparator(({ time }) => time),
-  );
+  const reservations = [...DINING, ...XDINING.filter(({ status }) => status?.toLowerCase() !== "waitlist")]
+    .flatMap(({ time, ...item }) => (time ? { ...item, time } : []))
+    .sort(makeComparator(({ time }) => time));
   return reservations
     .filter(({ id }) => id !== undefined && !isAmong(held, "reservationId", id))
     .flatMap((reservation) => {

@@ -1,9 +1,10 @@
 import { useLayoutEffect, useState } from "react";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { Navigate, Outlet, useLocation, useNavigationType } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { refreshOlciData } from "#state/actions/checkin";
+import { selectNetworkState } from "#state/selectors/app";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { noteEntry } from "../useWaysOut";
 
@@ -13,16 +14,18 @@ export function CheckinArea() {
   const dispatch = useDispatch();
   const { pathname } = useLocation();
   const navigationType = useNavigationType();
+  const network = useSelector(selectNetworkState);
   const [askedOn, setAskedOn] = useState<string>();
   usePageTitle(formatMessage(appMessages.onlineCheckin));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the wizard is entered once
   useLayoutEffect(() => noteEntry(navigationType !== "POP"), []);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another network may have what the last one hadn't
   useLayoutEffect(() => {
     dispatch(refreshOlciData({ force: true }));
     setAskedOn(pathname);
-  }, [dispatch, pathname]);
+  }, [dispatch, pathname, network]);
 
   // The steps' own links replace what stands behind the last slash.
   if (pathname.endsWith("/")) return <Navigate to={pathname.replace(/\/+$/, "")} replace />;

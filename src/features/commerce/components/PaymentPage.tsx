@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useLocation } from "react-router";
 import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
@@ -44,10 +44,7 @@ export function PaymentPage() {
   usePageTitle(formatMessage(appMessages.purchase));
   const dispatch = useDispatch();
   const goBack = useGoBack();
-  const given = useLocation().state as PurchaseOrder | null;
-  const { getState } = useStore<RootState>();
-  // Who comes back to this page may have emptied the cart. Once it is paid it is empty, too: only the first look counts.
-  const [order] = useState(() => (given?.type === "cart" && !selectCartItemList(getState()).length ? null : given));
+  const order = useLocation().state as PurchaseOrder | null;
   const { startSession } = usePaymentSession();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
@@ -72,6 +69,8 @@ function Payment({ order }: { order: PurchaseOrder }) {
     order.type === "cart" ? cartActions.purchaseCartItems.type : WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
   );
   const isPaying = useSelector(selectIsPaying) || isHeldBack;
+  // The cart may have been emptied on another phone, or here before the guest came forward again.
+  const isEmpty = useSelector((state: RootState) => order.type === "cart" && !selectCartItemList(state).length);
 
   const copyHomeAddress = () => {
     const { firstName, lastName, addressLine1, addressLine2, city, country, state, zip, phoneNumber } = contact;
@@ -91,7 +90,7 @@ function Payment({ order }: { order: PurchaseOrder }) {
   };
   const pay = (billing: PaymentValues) => {
     const state = store.getState();
-    if (!readyToPurchase || isHeldBack || selectIsPaying(state)) return;
+    if (!readyToPurchase || isEmpty || isHeldBack || selectIsPaying(state)) return;
     send(purchaseAction(order, currentSessionInfo, billing, state));
   };
   return (
@@ -99,7 +98,7 @@ function Payment({ order }: { order: PurchaseOrder }) {
       <LoadingOverlay display={isPaying || !showCountdown} />
       <ActionLayout
         action={
-          <SubmitButton form={FORM_ID} disabled={!readyToPurchase || isPaying}>
+          <SubmitButton form={FORM_ID} disabled={!readyToPurchase || isEmpty || isPaying}>
             {formatMessage(appMessages.completeTransaction)}
           </SubmitButton>
         }

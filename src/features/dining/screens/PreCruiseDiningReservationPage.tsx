@@ -8,13 +8,12 @@ import { anchorImageByKey } from "#core/contentUrls";
 import { FORM_NAMES } from "#core/formNames";
 import { multiplyMoney } from "#core/money";
 import { clamp } from "#core/numbers";
-import { joinNames, toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { refreshRestaurantAvailability, startDiningReservation } from "#state/actions/dining";
-import { aLaCartePurchaseAction } from "#state/actions/purchases";
+import { aLaCartePurchaseAction, purchaseUnanswered } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectPrecruiseParty } from "#state/selectors/account";
 import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
@@ -29,15 +28,16 @@ import { CheckboxField } from "#ui/forms/CheckboxField";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { ActionLayout } from "#ui/layout/ActionLayout";
+import { Choice } from "#ui/layout/Choice";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
+import { GuestButtons } from "#ui/lists/GuestButtons";
 import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
 import { Price } from "#ui/text/Price";
 import { Body2, H1 } from "#ui/text/Typography";
 import { PriceLabel } from "../components/MealPriceLabel";
-import { Choice, Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
+import { Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
 import { diningCredits } from "../model/diningCredits";
 import { shopOptions } from "../model/reservationDays";
 import { largestTable, type TimedSlot } from "../model/slots";
@@ -47,7 +47,9 @@ import { useHasFooter } from "../useHasFooter";
 import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
-const BUSY = [cartActions.addItemToCart.type, cartActions.getCart.type, aLaCartePurchaseAction.type];
+const BUSY = [cartActions.addItemToCart, cartActions.getCart, aLaCartePurchaseAction, purchaseUnanswered].map(
+  ({ type }) => type,
+);
 
 /** The shop sells no larger table. */
 const MOST_SEATS = 6;
@@ -67,8 +69,6 @@ const validateComplimentaryDining = ({ useComplimentaryDining, selectedPromos }:
   useComplimentaryDining && !selectedPromos?.length
     ? { useComplimentaryDining: appMessages.selectAtLeastOneGuestCredit }
     : {};
-
-const nameOf = (guest: PartyMember) => toTitleCase(joinNames(guest));
 
 /** A table before the voyage: into the cart, or bought at once. */
 export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Restaurant }) {
@@ -175,12 +175,10 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
           >
             <Choices>
               <Choice title={formatMessage(appMessages.precruiseReservationBy)}>
-                <SelectableButtonList
-                  data={party}
-                  isSelected={({ item }) => item === buyer}
-                  onSelection={(_, { item }) => change("activeGuest", item.userID)}
-                  renderItem={({ item }) => nameOf(item)}
-                  buttonProps={{ style: { minWidth: "9.375rem" } }}
+                <GuestButtons
+                  guests={party}
+                  isSelected={(guest) => guest === buyer}
+                  onSelect={({ userID }) => change("activeGuest", userID)}
                 />
               </Choice>
               <Choice title={seatsTitle}>
@@ -209,15 +207,13 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
                     <Body2>{formatMessage(appMessages.precruiseNoComplimentaryDining)}</Body2>
                   )}
                   {useComplimentaryDining && (
-                    <SelectableButtonList
-                      data={credits.eligible}
-                      isSelected={({ item }) => selectedPromos.includes(item.guest.userID)}
-                      isDisabled={({ item }) =>
-                        selectedPromos.length >= seatCount && !selectedPromos.includes(item.guest.userID)
+                    <GuestButtons
+                      guests={credits.eligible.map(({ guest }) => guest)}
+                      isSelected={({ userID }) => selectedPromos.includes(userID)}
+                      isDisabled={({ userID }) =>
+                        selectedPromos.length >= seatCount && !selectedPromos.includes(userID)
                       }
-                      onSelection={(_, { item }) => toggleCredit(item.guest.userID)}
-                      renderItem={({ item }) => nameOf(item.guest)}
-                      buttonProps={{ style: { minWidth: "9.375rem" } }}
+                      onSelect={({ userID }) => toggleCredit(userID)}
                     />
                   )}
                 </Choice>

@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { joinNames, toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { startDiningReservation } from "#state/actions/dining";
@@ -16,14 +15,15 @@ import { AppForm } from "#ui/forms/AppForm";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { ActionLayout } from "#ui/layout/ActionLayout";
+import { Choice } from "#ui/layout/Choice";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
+import { GuestButtons } from "#ui/lists/GuestButtons";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { H1 } from "#ui/text/Typography";
 import { MealPriceLabel } from "../components/MealPriceLabel";
-import { Choice, Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
+import { Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
 import { boardOptions, mergeAvailability } from "../model/reservationDays";
 import { selectAvailabilityByEventCode } from "../selectors";
 import { useConfirmationReport } from "../useConfirmationReport";
@@ -125,12 +125,10 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
           >
             <Choices>
               <Choice title={formatMessage(appMessages.selectGuests)}>
-                <SelectableButtonList
-                  data={party}
-                  isSelected={({ item }) => !left.includes(item.userID)}
-                  onSelection={(_, { item }) => toggle(item.userID)}
-                  renderItem={({ item }) => toTitleCase(joinNames(item))}
-                  buttonProps={{ style: { minWidth: "9.375rem" } }}
+                <GuestButtons
+                  guests={party}
+                  isSelected={({ userID }) => !left.includes(userID)}
+                  onSelect={({ userID }) => toggle(userID)}
                 />
               </Choice>
               <DayAndTimeChoice

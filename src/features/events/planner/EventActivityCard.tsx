@@ -72,7 +72,7 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
             <b>
               {item.type === SHOREX && isAtLeisure(startTime)
                 ? formatMessage(appMessages.atYourLeisure)
-                : startTime && formatTime(startTime, false)}
+                : startTime?.isValid && formatTime(startTime, false)}
             </b>
           )}
           {durationLabel && <span>{durationLabel}</span>}

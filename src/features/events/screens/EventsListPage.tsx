@@ -29,6 +29,7 @@ import { selectEventsForSelectedDate, selectNoEventsMessage } from "#state/selec
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsDisembarkationDateSelected } from "#state/selectors/itinerary";
 import { selectMyItineraryMapForSelectedDate } from "#state/selectors/schedule";
+import { selectShipDate } from "#state/selectors/ship";
 import type { EventButton } from "#ui/cards/EventActionButton";
 import type { EventTag } from "#ui/cards/EventTags";
 import { AnchorPage } from "#ui/content/AnchorPage";
@@ -64,13 +65,14 @@ export const EventsListPage = withNativeModal(function EventsListPage({
   const featureState = useSelector(selectUserFeatureState);
   const isOnBoard = !NOT_ON_BOARD.includes(featureState);
   useEffect(() => void dispatch(fetchAnchorPageAction(brandAssetFolder, "events")), [dispatch]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what there is to see changes with it
+  const today = useSelector(selectShipDate);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what there is to see changes with them
   useEffect(() => {
     if (!isOnBoard) return;
     dispatch(refreshCruiseItinerary());
     dispatch(startRefreshAllEvents({ force: false }));
     dispatch(throttledScheduleRefresh({ force: false }));
-  }, [dispatch, isOnBoard, featureState]);
+  }, [dispatch, isOnBoard, featureState, today]);
 
   const hasTickets = useSelector(selectFeatureFlags).EVENT_TICKETING;
   const all = useSelector(selectEventsForSelectedDate);
