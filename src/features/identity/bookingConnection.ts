@@ -23,9 +23,9 @@ import {
   ssoLinkBookingAction,
   updateMissingBookingResults,
 } from "#state/actions/account";
-import { appResume, appStart, locationChanged } from "#state/actions/app";
+import { appResume, appStart } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
-import { routerPush } from "#state/actions/router";
+import { pageLeft, routerPush } from "#state/actions/router";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectAuthToken, selectContactInfo, selectUserDetails } from "#state/selectors/account";
@@ -50,7 +50,7 @@ const findMissingBooking = createApiEpic({
     }),
   apiOptions: { headers: mobileHeaders },
   // A late answer would lead on from whatever page the guest is on by then.
-  cancellingActions: [locationChanged],
+  cancellingActions: [pageLeft],
   successActionCreator: (people: MissingBooking[]) => [
     updateMissingBookingResults(people),
     routerPush("/account/bookings/missing/connect"),

@@ -8,7 +8,6 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
-import { locationChanged } from "#state/actions/app";
 import {
   chooseResetOption,
   clearCurrentQuestion,
@@ -20,7 +19,7 @@ import {
   updateCurrentQuestion,
   verifyForgotPasswordEmail,
 } from "#state/actions/registration";
-import { routerPush } from "#state/actions/router";
+import { pageLeft, routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectForgotPasswordEmail } from "#state/selectors/app";
 import { jsonHeaders, mobileHeaders, registrationPath, verifyAddressPath } from "./requests";
@@ -28,7 +27,7 @@ import { jsonHeaders, mobileHeaders, registrationPath, verifyAddressPath } from 
 const accountPath = `${registrationPath}/mycruise`;
 
 /** A late answer would lead on from whatever page the guest is on by then. */
-const whoeverLeaves = [locationChanged];
+const whoeverLeaves = [pageLeft];
 
 const chooseWayFor = (email: string) => [saveForgotPasswordEmail(email), routerPush("/forgotPassword/resetOptions")];
 

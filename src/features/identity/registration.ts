@@ -24,7 +24,7 @@ import {
   saveFidelioId,
   updateSecretQuestions,
 } from "#state/actions/registration";
-import { routerPush } from "#state/actions/router";
+import { pageLeft, routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import type { UserRecord } from "#state/shapes/account";
@@ -123,7 +123,7 @@ const getFidelioIdFromCard = createApiEpic({
   triggeringActions: [keyCardScan],
   apiPath: ({ code }) => fillPath("/guest/v1.0.0/user/id/:code", { code }),
   // The guest has gone back, or begun without the card.
-  cancellingActions: [locationChanged],
+  cancellingActions: [pageLeft],
   waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
   successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP)],
   failureActionCreator: (_error, state) => [

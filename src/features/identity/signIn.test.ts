@@ -15,6 +15,7 @@ import {
   verifyToken,
 } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
+import { pageLeft } from "#state/actions/router";
 import { initialState } from "#state/initialState";
 import type { UserRecord } from "#state/shapes/account";
 import { reducers as slices } from "#state/slices/reducers";
@@ -134,9 +135,11 @@ test.each([
   const open = (path: string) => {
     const location = { pathname: path, search: "", hash: "" };
     setState((state) => ({ ...state, router: { location } }));
-    dispatch(locationChanged(location));
+    dispatch(pageLeft());
   };
   dispatch(findMissingBookingAction({ bookingID: "QPX777" }));
+  // A slow start tells only now of the page on which it began.
+  dispatch(locationChanged({ pathname: "/account/bookings/missing", search: "", hash: "" }));
   if (!expected.length) open(pathname);
   people.next([{ userID: "7" }]);
   open("/account/bookings/missing/connect");

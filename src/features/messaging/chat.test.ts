@@ -5,7 +5,6 @@ import { intl } from "#brand/intl";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
-import { locationChanged } from "#state/actions/app";
 import {
   blockContactFailure,
   blockContactSuccess,
@@ -28,6 +27,7 @@ import {
   startSearchChatUsers,
   toggleChatMode,
 } from "#state/actions/chat";
+import { pageLeft } from "#state/actions/router";
 import { combineSlices } from "#state/combineSlices";
 import type { RootState } from "#state/RootState";
 import type { ChatMessage, Conversation } from "#state/shapes/chat";
@@ -289,7 +289,7 @@ test("a search that is answered after the guest has left shows nothing", async (
   const { dispatch, types } = drive();
   dispatch(startSearchChatUsers("Ada"));
   await vi.advanceTimersByTimeAsync(50);
-  dispatch(locationChanged({ pathname: "/chat", search: "", hash: "" }));
+  dispatch(pageLeft());
   await vi.advanceTimersByTimeAsync(500);
   expect(types()).not.toContain(searchUsersSuccess.type);
 });

@@ -3,7 +3,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { loginSuccess } from "#state/actions/account";
-import { appStart, locationChanged } from "#state/actions/app";
+import { appStart } from "#state/actions/app";
 import {
   addContactFailure,
   addContactSuccess,
@@ -46,6 +46,7 @@ import {
   unblockContactFailure,
   unblockContactSuccess,
 } from "#state/actions/chat";
+import { pageLeft } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
@@ -237,7 +238,7 @@ const searchChatUsers = createApiEpic({
   apiPath: ({ payload }) => fillPath("/chat/v1.0.0/users?match=:match", { match: payload }),
   options: byTap,
   // An answer to a guest who has left would show in place of the messages.
-  cancellingActions: [clearChatSearch, locationChanged],
+  cancellingActions: [clearChatSearch, pageLeft],
   waitingIdentifier: "SEARCH_CHAT_USERS",
   successActionCreator: searchUsersSuccess,
   failureActionCreator: searchUsersFailure,

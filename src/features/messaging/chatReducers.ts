@@ -1,5 +1,4 @@
 import { type Action, createReducer, isAnyOf } from "@reduxjs/toolkit";
-import { locationChanged } from "#state/actions/app";
 import {
   addContactSuccess,
   atEndOfMessages as atEndOfMessagesAction,
@@ -31,6 +30,7 @@ import {
   unblockContactFailure,
   unblockContactSuccess,
 } from "#state/actions/chat";
+import { pageLeft } from "#state/actions/router";
 import { initialState } from "#state/initialState";
 import { reduceOn } from "#state/reduceOn";
 import { mergeConversationMessages } from "#state/rules/chat";
@@ -41,7 +41,7 @@ import { isUnreadFrame, keepUnsentMessage } from "./chatActions";
 const initial = initialState.chat;
 
 const endsChatMode = isAnyOf(
-  locationChanged,
+  pageLeft,
   addContactSuccess,
   turnOffSearchMode,
   blockContactSuccess,
