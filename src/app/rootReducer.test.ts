@@ -71,6 +71,7 @@ test.each<[{ type: string }, string[]]>([
       ...keptAtLogout,
       ...["layout.footerVisible", "layout.headerVisible", "pageTitle", "pullRefresh"].map((name) => `app.${name}`),
       "app.rawFeatureFlags",
+      "app.waiting",
       "account.cruiseBookings",
       "account.futureCruiseCreditDeposit.futureCruiseCredits",
       "account.futureCruiseCreditDeposit.futureCruiseDeposits",

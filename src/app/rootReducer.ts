@@ -48,16 +48,19 @@ const keptAtLogout = ({ app, device, fleet, ship }: RootState): KeptState => ({
   ship: { time: ship.time },
 });
 
-/** The same guest goes on another voyage, and with other people. The page on the screen goes on with what is typed there. */
+/**
+ * The same guest goes on another voyage, and with other people. The page on the screen goes on with what is typed and
+ * awaited there.
+ */
 function keptAtVoyageChange(state: RootState): KeptState {
   const { cruiseBookings, futureCruiseCreditDeposit, surveys, user } = state.account;
   const { code, name, time } = state.ship;
-  const { layout, pageTitle, pullRefresh, rawFeatureFlags } = state.app;
+  const { layout, pageTitle, pullRefresh, rawFeatureFlags, waiting } = state.app;
   const kept = keptAtLogout(state);
   return {
     ...kept,
     // The app begins anew with these flags, or its pages would change until the list has been fetched again.
-    app: { ...kept.app, layout, pageTitle, pullRefresh, rawFeatureFlags },
+    app: { ...kept.app, layout, pageTitle, pullRefresh, rawFeatureFlags, waiting },
     account: {
       cruiseBookings,
       futureCruiseCreditDeposit,
