@@ -76,6 +76,19 @@ test("two guests write to each other, through lost lines and lost answers, nothi
   await expect.poll(() => lastBubbles(maris.page, 5)).toEqual(said);
   await page.reload();
   await expect.poll(() => lastBubbles(page, 5)).toEqual(said);
+
+  // The conversation that is about to be deleted stays the chosen one when another comes first.
+  await page.goto("/chat");
+  await conversationWith(page, "Wenna").click();
+  await write(page, "See you");
+  await expect(bubble(page, "See you")).toBeInViewport();
+  await page.goto("/chat");
+  await page.getByRole("button", { name: /Click to switch to edit mode/ }).click();
+  const chosen = page.getByRole("radio", { name: /Wenna/ });
+  await expect(chosen).toBeChecked();
+  await write(maris.page, "Hurry");
+  await expect(page.getByText("Hurry")).toBeVisible();
+  await expect(chosen).toBeChecked();
 });
 
 test("a guest finds, adds, blocks and unblocks others, and deletes what was said", async ({ app, page }) => {

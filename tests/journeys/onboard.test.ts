@@ -150,7 +150,17 @@ test("services outside of the app open in a window, the app goes back; elsewhere
   await page.goto("/info-faqs");
   await page.getByRole("button", { name: "Frequently asked" }).click();
   await page.getByRole("button", { name: "On board" }).click();
-  await expect(page.getByRole("heading", { name: "How do I pay?" })).toBeVisible();
+  const question = page.getByRole("heading", { name: "How do I pay?" });
+  await expect(question).toBeVisible();
+  // The app looks for newer ones meanwhile.
+  const searches = async () => (await app.requests("/anchor/api/search")).filter(({ query }) => query.t === "faq");
+  const { length } = await searches();
+  await app.answer({ path: "t=faq", hold: true });
+  await app.pass(130_000);
+  await page.evaluate(() => document.dispatchEvent(new Event("resume")));
+  await expect.poll(async () => (await searches()).length).toBeGreaterThan(length);
+  await expect(question).toBeVisible();
+  await app.release();
   await page.goto("/content/quillmar/lounges/lantern");
   await expect(page.getByText("Deck 11, forward")).toBeVisible();
 

@@ -24,10 +24,11 @@ export function DeleteConversations() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const shown = (useSelector(selectConvoListWithName) ?? []).filter(({ isContact }) => isContact);
-  const [selectedId, setSelectedId] = useState<string>();
+  // A message that comes meanwhile puts another one first.
+  const [selectedId, setSelectedId] = useState(shown[0]?.id);
   const [isAsking, setIsAsking] = useState(false);
   const isDeleting = useSelector((state: RootState) => selectIsWaitingForAny(state, ["LEAVE_CONVERSATION"]));
-  const selected = shown.find(({ id }) => id === selectedId) ?? shown[0];
+  const selected = shown.find(({ id }) => id === selectedId);
   const title = toTitleCase(formatMessage(appMessages.deleteMessages));
   usePageTitle(title);
 

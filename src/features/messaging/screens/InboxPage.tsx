@@ -16,6 +16,7 @@ import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefresh } from "#ui/hooks/useRefresh";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
@@ -34,7 +35,7 @@ const MARKETING_PAGE = "inbox_marketing_page";
 export function InboxPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   usePageTitle(formatMessage(appMessages.inbox));
   useRefresh(
     useCallback(() => {

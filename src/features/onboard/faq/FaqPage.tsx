@@ -23,7 +23,8 @@ export function FaqPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const sections = useSelector(selectFaq);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  // The app asks for newer ones now and then, while the guest reads these.
+  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING)) && !sections.length;
   const isSettling = useSettling();
   const title = formatMessage(appMessages.faqTitle);
   usePageTitle(title);

@@ -27,6 +27,7 @@ import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { OrderingPageLayout } from "#ui/layout/OrderingPageLayout";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
@@ -34,6 +35,7 @@ import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
 import { HorizontalScrollList } from "#ui/lists/HorizontalScrollList";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { fetchOrdersAction } from "../reducers";
+import { useIsOpening } from "../useIsOpening";
 import { useReportLink } from "../useReportLink";
 
 const PAGE_ID = "atYourService";
@@ -44,9 +46,9 @@ const selectIsBusy = (state: RootState) =>
 /** Where guests order on board: venues and suite services, open or closed. */
 export function AtYourServicePage() {
   const { header, content } = useSelector((state: RootState) => state.app.atYourServiceConfig);
-  const isBusy = useSelector(selectIsBusy);
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   useFreshOffer();
+  const isOpening = useIsOpening(selectIsBusy);
 
   const page = <AnchorPage pageRoot={brandAssetFolder} pageId={PAGE_ID} />;
   switch (featureState) {
@@ -62,7 +64,7 @@ export function AtYourServicePage() {
     case FEATURE_STATES.ON_SHIP_UNAUTH:
       return (
         <>
-          <LoadingOverlay display={isBusy} />
+          <LoadingOverlay display={isOpening} />
           {header && content ? <Offer /> : page}
         </>
       );
@@ -98,9 +100,10 @@ function Offer() {
   return (
     <OrderingPageLayout ref={scroller} image={anchorImageSrc(header?.image)} title={header?.text}>
       <ViewOrdersButton />
-      {content.map(({ name = "", size = "SMALL", action: { label, link } = {}, items }) => (
+      {content.map(({ name = "", size = "SMALL", action: { label, link } = {}, items }, index) => (
         <ContentSection
-          key={name}
+          // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
+          key={index}
           title={name}
           action={{
             label,

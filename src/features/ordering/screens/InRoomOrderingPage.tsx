@@ -18,6 +18,7 @@ import { FeatureInfoPage } from "#ui/content/FeatureInfoPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { AppForm } from "#ui/forms/AppForm";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -36,7 +37,7 @@ const { ORDERING, PICKUP_AMENITIES, DELIVERY_AMENITIES, SERVICE_REQUEST_AMENITIE
 
 /** One kind of service at a time for the guest's suite. */
 export function InRoomOrderingPage() {
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   switch (featureState) {
     case FEATURE_STATES.ON_SHIP_AUTH:
       return <OrderingForm />;

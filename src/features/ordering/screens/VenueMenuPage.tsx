@@ -27,6 +27,7 @@ import { VenueMenuItemRow } from "../components/VenueMenuItemRow";
 import { VenueUnavailable } from "../components/VenueUnavailable";
 import { buildBasket, orderLines } from "../model/basket";
 import { guestOrderActions, venuesActions } from "../reducers";
+import { useIsOpening } from "../useIsOpening";
 import { useReportLink } from "../useReportLink";
 import { useVenue } from "../useVenue";
 
@@ -40,7 +41,7 @@ const selectIsBusy = (state: RootState) =>
 export function VenueMenuPage() {
   const { formatMessage } = useIntl();
   const { venueId, venue } = useVenue();
-  const isBusy = useSelector(selectIsBusy);
+  const isOpening = useIsOpening(selectIsBusy);
   const featureState = useSelector(selectUserFeatureState);
   const [needsBooking, setNeedsBooking] = useState(false);
   usePageTitle(venue?.name, formatMessage(appMessages.venues));
@@ -51,8 +52,8 @@ export function VenueMenuPage() {
   if (!venue) return <VenueUnavailable />;
   return (
     <>
-      <LoadingOverlay display={isBusy} />
-      <Menu isBusy={isBusy} onBookingNeeded={() => setNeedsBooking(true)} />
+      <LoadingOverlay display={isOpening} />
+      <Menu isOpening={isOpening} onBookingNeeded={() => setNeedsBooking(true)} />
     </>
   );
 }
@@ -79,11 +80,11 @@ function useFreshBasket(venueId: string, venue?: OrderingVenue) {
 
 interface MenuProps {
   /** Then nobody knows what there is. */
-  isBusy: boolean;
+  isOpening: boolean;
   onBookingNeeded: () => void;
 }
 
-function Menu({ isBusy, onBookingNeeded }: MenuProps) {
+function Menu({ isOpening, onBookingNeeded }: MenuProps) {
   const { formatMessage } = useIntl();
   const { venueId, venue, basket, address } = useVenue();
   const { isInMenuHours, openMenues = {} } = useSelector(selectVenueMenuHours)[venueId] ?? {};
@@ -100,10 +101,10 @@ function Menu({ isBusy, onBookingNeeded }: MenuProps) {
           <H1 margin="0 0 0.25rem">{venue?.name}</H1>
           <Body1>{venue?.description}</Body1>
         </div>
-        {!isBusy && !(venue?.active && isInMenuHours) && (
+        {!isOpening && !(venue?.active && isInMenuHours) && (
           <StatusBanner>{formatMessage(appMessages.atYourServiceClosed)}</StatusBanner>
         )}
-        {!isBusy &&
+        {!isOpening &&
           venue?.menus
             .filter(({ id = "" }) => id in openMenues)
             .map(({ id, name, items }) => (
