@@ -136,7 +136,7 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
 ])("%s", (_, actions, select, expected) => expect(select(stateAfter(...actions))).toEqual(expected));
 
 /** The chat with a server that has `history`, the oldest first, and answers after 100 ms. */
-function drive({ history = [] as ChatMessage[], contactsStatus = 200 } = {}) {
+function drive({ history = [] as ChatMessage[], contactsStatus = 200, isCut = (): boolean => false } = {}) {
   const requests: string[] = [];
   const unread: Record<string, number> = {};
   const page = (query: URLSearchParams) =>
@@ -157,6 +157,7 @@ function drive({ history = [] as ChatMessage[], contactsStatus = 200 } = {}) {
     requests.push(place.split("/")[1] === "messagesIn" ? `messages ${query}`.trim() : place);
     if (place.endsWith("/contacts"))
       return contactsStatus === 200 ? of([contact]) : throwError(() => ({ status: contactsStatus }));
+    if (isCut()) return throwError(() => ({}));
     delete unread.C;
     return of({ messages: page(new URLSearchParams(query)) });
   };
@@ -252,6 +253,20 @@ test("a message that comes while the history loads waits for it; one missed whil
   dispatch(startGetAllConversations());
   await vi.advanceTimersByTimeAsync(5000);
   expect(newestShown()).toBe(32);
+});
+
+test("a message that a bad line keeps away again and again comes in the end", async () => {
+  const history = hours(3);
+  let isCut = false;
+  const { open, dispatch, newestShown } = drive({ history, isCut: () => isCut });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  history.push(message(4));
+  for (isCut of [true, true, false]) {
+    dispatch(startGetAllConversations());
+    await vi.advanceTimersByTimeAsync(3000);
+  }
+  expect(newestShown()).toBe(4);
 });
 
 test("a message that the guest's own one has overtaken is fetched all the same", async () => {

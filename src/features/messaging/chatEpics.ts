@@ -36,6 +36,7 @@ import {
   createConversationFailure,
   getAllConversationsSuccess,
   getContactsFailure,
+  getMessagesInConversationFailure,
   getMessagesInConversationSuccess,
   openConversation,
   searchUsersFailure,
@@ -130,8 +131,11 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
     }),
   );
   const missed$ = action$.pipe(
-    filter(getAllConversationsSuccess.match),
-    map(({ conversations: { convoList, unreadCountMap } }) => {
+    // What a bad line has kept away is asked for again with the next list.
+    filter(isAnyOf(getAllConversationsSuccess, getMessagesInConversationFailure)),
+    map((action) => {
+      if (!getAllConversationsSuccess.match(action)) return undefined;
+      const { convoList, unreadCountMap } = action.conversations;
       const id = selectCurrentConversationId(state$.value) ?? "";
       const newest = convoList?.find((conversation) => conversation.id === id)?.lastMessage;
       const isBehind = !!newest && (newest.sentAt > selectLastMessageSentAt(state$.value) || !!unreadCountMap[id]);
