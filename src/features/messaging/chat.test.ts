@@ -255,6 +255,16 @@ test("a message that comes while the history loads waits for it; one missed whil
   expect(newestShown()).toBe(32);
 });
 
+test("a history that a bad line has broken off is asked for again", async () => {
+  let isCut = true;
+  const { open, newestShown, requests } = drive({ history: hours(3), isCut: () => isCut });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(6000);
+  isCut = false;
+  await vi.advanceTimersByTimeAsync(6000);
+  expect([newestShown(), requests.length]).toEqual([3, 3]);
+});
+
 test("a message that a bad line keeps away again and again comes in the end", async () => {
   const history = hours(3);
   let isCut = false;

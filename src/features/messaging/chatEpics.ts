@@ -23,6 +23,7 @@ import {
 } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
+import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
@@ -53,6 +54,7 @@ import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/t
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
 import {
   selectContactsWithInitials,
   selectCurrentConversationId,
@@ -98,7 +100,7 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$, { getJson }) => {
           getAllConversationsSuccess(conversations),
         ];
       }),
-      catchError((error) => of(epicError("chatMessagesPagingEpic", error))),
+      catchError((error) => of(epicError("chatMessagesPagingEpic", error), getMessagesInConversationFailure(error))),
       takeUntil(action$.pipe(filter(signsOut))),
     );
   };
@@ -158,6 +160,24 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
     ),
   );
 };
+
+/** A bad line doesn't keep the open conversation from the guest for good. What the server has refused stays refused. */
+const messagesRetryEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(getMessagesInConversationFailure.match),
+    filter(({ error }) => {
+      const { status } = error as ApiError;
+      return !status || status >= 500;
+    }),
+    switchMap(() => timer(TIME_CONSTANTS.FIVE_SECONDS_MS)),
+    // Without any line the page itself asks again when there is one.
+    filter(
+      () => !!selectCurrentConversationId(state$.value) && selectNetworkState(state$.value) === NETWORK_STATES.SHIP,
+    ),
+    map(() =>
+      selectIsAtEndOfMessages(state$.value) ? startGetAllConversations() : startGetAllMessagesInCurrentConversation(),
+    ),
+  );
 
 /** Between two messages must be this much time; the call drops one that comes too early. */
 const SEND_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 50;
@@ -291,6 +311,7 @@ export const chatEpics: readonly AppEpic[] = [
   ...chatCalls,
   chatMessagesPagingEpic,
   unreadMessageRefreshEpic,
+  messagesRetryEpic,
   submittedMessageEpic,
   sendMessageOnceEpic,
   registerChatUserEpic,
