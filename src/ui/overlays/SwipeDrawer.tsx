@@ -4,11 +4,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FocusableScrollArea } from "../layout/scrollAreas";
 import { CloseButton } from "./CloseButton";
-import { Drawer } from "./Drawer";
+import { Drawer, type DrawerProps } from "./Drawer";
 import { useSwipeAway } from "./useSwipeAway";
 
-export interface SwipeDrawerProps {
-  isOpen: boolean;
+export interface SwipeDrawerProps extends Pick<DrawerProps, "isOpen" | "isReady"> {
   onCloseHandler: () => void;
   /** For screen readers. */
   drawerTitle?: string;
@@ -24,6 +23,7 @@ const Header = styled.div({ display: "flex", flex: "none", justifyContent: "flex
 export function SwipeDrawer({
   anchor,
   isOpen,
+  isReady,
   onCloseHandler,
   drawerTitle = "",
   padding = "20px",
@@ -36,6 +36,7 @@ export function SwipeDrawer({
     <Drawer
       anchor={anchor}
       isOpen={isOpen}
+      isReady={isReady}
       onRequestClose={onCloseHandler}
       label={drawerTitle}
       panel={panel}
