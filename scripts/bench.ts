@@ -202,13 +202,7 @@ const NOT_WALKED = /^\/(landing|login|logout|forgotPassword|registration|crew|te
 /** Each page of a guest on board: its script, how soon it stands and, in a full voyage, how soon it answers. */
 async function walkScreens(isFull: boolean) {
   const { page, guest, devtools } = await openPage({ scenario: "onboard" });
-  const { events, schedule } = isFull ? fullDay() : { events: [], schedule: [] };
-  for (const rule of [
-    { path: "/event?from", body: events },
-    { path: "/schedule", body: schedule },
-  ]) {
-    await page.request.post("/simulator/answers", { data: rule });
-  }
+  await planDay(page, isFull ? ACTIVITIES : 0);
   // Scripts come with their screens, not before, and the browser remembers them all.
   await page.addInitScript("window.requestIdleCallback = () => 0; performance.setResourceTimingBufferSize(5000)");
   await signIn(page, guest);
@@ -266,27 +260,28 @@ async function everyScreen() {
 const ACTIVITIES = 300;
 
 /** Every three minutes something begins, and every second activity is in the guest's itinerary. */
-function fullDay() {
+async function planDay(page: Page, activities: number) {
   const at = (minutes: number) =>
     new Date(Date.parse(`${TODAY}T06:30:00Z`) + minutes * 60_000).toISOString().slice(0, 19);
-  const events = Array.from({ length: ACTIVITIES }, (_, index) => ({
-    ...{
-      id: `E${index}`,
-      title: `Activity ${index} of a full day`,
-      description: "Bring a friend.",
-      inhouseCode: "MUSIC",
-    },
-    ...{
-      location: "Atrium",
-      deck: "5",
-      startTime: at(index * 3),
-      endTime: at(index * 3 + 30),
-      duration: 30,
-      active: true,
-    },
+  const events = Array.from({ length: activities }, (_, index) => ({
+    id: `E${index}`,
+    title: `Activity ${index} of a full day`,
+    description: "Bring a friend.",
+    inhouseCode: "MUSIC",
+    location: "Atrium",
+    deck: "5",
+    startTime: at(index * 3),
+    endTime: at(index * 3 + 30),
+    duration: 30,
+    active: true,
   }));
   const saved = events.filter((_, index) => index % 2).map((event) => ({ ...event, id: `my-${event.id}`, event }));
-  return { events, schedule: [{ schedule: [{ type: "EVENT", data: saved }] }] };
+  for (const rule of [
+    { path: "/event?from", body: events },
+    { path: "/schedule", body: [{ schedule: [{ type: "EVENT", data: saved }] }] },
+  ]) {
+    await page.request.post("/simulator/answers", { data: rule });
+  }
 }
 
 interface TraceEvent {
@@ -313,13 +308,7 @@ async function longestTask(page: Page, act: () => Promise<unknown>) {
 /** The planner with more in it than any ship has had so far. */
 async function fullDayOnBoard() {
   const { page, guest } = await openPage({ scenario: "onboard", now: `${TODAY}T06:00:00` });
-  const { events, schedule } = fullDay();
-  for (const rule of [
-    { path: "/event?from", body: events },
-    { path: "/schedule", body: schedule },
-  ]) {
-    await page.request.post("/simulator/answers", { data: rule });
-  }
+  await planDay(page, ACTIVITIES);
   await signIn(page, guest);
   for (const [path, name, button] of [
     ["/events", "programme", /^Add Activity/],

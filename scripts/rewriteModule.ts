@@ -3,7 +3,7 @@ export type Node = { type: string; start: number; end: number } & Record<string,
 const isNode = (value: unknown): value is Node => typeof (value as Node | null)?.type === "string";
 
 /** Answers with what stands in the place of an expression, with nothing for one that stays. `write` writes a part of it. */
-export type Replace = (node: Node, write: (part: Node) => string) => string | undefined;
+type Replace = (node: Node, write: (part: Node) => string) => string | undefined;
 
 /** Writes some expressions of a module anew, and leaves out the imports that nothing needs any more. */
 export function rewriteModule(code: string, statements: Node[], replace: Replace) {

@@ -289,7 +289,7 @@ const CARDS: Card[] = [
   },
   {
     title: "What's cooking?",
-    body: "Six restaurants and a café with cardamom buns.",
+    body: "Five restaurants and a café with cardamom buns.",
     picture: "bread",
     cta: ["Food and drinks", "/diningAndDrinks", "internal"],
     audience: ["AUTHENTICATED"],

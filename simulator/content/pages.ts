@@ -85,7 +85,7 @@ const PAGES: Page[] = [
   {
     id: "dininganddrinks",
     headline: "Come hungry",
-    body: "<p>Six restaurants, one café and a baker who starts at four. The menus appear here when we know your ship.</p>",
+    body: "<p>Five restaurants, one café and a baker who starts at four. The menus appear here when we know your ship.</p>",
     template: "HalfMast",
     picture: ["bread", "Fresh bread on a wooden board"],
   },

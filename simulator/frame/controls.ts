@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import { whoCanSignIn } from "../world/accounts";
-import { isDay, readWallClock } from "../world/days";
+import { isDay, readWallClock, toWallClock } from "../world/days";
 import { isFlag } from "../world/flags";
 import { changeWorld, shipTime, type World, type WorldFields } from "../world/World";
 import { type AnswerRule, deleteRules } from "./answerRules";
@@ -55,7 +55,7 @@ function checked<Fields>(body: unknown, checks: Checks<Fields>): Partial<Fields>
 
 const summary = (world: World) => ({
   id: world.id,
-  now: new Date(shipTime(world)).toISOString().slice(0, 19),
+  now: toWallClock(shipTime(world)),
   guests: whoCanSignIn(world),
 });
 

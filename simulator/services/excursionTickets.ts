@@ -1,7 +1,7 @@
 import type { Service } from "../frame/Service";
 import { SHIP } from "../world/brand";
-import { compactDay } from "../world/days";
-import { departuresOf } from "../world/excursions";
+import { clockOf, compactDay, minutesOf } from "../world/days";
+import { AT_YOUR_LEISURE, departuresOf } from "../world/excursions";
 import { cardCode } from "../world/people";
 import { scheduleOf } from "../world/schedule";
 import { bookingFor } from "./access";
@@ -17,9 +17,7 @@ export const excursionTickets: Service = {
         const booked = (entry?.data.bookedUsers ?? []) as string[];
         const guests = party.filter((person) => booked.includes(person.id));
         if (!guests.length) return [];
-        const [hour, minute] = time.split(":").map(Number) as [number, number];
-        const meeting = hour * 60 + minute - 15;
-        const clock = [Math.floor(meeting / 60), meeting % 60].map((part) => String(part).padStart(2, "0"));
+        const meetingTime = time === AT_YOUR_LEISURE ? time : clockOf(minutesOf(time) - 15);
         return {
           idTourDprt: String(id),
           tourName: tour.name,
@@ -27,7 +25,7 @@ export const excursionTickets: Service = {
           departDateString: compactDay(date),
           departTimeString: time.replace(":", ""),
           departDate: date,
-          meetingTimeString: clock.join(""),
+          meetingTimeString: meetingTime.replace(":", ""),
           meetingPoint: tour.meetingPoint,
           duration: tour.hours,
           notes: entry?.data.notes,

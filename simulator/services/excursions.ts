@@ -139,14 +139,7 @@ function book(call: SignedInCall) {
     book: () => {
       scheduleOf(world).push(excursionEntry(departure, going));
       const debit = guests.reduce((sum, { userId, weight }) => sum + priceFor(String(userId), weight), 0);
-      charge(world, {
-        date: new Date(shipTime(world)).toISOString().slice(0, 19),
-        location: tour.name,
-        buyerFirstName: buyer?.firstName ?? "",
-        buyerLastName: buyer?.lastName ?? "",
-        debit,
-        credit: 0,
-      });
+      charge(world, buyer, tour.name, debit);
       return { lastTransactionId: newNumber() };
     },
     daySchedule: () => scheduleDays(world, params.principal, at(date, time).slice(0, 10))[0],

@@ -9,7 +9,7 @@ import { cardCode, PEOPLE } from "../world/people";
 import { scheduleDays } from "../world/schedule";
 import { chargeAnew, statementOf } from "../world/statement";
 import { itinerary, sailingDays } from "../world/voyages";
-import { shipDay, shipTime } from "../world/World";
+import { shipDay } from "../world/World";
 import { bookingFor, needBooking, ownBooking } from "./access";
 
 /** Asks how the voyage was, until the eleventh day after it. */
@@ -29,14 +29,7 @@ function appreciateCrew({ world, account, body }: SignedInCall) {
   const { amount, optingIn } = body;
   if (typeof amount !== "number" || amount < 0 || typeof optingIn !== "boolean")
     throw badRequest("amount or optingIn is missing");
-  chargeAnew(world, {
-    date: new Date(shipTime(world)).toISOString().slice(0, 19),
-    location: "Crew Appreciation",
-    buyerFirstName: account.person?.firstName ?? "",
-    buyerLastName: account.person?.lastName ?? "",
-    debit: Math.round(amount * 100) / 100,
-    credit: 0,
-  });
+  chargeAnew(world, account.person, "Crew Appreciation", Math.round(amount * 100) / 100);
 }
 
 export const guest: Service = {

@@ -15,7 +15,6 @@ import { personById } from "../world/people";
 import { restaurant } from "../world/restaurants";
 import { requestsBy, takeRequest } from "../world/serviceDesk";
 import { charge } from "../world/statement";
-import { shipTime } from "../world/World";
 import { bookingFor } from "./access";
 
 function guestOf(call: SignedInCall) {
@@ -36,15 +35,7 @@ function order(call: SignedInCall) {
   const missing = unavailableItems(world, deptId, items);
   if (missing.length) throw new Refusal(409, "CM-7009", "Items are unavailable", { items: `[${missing.join()}]` });
   if (Math.round(Number(body.totalPrice) * 100) !== priceOf(deptId, items)) throw badRequest("The sum is wrong");
-  const buyer = personById(guest);
-  charge(world, {
-    date: new Date(shipTime(world)).toISOString().slice(0, 19),
-    location: restaurant(deptId).name,
-    buyerFirstName: buyer?.firstName ?? "",
-    buyerLastName: buyer?.lastName ?? "",
-    debit: billOf(deptId, items) / 100,
-    credit: 0,
-  });
+  charge(world, personById(guest), restaurant(deptId).name, billOf(deptId, items) / 100);
   return takeOrder(world, { guest, deptId, items });
 }
 

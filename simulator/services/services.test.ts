@@ -770,6 +770,8 @@ test("the excursion desk sells a place once, and none that is gone or too close 
   expect(await book(417061, 70018402)).toBe("11200");
   expect(await book(417061, 70018403)).toBeUndefined();
   expect(await book(417051, 70018402)).toBeUndefined();
+  const tickets = (await ask("GET", `${EXCURSIONS}/user/70018401/tickets`)).body;
+  expect(tickets, "at the guest's leisure").toContain('"meetingTimeString":"0007"');
   const events = { 417071: { taken: 30 }, 417072: { isCalledOff: true } };
   await app.inject({ method: "PATCH", url: `/w/${id}/simulator/world`, payload: { events } });
   expect(await book(417071, 70018401)).toBe("11100");

@@ -1,6 +1,6 @@
 import type { Call, Service } from "../frame/Service";
 import { SHIP } from "../world/brand";
-import { fromCompactDay } from "../world/days";
+import { fromCompactDay, toWallClock } from "../world/days";
 import { fleetStatus } from "../world/fleet";
 import { itinerary, type SailingName, sailingDays } from "../world/voyages";
 import { shipDay, shipTime, worldTime } from "../world/World";
@@ -22,7 +22,7 @@ export const shipinfo: Service = {
   open: {
     "GET /shipinfo/v1.0.0/ship": ({ root }) => (root === "ship" ? SHIP : { code: "PUBLIC", name: "PUBLIC" }),
     "GET /shipinfo/v1.0.0/shipDateTime": ({ world }) => ({
-      shipDateTime: new Date(shipTime(world)).toISOString().slice(0, 19),
+      shipDateTime: toWallClock(shipTime(world)),
       shipTimeMillis: worldTime(world),
       shipTimeZoneOffset: world.offsetHours * 3_600_000,
     }),

@@ -4,7 +4,7 @@ import type { LoggedRequest } from "../frame/requestLog";
 import { type Account, firstAccounts } from "./accounts";
 import { addDays, earlierDay, laterDay, readWallClock, toDay } from "./days";
 
-export type Scenario = "precruise" | "onboard" | "ashore" | "nocruise";
+type Scenario = "precruise" | "onboard" | "ashore" | "nocruise";
 export type Network = "ship" | "cloud" | "offline";
 
 /** What a world can be asked for. */

@@ -27,6 +27,15 @@ export const readWallClock = (text: string) => {
   return Date.parse(`${day}T${time}Z`);
 };
 
+/** The other way: "2026-05-01T18:30:00". */
+export const toWallClock = (moment: number) => new Date(moment).toISOString().slice(0, 19);
+
+/** "18:30" in minutes since midnight. */
+export const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
+
+export const clockOf = (minutes: number) =>
+  [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, "0")).join(":");
+
 /** A moment of a day, as the text that most services use: "2026-05-01T18:30:00". */
 export const at = (day: string, time: string) => `${day}T${time}:00`;
 

@@ -1,11 +1,10 @@
-import { at, compactDay, fromCompactDay, isDay, startOfDay } from "./days";
+import { at, compactDay, fromCompactDay, isDay, readWallClock, startOfDay, toWallClock } from "./days";
 import { PLACES, PROGRAMME, SHOWS } from "./programme";
 
 const MINUTE_MS = 60_000;
 
 /** "2026-05-01T19:30:00" some minutes later. */
-const later = (moment: string, minutes: number) =>
-  new Date(Date.parse(`${moment}Z`) + minutes * MINUTE_MS).toISOString().slice(0, 19);
+const later = (moment: string, minutes: number) => toWallClock(readWallClock(moment) + minutes * MINUTE_MS);
 
 /** "2026-05-01T19:30:00" as "20260501193000". */
 const digits = (moment: string) => moment.replace(/\D/g, "");

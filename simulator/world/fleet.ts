@@ -1,4 +1,5 @@
 import { FLEET_CODE, SHIP, SHIPS } from "./brand";
+import { toWallClock } from "./days";
 import { itinerary, sailingOn } from "./voyages";
 import { shipDay, shipTime, type World } from "./World";
 
@@ -97,7 +98,7 @@ function along(way: Position[], share: number): Position {
   return way.at(-1) as Position;
 }
 
-const localTime = (moment: number) => new Date(moment).toISOString().slice(0, 19).replace("T", " ");
+const localTime = (moment: number) => toWallClock(moment).replace("T", " ");
 
 interface ShipStatus {
   code: string;

@@ -1,5 +1,5 @@
 /** What happens on board on any day. The variants take turns from day to day. */
-export interface ProgrammeSlot {
+interface ProgrammeSlot {
   time: string;
   minutes: number;
   place: keyof typeof PLACES;

@@ -8,7 +8,7 @@ export interface Treatment {
   description: string;
 }
 
-export interface SpaCategory {
+interface SpaCategory {
   id: string;
   title: string;
   treatments: Treatment[];

@@ -1,5 +1,5 @@
-import { at, readWallClock } from "./days";
-import { BOOKINGS } from "./people";
+import { at, readWallClock, toWallClock } from "./days";
+import { BOOKINGS, type Person } from "./people";
 import { type SailingName, sailingOn, voyageDay } from "./voyages";
 import { perWorld, shipDay, shipTime, type World } from "./World";
 
@@ -66,14 +66,16 @@ export function statementOf(world: World, sailing: SailingName) {
 const openAccount = (world: World) => accountsOf(world)[sailingOn(world, shipDay(world)) ?? "current"];
 
 /** Puts a purchase on the guest's account. */
-export const charge = (world: World, transaction: Transaction) => openAccount(world).push(transaction);
+export function charge(world: World, buyer: Person | undefined, location: string, debit: number) {
+  const { firstName = "", lastName = "" } = buyer ?? {};
+  const date = toWallClock(shipTime(world));
+  openAccount(world).push({ date, location, buyerFirstName: firstName, buyerLastName: lastName, debit, credit: 0 });
+}
 
 /** A choice that the guest may change: only the last one is paid. */
-export function chargeAnew(world: World, transaction: Transaction) {
+export function chargeAnew(world: World, buyer: Person | undefined, location: string, debit: number) {
   const account = openAccount(world);
-  const isFormer = ({ location, buyerFirstName }: Transaction) =>
-    location === transaction.location && buyerFirstName === transaction.buyerFirstName;
-  const index = account.findIndex(isFormer);
+  const index = account.findIndex((entry) => entry.location === location && entry.buyerFirstName === buyer?.firstName);
   if (index >= 0) account.splice(index, 1);
-  if (transaction.debit) account.push(transaction);
+  if (debit) charge(world, buyer, location, debit);
 }

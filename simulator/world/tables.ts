@@ -1,4 +1,4 @@
-import { at, daysBetween } from "./days";
+import { at, clockOf, daysBetween, minutesOf } from "./days";
 import { RESTAURANTS, type Restaurant } from "./restaurants";
 import { scheduleOf } from "./schedule";
 import { voyageDay } from "./voyages";
@@ -18,10 +18,6 @@ export function findTableBlock(world: World, id: unknown) {
   const date = voyageDay(world, "next", Number(day));
   return { id: Number(id), restaurant, date, time, serviceDate: at(date, time), price: restaurant.price };
 }
-
-const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
-const clockOf = (minutes: number) =>
-  [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, "0")).join(":");
 
 /** Tables are given out every half hour, the last an hour before the kitchen closes. */
 export const seatings = ({ meals }: Restaurant) =>

@@ -48,18 +48,23 @@ const keptAtLogout = ({ app, device, fleet, ship }: RootState): KeptState => ({
   ship: { time: ship.time },
 });
 
-/** The same guest goes on another voyage, and with other people. */
+/**
+ * The same guest goes on another voyage, and with other people. The page on the screen goes on with what is typed and
+ * awaited there.
+ */
 function keptAtVoyageChange(state: RootState): KeptState {
-  const { cruiseBookings, futureCruiseCreditDeposit, user } = state.account;
+  const { cruiseBookings, futureCruiseCreditDeposit, surveys, user } = state.account;
   const { code, name, time } = state.ship;
+  const { layout, pageTitle, pullRefresh, rawFeatureFlags, waiting } = state.app;
   const kept = keptAtLogout(state);
   return {
     ...kept,
-    // The app begins anew with these, or its pages would change until the list has been fetched again.
-    app: { ...kept.app, rawFeatureFlags: state.app.rawFeatureFlags },
+    // The app begins anew with these flags, or its pages would change until the list has been fetched again.
+    app: { ...kept.app, layout, pageTitle, pullRefresh, rawFeatureFlags, waiting },
     account: {
       cruiseBookings,
       futureCruiseCreditDeposit,
+      surveys,
       user: {
         details: user.details,
         token: user.token,
@@ -79,6 +84,7 @@ function keptAtVoyageChange(state: RootState): KeptState {
         myCruiseConnection: false,
       },
     },
+    form: state.form,
     ship: { code, name, time },
   };
 }

@@ -74,7 +74,7 @@ describe("the stored state", () => {
     write();
     driven.dispatch({
       type: "next",
-      next: { ...initialState, account: { ...initialState.account, isSigningOut: true } },
+      next: { ...initialState, app: { ...initialState.app, waiting: ["logout"] } },
     });
     write();
     expect(localStorage).toHaveLength(0);

@@ -1,7 +1,7 @@
 import type { IntlShape } from "#brand/intl";
 import { appMessages } from "./messages/appMessages";
 
-export interface DateOption {
+interface DateOption {
   label: string;
   value: string;
   selected?: true;

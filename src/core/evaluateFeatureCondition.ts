@@ -1,5 +1,5 @@
 /** When an entry of a menu shows: the names of checks with the values they take. */
-export type FeatureCondition = { condition?: "some" | "every" } & { [check: string]: unknown };
+type FeatureCondition = { condition?: "some" | "every" } & { [check: string]: unknown };
 export interface Conditional {
   on?: FeatureCondition;
   off?: FeatureCondition;

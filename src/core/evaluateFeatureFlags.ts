@@ -2,7 +2,7 @@ import type { FeatureFlags } from "./featureFlagKeys";
 import type { FeatureFlagEntry, FeatureRule } from "./featureFlagTypes";
 
 /** For whom the flags are evaluated. */
-export interface FlagContext {
+interface FlagContext {
   fleetID?: string;
   shipCode?: string | null;
   roles?: readonly string[];

@@ -37,7 +37,7 @@ const PASSWORD_RULES = {
   spaces: /^\S*$/,
   not: /^(?!.*password)/is,
 };
-export type PasswordRule = keyof typeof PASSWORD_RULES;
+type PasswordRule = keyof typeof PASSWORD_RULES;
 
 /** The rules that the password breaks. */
 export const passwordRuleFailures = (password: Text) =>

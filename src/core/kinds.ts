@@ -86,7 +86,6 @@ export const PERMISSION_LEVELS = {
   VIEW: 1,
   EDIT: 2,
 } as const;
-export type PermissionLevel = (typeof PERMISSION_LEVELS)[keyof typeof PERMISSION_LEVELS];
 
 /** Unit names of the date-time library's durations. */
 export const TIME_UNITS = {

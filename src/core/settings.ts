@@ -94,7 +94,7 @@ interface SurveyAccount {
 }
 
 /** The page's first script, "./config", may set any of them; it also holds the settings of the survey service. */
-export type PageConfig = Partial<Settings> & { medallia?: { android?: SurveyAccount; ios?: SurveyAccount } };
+type PageConfig = Partial<Settings> & { medallia?: { android?: SurveyAccount; ios?: SurveyAccount } };
 
 declare global {
   interface Window {

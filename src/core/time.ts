@@ -16,6 +16,9 @@ export const parseDateUtc = (text?: string | null, format = "yyyyMMdd") =>
 export const atClockTime = (day: DateTime, time: string) =>
   parseDateUtc(`${day.toISODate()} ${time}`, "yyyy-MM-dd H:mm");
 
+/** At this time leave, for the server, excursions that begin when the guest likes. */
+export const AT_YOUR_LEISURE = "00:07";
+
 /** A date-time, epoch milliseconds as number or text, or an ISO text. */
 export function toDateTime(value?: DateTime | number | string | null): DateTime {
   if (DateTime.isDateTime(value)) return value;

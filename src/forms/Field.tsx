@@ -7,7 +7,7 @@ import type { RenderedBy } from "./RenderedBy";
 import { useFormState } from "./useFormState";
 import { valueAt } from "./valuePath";
 
-export interface FieldInput {
+interface FieldInput {
   name: string;
   value: unknown;
   /** Takes an event or the value itself. */

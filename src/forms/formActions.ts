@@ -38,7 +38,7 @@ export const formActions = {
     payload: errors,
     meta: { form },
   })),
-  setSubmitSucceeded: createAction("form/setSubmitSucceeded", forForm),
+  /** The form itself refused to send these fields. */
   setSubmitFailed: createAction("form/setSubmitFailed", forFields),
   clearSubmitErrors: createAction("form/clearSubmitErrors", forForm),
   /** What the form's own validation found; the form itself dispatches it. */

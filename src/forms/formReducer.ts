@@ -33,7 +33,6 @@ function changeOf(state: FormState, action: UnknownAction): Partial<FormState> |
       submitErrors: without(state.submitErrors, isChanged),
       asyncErrors: without(state.asyncErrors, isChanged),
       error: undefined,
-      submitSucceeded: false,
     };
   }
   if (formActions.focus.match(action)) return { active: action.meta.field };
@@ -68,19 +67,10 @@ function changeOf(state: FormState, action: UnknownAction): Partial<FormState> |
   if (formActions.startSubmit.match(action)) return { submitting: true };
   if (formActions.stopSubmit.match(action)) {
     const { _error: error, ...submitErrors } = action.payload ?? {};
-    const submitFailed = error !== undefined || Object.keys(submitErrors).length > 0;
-    return { submitting: false, error, submitErrors, submitFailed, submitSucceeded: !submitFailed };
-  }
-  if (formActions.setSubmitSucceeded.match(action)) {
-    return { submitting: false, submitFailed: false, submitSucceeded: true, submitErrors: {}, error: undefined };
+    return { submitting: false, error, submitErrors };
   }
   if (formActions.setSubmitFailed.match(action)) {
-    return {
-      submitting: false,
-      submitFailed: true,
-      submitSucceeded: false,
-      touched: touch(state.touched, action.payload),
-    };
+    return { submitting: false, touched: touch(state.touched, action.payload) };
   }
   if (formActions.clearSubmitErrors.match(action)) return { submitErrors: {}, error: undefined };
   if (formActions.validated.match(action)) return action.payload;

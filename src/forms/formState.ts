@@ -16,8 +16,6 @@ export interface FormState {
   /** The field that has the focus. */
   active?: string;
   submitting: boolean;
-  submitSucceeded: boolean;
-  submitFailed: boolean;
 }
 
 export type FormValues = Record<string, unknown>;
@@ -39,8 +37,6 @@ export const emptyForm: FormState = Object.freeze({
   syncErrors: {},
   valid: true,
   submitting: false,
-  submitSucceeded: false,
-  submitFailed: false,
 });
 
 /** A value or an error was given to the form before it came to the page. */

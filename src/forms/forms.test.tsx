@@ -193,6 +193,16 @@ describe("a form in the store", () => {
     expect(onSubmit).toHaveBeenCalledOnce();
   });
 
+  it("isn't sent any more when the guest has left it during an asynchronous check", async () => {
+    const onSubmit = vi.fn();
+    let answer = (_errors: Record<string, unknown>) => {};
+    const { page, press } = openForm({ onSubmit, asyncValidate: () => new Promise((resolve) => (answer = resolve)) });
+    await press("Send");
+    page.unmount();
+    await act(async () => answer({}));
+    expect(onSubmit).not.toHaveBeenCalled();
+  });
+
   it("is sent although its field is left, or changed before another press, while it is checked", async () => {
     const onSubmit = vi.fn();
     // One that a newer check overtakes is never answered.

@@ -27,7 +27,6 @@ export interface NamedFormOptions<Values extends object> {
   asyncBlurFields?: readonly string[];
   onSubmit?: (values: Values, dispatch: Dispatch, props: Record<string, unknown>) => unknown;
   onSubmitFail?: (errors: ErrorsByField) => void;
-  onSubmitSuccess?: () => void;
   /** What the validators and `onSubmit` see beside the values. */
   props?: Record<string, unknown>;
 }
@@ -136,7 +135,7 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     event?.preventDefault();
     // A form in a dialog that another form has opened would submit that one too.
     event?.stopPropagation();
-    const { validate, asyncValidate, onSubmit, onSubmitFail, onSubmitSuccess, props = noProps } = latest.current;
+    const { validate, asyncValidate, onSubmit, onSubmitFail, props = noProps } = latest.current;
     const values = selectFormValues(store.getState(), form) as Values;
     if (values === checking.current) return;
     const names = [...handle.fields.keys()];
@@ -155,12 +154,12 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
         isLatest = checking.current === values;
         if (isLatest) checking.current = undefined;
       });
-      if (!isLatest) return;
+      // The guest may have left the page: the next step isn't for them any more.
+      if (!isLatest || owners.get(form)?.form !== handle) return;
       if (hasErrors(asyncErrors)) return fail(asyncErrors);
     }
     store.dispatch(formActions.clearSubmitErrors(form));
     await onSubmit?.(values, store.dispatch, props);
-    onSubmitSuccess?.();
   };
 
   const provide = (children: ReactNode) => (

@@ -162,6 +162,7 @@ test.each([
   ["file:///etc/hosts", false],
   ["example.com", false],
   ["https://", false],
+  ["https:///account?appToken=x", false],
   ["", false],
 ])("opens %j: %s", (url, isOpened) => {
   const opened = { opener: window } as unknown as Window;

@@ -59,7 +59,7 @@ export interface ApiEpicDescriptor<T extends Trigger, Reply> {
     };
     /** Holds the newest action until this is true. */
     delayWhen?: (...call: Call<T>) => boolean;
-    /** For a GET whose success lies in the answer itself: one without content counts, which is a failure otherwise. */
+    /** Whether an answer without content is a success. Not for a GET unless given, for all others unless denied. */
     acceptsNoContent?: boolean;
   };
   /** The name in `app.waiting` while the call runs; the trigger's type unless given. */

@@ -3,6 +3,7 @@ import { catchError, defer, delay, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { clearToken, logoutSuccess } from "#state/actions/account";
 import { voyageChangeReset } from "#state/actions/app";
+import { updateNetworkState } from "#state/actions/network";
 import type { ApiEpicDescriptor } from "./ApiEpicDescriptor";
 import { createApiEpic } from "./createApiEpic";
 import { driveEpic } from "./driveEpic";
@@ -159,6 +160,22 @@ test.each([logoutSuccess(), clearToken(), voyageChangeReset()])(
   },
 );
 
+test.each([
+  ["OFFLINE", 2],
+  ["SHIP", 1],
+] as const)(
+  "what has failed on the network %s and is asked for on the next at once: %i calls",
+  async (network, calls) => {
+    const { dispatch, requests, setState } = drive({}, () => throwError(() => new TypeError("No Network")));
+    setState((state) => ({ ...state, app: { ...state.app, network } }));
+    dispatch(ask({ id: "1" }));
+    await pass(1000);
+    dispatch(updateNetworkState("CLOUD"));
+    dispatch(ask({ id: "1" }));
+    expect(requests).toHaveLength(calls);
+  },
+);
+
 test("the newest call wins, and the busy mark of another name ends with the older one", async () => {
   const { dispatch, emitted, types } = drive(
     { triggeringActions: [ask, askAgain] as never, options: { throttle: { time: 0 } } },
@@ -191,6 +208,7 @@ test.each([
   ["getJson", {}, "failed"],
   ["getJson", { acceptsNoContent: true }, "answered"],
   ["postJson", {}, "answered"],
+  ["postJson", { acceptsNoContent: false }, "failed"],
 ] as const)("%s %j with an answer without content: %s", (type, options, expected) => {
   const epic = createApiEpic({
     name: "test",

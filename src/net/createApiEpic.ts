@@ -24,11 +24,14 @@ import {
 } from "rxjs";
 import { logEpic } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
+import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { clearToken, logout, logoutSuccess } from "#state/actions/account";
 import { voyageChangeReset } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
+import { updateNetworkState } from "#state/actions/network";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { selectNetworkState } from "#state/selectors/app";
 import type { Actions, ApiEpicDescriptor, Trigger, Triggered } from "./ApiEpicDescriptor";
 import type { AppEpic } from "./EpicDependencies";
 import { currentServer, describeRequest } from "./NetworkApi";
@@ -55,6 +58,7 @@ const emit = (create: () => Actions): Observable<Action> =>
 export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpicDescriptor<T, Reply>): AppEpic {
   const { name, type = "getJson", apiPath, apiOptions = {}, options = {} } = descriptor;
   const { time = FIVE_SECONDS_MS, leading = true, trailing, throttleUrlTime, lastPathOnly } = options.throttle ?? {};
+  const acceptsNoContent = options.acceptsNoContent ?? !type.startsWith("get");
   const pathWindow = throttleUrlTime === true ? TWO_MINUTES_MS : throttleUrlTime || 0;
   const timeLimit = ("timeout" in apiOptions && apiOptions.timeout) || THIRTY_SECONDS_MS;
 
@@ -69,6 +73,8 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
     /** When each path was last asked for or answered. One that failed may be asked for again at once. */
     const pathTimes = new Map<string, number>();
     let running: { path: string; waitingFor: string } | undefined;
+    /** Then the next call needn't wait for more than a network. */
+    let hasFailedOffline = false;
 
     const pathFor = (action: Triggered<T>) =>
       typeof apiPath === "string" ? apiPath : apiPath(action, state$.value, dependencies);
@@ -117,11 +123,12 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         tap(() => pathTimes.set(path, Date.now())),
         mergeMap((reply) => {
           // The status of an answer without content mustn't pass for what was asked for.
-          if (reply === 204 && type.startsWith("get") && !options.acceptsNoContent) throw new TypeError("No content");
+          if (reply === 204 && !acceptsNoContent) throw new TypeError("No content");
           return emit(() => descriptor.successActionCreator?.(reply as Reply, state$.value, action, dependencies));
         }),
         catchError((error) => {
           pathTimes.delete(path);
+          hasFailedOffline = selectNetworkState(state$.value) === NETWORK_STATES.OFFLINE;
           const requestDetails = { ...describeRequest(requestOptions), server: currentServer() };
           // As one record: a token that the action carries may stand in the address that the error names.
           const failure = { action, apiPath: path, apiType: type, error, requestDetails, waitingOn: waitingFor };
@@ -140,6 +147,7 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       const waitingFor = descriptor.waitingIdentifier ?? action.type;
       const replaced = running;
       running = { path, waitingFor };
+      hasFailedOffline = false;
       if (lastPathOnly) pathTimes.clear();
       else if (replaced && replaced.path !== path) pathTimes.delete(replaced.path);
       pathTimes.set(path, Date.now());
@@ -157,20 +165,22 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
               emit(() => descriptor.onStartActionCreator?.(action, state$.value, dependencies)),
               request(action, path, waitingFor, given),
               emit(() => descriptor.onCompleteActionCreator?.(action, state$.value, dependencies)),
-              end$,
             ),
           ),
         ),
+        end$,
       );
     };
 
-    const forgotten$ = action$.pipe(filter(forgetsAnswers));
+    const isOver$ = action$.pipe(
+      filter((action) => forgetsAnswers(action) || (hasFailedOffline && updateNetworkState.match(action))),
+    );
     return action$.pipe(
       tap((action) => forgetsAnswers(action) && pathTimes.clear()),
       filter((action): action is Triggered<T> => triggers.has(action.type)),
       tap((action) => descriptor.onStartEffect?.(action, state$.value, dependencies)),
       filter(isAdmitted),
-      pathWindow ? throttleTime(0) : throttle(() => merge(timer(time), forgotten$), { leading, trailing }),
+      pathWindow ? throttleTime(0) : throttle(() => merge(timer(time), isOver$), { leading, trailing }),
       // The last of several comes later; the guest may have signed out by then.
       filter((action) => !trailing || isAdmitted(action)),
       switchMap(untilReady),

@@ -82,6 +82,12 @@ import type {
   VenuePlacement,
 } from "./shapes/venues";
 
+/** What the crew is usually given, in dollars for each guest and day. */
+interface CrewRates {
+  standardContribution: number;
+  suiteContribution: number;
+}
+
 /**
  * The whole state of the app. Kept on the device, but for `intl` and `app.waiting`.
  *
@@ -89,12 +95,6 @@ import type {
  * has stored is completed with the first values when it is loaded: nothing that isn't optional here needs a guard, but
  * a slice whose shape changes needs a migration. `app/rootReducer` lists what outlives a sign-out or another voyage.
  */
-/** What the crew is usually given, in dollars for each guest and day. */
-interface CrewRates {
-  standardContribution: number;
-  suiteContribution: number;
-}
-
 export interface RootState {
   /** What belongs to the signed-in guest. */
   account: {
@@ -110,8 +110,6 @@ export interface RootState {
     /** A list in trees that an older app has stored. */
     bvzStatus: { data: PackageGuestStatus[]; error: boolean } | PackageGuestStatus[];
     invoice: Invoice;
-    /** Until the server has answered to it, or hasn't. */
-    isSigningOut: boolean;
     itinerary: ItineraryDayRecord[];
     /** Notification id to route or web address. */
     notifications: Record<string, string>;

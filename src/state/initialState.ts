@@ -13,7 +13,6 @@ export const initialState: RootState = {
     hasConnectedToShip: false,
     bvzStatus: { data: [], error: false },
     invoice: null,
-    isSigningOut: false,
     itinerary: [],
     notifications: {},
     olci: {},

@@ -1,4 +1,4 @@
-export interface PlainCreator<Type extends string, Args extends unknown[], Fields> {
+interface PlainCreator<Type extends string, Args extends unknown[], Fields> {
   (...args: Args): { type: Type } & Fields;
   type: Type;
   match(action: { type: string }): action is { type: Type } & Fields;

@@ -74,7 +74,13 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await page.getByRole("button", { name: "Close" }).click();
   await page.getByRole("button", { name: "Venue Hours" }).click();
   await expect(page.getByText("Open 24 hours")).toBeVisible();
-  await expect(page.getByRole("combobox", { name: "Select events date" })).toHaveValue("2026-03-11");
+  const day = page.getByRole("combobox", { name: "Select events date" });
+  await expect(day).toHaveValue("2026-03-11");
+
+  // Tiles of the home page lead to a page of its own.
+  await page.goto("/hours");
+  await expect(day).toHaveValue("2026-03-11");
+  await expect(page.getByText("Open 24 hours")).toBeVisible();
 });
 
 test("without the planner the day has pages of its own, which follow what the ship changes", async ({ app, page }) => {

@@ -114,7 +114,7 @@ function useDiningQueueGuard() {
   const dispatch = useAppDispatch();
   const { pathname } = useLocation();
   const isOpen = useSelector(selectVirtualQueueOpen);
-  const isRestaurantPage = /^\/(dining|diningAndDrinks)\/(?!winelist\/?$)[^/]+\/?$/.test(pathname);
+  const isRestaurantPage = /^\/(dining|diningAndDrinks)\/(?!winelist\/?$)[^/]+\/?$/i.test(pathname);
   useEffect(() => {
     if (isOpen && !isRestaurantPage) dispatch(virtualQueueModalActions.setModalState(false));
   }, [isOpen, isRestaurantPage, dispatch]);

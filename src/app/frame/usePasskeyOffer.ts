@@ -39,11 +39,15 @@ export function usePasskeyOffer() {
 
   useEffect(() => {
     if (!isDue || !email || !token) return;
+    let isCurrent = true;
     loadPasswordlessClient().then((client) => {
-      if (!client) return;
+      if (!client || !isCurrent) return;
       logApp("ownid initiating post login enrollment");
       client.enrollCredential(email, token).then(logResult, (error) => logResult({ error }));
       dispatch(enrollmentActions.promptedEnrollment());
     });
+    return () => {
+      isCurrent = false;
+    };
   }, [isDue, email, token, dispatch]);
 }

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useLayoutEffect } from "react";
 import { deviceDetect } from "#core/deviceDetect";
 import { diagnosticPlugin } from "#native/diagnosticPlugin";
 import { locationChanged } from "#state/actions/app";
@@ -21,7 +21,8 @@ function startPage() {
 /** Keeps the books on every change of the page. */
 export function useRouteChanges(history: AppHistory) {
   const dispatch = useAppDispatch();
-  useEffect(() => {
+  // Before the effects of the pages: some lead on at once.
+  useLayoutEffect(() => {
     return history.listen(({ location }: { location: RouterLocation }) => {
       dispatch(locationChanged(location));
       dispatch(layoutActions.setHeaderVisibility(true));

@@ -3,7 +3,6 @@ import { delay, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
-import { appStart } from "#state/actions/app";
 import {
   refreshOlciData,
   setEmergencyContact,
@@ -12,7 +11,6 @@ import {
   setGuestInfo,
   setTravelDocument,
 } from "#state/actions/checkin";
-import { startWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type {
@@ -223,17 +221,6 @@ test.each([
   await vi.advanceTimersByTimeAsync(2000);
   expect(typesOf()).toHaveLength(2);
   expect(typesOf()).not.toContain(NAVIGATION);
-});
-
-test("a fetch that runs when the app has started is waited for as before", async () => {
-  const { dispatch, emitted } = openStep();
-  const waits = () => emitted.filter(([, { type }]) => type === startWaitingFor.type).length;
-  dispatch(refreshOlciData({ force: true }));
-  dispatch(appStart());
-  expect(waits()).toBe(2);
-  await vi.advanceTimersByTimeAsync(1000);
-  dispatch(appStart());
-  expect(waits()).toBe(2);
 });
 
 test("a refused save opens the dialog and ends in the form, without the request that failed", async () => {

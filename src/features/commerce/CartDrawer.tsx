@@ -8,10 +8,11 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { cartActions } from "#state/actions/cart";
+import { purchaseUnanswered } from "#state/actions/purchases";
 import { trackLinkClickAction, trackPageViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
-import { selectIsInShorex72HourWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectIsInShorex72HourWindow, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import { CutoffNotice } from "#ui/cards/CutoffNotice";
 import { AppForm } from "#ui/forms/AppForm";
@@ -27,7 +28,6 @@ import { CartBookingSummary } from "./components/CartBookingSummary";
 import { CartItemList } from "./components/CartItemList";
 import { FloatingCartButton } from "./components/FloatingCartButton";
 import { TermsOfUseField } from "./components/TermsOfUseField";
-import { purchaseUnanswered } from "./purchaseAnswers";
 
 const { CART_TERMS } = FORM_NAMES;
 
@@ -65,6 +65,7 @@ function OfferedCart() {
   const itemList = useSelector(selectCartItemList);
   const details = useSelector(selectCartDetails);
   const isLate = useSelector(selectIsInShorex72HourWindow);
+  const bookingNumber = useSelector(selectNextBooking)?.bookingNumber;
   const { send, isHeldBack } = usePatientDispatch(cartActions.purchaseCartItems.type);
   const isBusy = useSelector((state: RootState) => selectIsWaitingForAny(state, BUSY_WITH)) || isHeldBack;
   const hint = useRef<HTMLElement>(null);
@@ -85,9 +86,10 @@ function OfferedCart() {
   }, [isOpen, isBusy, count, close]);
 
   // What another phone, or the guest before the last sign-out, has put there shows at once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each booking has a cart of its own
   useEffect(() => {
     dispatch(cartActions.getCart());
-  }, [dispatch]);
+  }, [dispatch, bookingNumber]);
 
   const isShown = isOpen && count > 0;
   useEffect(() => {
@@ -138,7 +140,7 @@ function OfferedCart() {
               {formatMessage(appMessages.agreeToTermsToProceed)}
             </Body2>
           )}
-          <CartItemList cartData={details} cartItems={itemList} />
+          <CartItemList cartData={details} />
         </Column>
       </Sheet>
       <FloatingCartButton

@@ -53,6 +53,11 @@ const companyCode = FLEET_CODE;
 const jsonType = { "Content-Type": "application/json" };
 const jsonHeaders = { "Client-Id": "mobile", ...jsonType };
 
+/** From which page each of these was sent: a guest who has left it isn't led on by a late answer. */
+const pages = new WeakMap<object, string | undefined>();
+const rememberPage = (action: object, { router }: RootState) => pages.set(action, router.location?.pathname);
+const isStillThere = (action: object, { router }: RootState) => pages.get(action) === router.location?.pathname;
+
 const hasBooking = (_action: unknown, state: RootState) => !!selectNextBooking(state);
 
 // The cart
@@ -64,15 +69,17 @@ const addItemToCartEpic = createApiEpic({
   apiPath: (_action, state) => additionPath(state),
   apiOptions: ({ payload }) => ({ headers: jsonHeaders, body: payload.data }),
   options: { filter: hasBooking },
+  onStartEffect: rememberPage,
   // The mark opens the panel that tells of the addition; an epic takes it away.
-  successActionCreator: (reply: { itemList?: CartItemRef[] }, _state, { payload }) => [
+  successActionCreator: (reply: { itemList?: CartItemRef[] }, state, action) => [
     startWaitingFor(cartActions.addItemToCartSuccess.type),
     cartActions.addItemToCartSuccess(reply),
-    routerPush(payload.redirectUrl),
+    isStillThere(action, state) && routerPush(action.payload.redirectUrl),
   ],
   failureActionCreator: (error, state, { payload: { form, data } }) => {
     trackAddToCartFailure(error, state, form, data);
-    return formActions.stopSubmit(form, { _error: error });
+    // What the server has taken although its answer got lost would be refused a second time.
+    return [formActions.stopSubmit(form, { _error: error }), cartActions.getCart()];
   },
 });
 
@@ -108,6 +115,7 @@ const removeItemFromCartEpic = createApiEpic({
     cartActions.removeItemFromCartSuccess(reply),
     cartActions.removeItemFromItemList(payload),
   ],
+  failureActionCreator: () => cartActions.getCart(),
 });
 
 const purchaseCartItemsEpic = createApiEpic({
@@ -215,9 +223,6 @@ const throttledFetchPurchases = createApiEpic({
   ...purchases,
 });
 
-/** From which page each cancellation was sent. */
-const cancellationPages = new WeakMap<object, string | undefined>();
-
 const requestExcursionRefund = createApiEpic({
   name: "requestExcursionRefund",
   triggeringActions: [startShorexBookingCancellation],
@@ -231,15 +236,15 @@ const requestExcursionRefund = createApiEpic({
     },
   }),
   waitingIdentifier: ACTION_TYPES.START_SHOREX_BOOKING_CANCELLATION,
-  onStartEffect: (action, { router }) => cancellationPages.set(action, router.location?.pathname),
+  onStartEffect: rememberPage,
   successActionCreator: (response: unknown, state, action) => {
     const { cancelledGuests, excursion, guestItemIds, totalRefund } = action;
-    const page = state.router.location?.pathname;
+    const confirmation = `${state.router.location?.pathname}/confirmation`;
     return [
       shorexBookingCancellationSuccess(response),
       formActions.reset(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST),
-      page === cancellationPages.get(action) &&
-        routerReplace(`${page}/confirmation`, { response, cancelledGuests, excursion, guestItemIds, totalRefund }),
+      isStillThere(action, state) &&
+        routerReplace(confirmation, { response, cancelledGuests, excursion, guestItemIds, totalRefund }),
     ];
   },
   failureActionCreator: (error) => [

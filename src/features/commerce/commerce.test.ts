@@ -18,6 +18,7 @@ import { alignItemList } from "./model/alignItemList";
 import { checkoutCard, purchaseCard } from "./model/cardPayment";
 import { cardAmounts, cartCards, cartLines } from "./model/cartSums";
 import { isOver, packageDeadline, packageTitle, packageTotal, priceLabelWith } from "./model/packageOffer";
+import { purchaseAction } from "./purchaseAction";
 import { cartReducer, offersReducer } from "./reducers";
 import { validatePurchase } from "./validatePurchase";
 
@@ -58,9 +59,6 @@ const party = [
     lastName: "Lee",
     ssvPromoCodes: [{ promoCode: "S", ssvItemType: "SHOREX" as const, amountLeft: 1, dollarAmountLeft: 100 }],
   },
-];
-const freeDinner: CartItemRef[] = [
-  { type: "DINING", id: "d", guestId: 1, valid: true, promos: [{ guestId: 1, promoCode: "D" }] },
 ];
 const promo = (promoCode: string, amountOff: number) => [
   { promoCode, promoName: "", amountOff, totalPossibleAmountOff: amountOff },
@@ -114,7 +112,7 @@ const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: nu
 ];
 test.each(CARTS)("a cart with %s", (_what, cart, lines, cards) => {
   expect(Object.fromEntries(cartLines(cart).map(({ kind, amount }) => [kind, amount]))).toEqual(lines);
-  const amounts = cartCards(cart, freeDinner, party).map(cardAmounts);
+  const amounts = cartCards(cart, party).map(cardAmounts);
   expect(amounts.map(({ amount, discount }) => [amount, discount])).toEqual(cards);
 });
 
@@ -217,7 +215,7 @@ const ashore = (path = "/purchase"): RootState => ({
     user: { ...initialState.account.user, token: "t" },
   },
   app: { ...initialState.app, network: NETWORK_STATES.CLOUD },
-  cruise: { ...initialState.cruise, cart: { details: {}, itemList: [item] } },
+  cruise: { ...initialState.cruise, cart: { details: { nonMorrickTotal: 149.35 }, itemList: [item] } },
   device: { ...initialState.device, dayStart: Date.parse("2026-05-01") },
   router: { location: { pathname: path, search: "", hash: "" } },
 });
@@ -236,13 +234,20 @@ const checkOut = () =>
     FORM_NAMES.MASTERCARD_PAYMENT,
   );
 
+test("a card pays what the cart holds now, also on a payment page to which the guest has come back", () => {
+  const { payload } = purchaseAction({ type: "cart" }, {}, {}, ashore()) as ReturnType<typeof checkOut>;
+  expect(payload.data).toMatchObject({ bookingNumber: "QPC402", itemIds: ["s"], creditCardInfo: {} });
+  expect(payload.confirmReturn).toMatchObject({ state: { payload: { cartDetails: { nonMorrickTotal: 149.35 } } } });
+});
+
 const lost = { message: "Failed to fetch" };
 const refused = { message: "", status: 400, data: { secondaryStatusCode: "CM-3001" } };
 const booked = (serviceTime: string) => ({
   name: "Massage",
   serviceDate: "2026-06-02",
   serviceTime,
-  bookedUsers: ["2"],
+  // The cart has the same id as a number.
+  bookedUsers: ["02"],
 });
 const purchases = (...data: object[]) => ({ userSchedule: [{ schedule: [{ type: "SPA", data }] }] });
 const without = purchases(booked("14:00"));
@@ -259,10 +264,20 @@ test.each([
   const { dispatch, actions } = run({ postJson, getJson });
   dispatch(checkOut());
   vi.advanceTimersByTime(20_000);
-  const result = actions().at(-1);
-  if (message) expect(result).toMatchObject({ type: "form/stopSubmit", payload: { _error: message } });
-  else expect(actions().map(({ type }) => type)).toContain(cartActions.purchaseCartItemsSuccess.type);
+  const refusals = actions().filter(({ type }) => type === "form/stopSubmit");
+  expect(refusals).toMatchObject(message ? [{ payload: { _error: message } }] : []);
+  if (!message) expect(actions().map(({ type }) => type)).toContain(cartActions.purchaseCartItemsSuccess.type);
   expect(postJson).toHaveBeenCalledOnce();
+});
+
+test("a card that is charged slowly isn't charged twice: what isn't bought yet is looked for once more", () => {
+  const getJson = vi.fn(() => of(withItem)).mockReturnValueOnce(of(without));
+  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  dispatch(checkOut());
+  vi.advanceTimersByTime(20_000);
+  const types = actions().map(({ type }) => type);
+  expect(types).toContain(cartActions.purchaseCartItemsSuccess.type);
+  expect(types).not.toContain("form/stopSubmit");
 });
 
 test("a checkout that was lost with the connection is found when it is sent again", () => {
@@ -290,17 +305,30 @@ test("an addition shows for a moment, and the cart is fetched anew", () => {
   expect(getJson).toHaveBeenCalledWith("/shopping/v1.0.0/companyCode/QMR/cart/bookingNumber/QPC402", expect.anything());
 });
 
+test("after an addition that has failed the cart shows what the server has: its answer may have been lost", () => {
+  const getJson = vi.fn(() => of({ guestSpaItems: [massage] }));
+  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  dispatch(cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa"));
+  expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
+});
+
+const refund = startShorexBookingCancellation({
+  cancelledGuests: [],
+  excursion: {},
+  guestItemIds: ["7"],
+  totalRefund: 1,
+});
+const addition = cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa");
+
 test.each([
-  ["/shorex/5/cancel", ["/shorex/5/cancel/confirmation"]],
-  ["/itinerary", []],
-])("a refund that is answered when the guest is on %s", (page, expected) => {
+  ["refund", "/shorex/5", refund, ["/shorex/5/confirmation"]],
+  ["refund", "/itinerary", refund, []],
+  ["addition", "/shorex/5", addition, ["/spa"]],
+  ["addition", "/itinerary", addition, []],
+])("the answer to a %s leads on who has stayed, not the guest who is on %s", (_what, page, action, expected) => {
   const answer = new Subject<object>();
-  const { dispatch, setState, actions } = run(
-    { postJson: () => answer, getJson: () => NEVER },
-    ashore("/shorex/5/cancel"),
-  );
-  const cancellation = { cancelledGuests: [], excursion: {}, guestItemIds: ["7"], totalRefund: 1 };
-  dispatch(startShorexBookingCancellation(cancellation));
+  const { dispatch, setState, actions } = run({ postJson: () => answer, getJson: () => NEVER }, ashore("/shorex/5"));
+  dispatch(action);
   setState(() => ashore(page));
   answer.next({});
   const moves = actions().filter(({ type }) => type.includes("CALL_HISTORY_METHOD")) as ReturnType<typeof replace>[];

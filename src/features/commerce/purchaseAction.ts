@@ -12,8 +12,9 @@ import type { RootState } from "#state/RootState";
 import { getExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
 import { selectContactInfo, selectCurrentUser, selectUserDetails } from "#state/selectors/account";
 import { selectNextBooking } from "#state/selectors/bookings";
+import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import type { BillingValues, CardSession, ConfirmedPurchase, PurchaseOrder } from "#state/shapes/purchases";
-import { checkoutBody, checkoutCard } from "./model/cardPayment";
+import { checkoutCard } from "./model/cardPayment";
 import { excursionGuests } from "./model/excursionGuests";
 
 /** What buys the order with the card that the gateway holds. */
@@ -62,21 +63,25 @@ export function purchaseAction(order: PurchaseOrder, card: CardSession, billing:
         lastName: lastName ?? details.lastName,
         emailAddr: emailAddress ?? details.userName,
       };
-      const body = checkoutBody(selectNextBooking(state)?.bookingNumber, contact, order.payload.cartItems);
-      const { cartDetails } = order.payload;
-      return cartActions.purchaseCartItems(
-        { ...body, creditCardInfo: checkoutCard(card, billing) },
-        cartConfirmation(cartDetails),
-        FORM_NAMES.MASTERCARD_PAYMENT,
-      );
+      return purchaseOfCart(state, FORM_NAMES.MASTERCARD_PAYMENT, contact, checkoutCard(card, billing));
     }
   }
 }
 
-/** Where a paid cart leads: to itself, as it was when the guest pressed. */
-export const cartConfirmation = (
-  cartDetails: Extract<ConfirmedPurchase, { type: "cart" }>["payload"]["cartDetails"],
-) => ({
-  pathname: "/purchase/confirm",
-  state: { type: "cart", payload: { cartDetails } } satisfies ConfirmedPurchase,
-});
+interface Contact {
+  firstName?: string;
+  lastName?: string;
+  emailAddr?: string;
+}
+
+/** Buys what lies in the cart at this moment, and leads to the same as the confirmation. */
+export function purchaseOfCart(state: RootState, form: string, userContactInfo: Contact, creditCardInfo?: object) {
+  const data = {
+    bookingNumber: selectNextBooking(state)?.bookingNumber,
+    userContactInfo,
+    itemIds: selectCartItemList(state).map(({ id }) => id),
+    ...(creditCardInfo && { creditCardInfo }),
+  };
+  const confirmation: ConfirmedPurchase = { type: "cart", payload: { cartDetails: selectCartDetails(state) } };
+  return cartActions.purchaseCartItems(data, { pathname: "/purchase/confirm", state: confirmation }, form);
+}

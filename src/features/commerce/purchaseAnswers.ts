@@ -1,28 +1,30 @@
-import { createAction } from "@reduxjs/toolkit";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
+import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import {
   aLaCartePurchaseAction,
+  type Purchase,
   purchasePreCruiseCartItem,
   purchasePreCruiseCartItemError,
   purchasePreCruiseCartItemSuccess,
   type purchasePreCruiseDiningCart,
   purchasePreCruiseExcursionAction,
   purchasePreCruiseExcursionSuccess,
+  purchaseUnanswered,
 } from "#state/actions/purchases";
 import { routerPush, routerReplace, type Target } from "#state/actions/router";
 import { overlapWarning } from "#state/overlapWarning";
 import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import type { ConfirmedPurchase, PurchaseAnswer } from "#state/shapes/purchases";
 import { trackCheckoutFailure } from "./trackFailure";
 
-export type Checkout = ReturnType<typeof cartActions.purchaseCartItems>;
+type Checkout = ReturnType<typeof cartActions.purchaseCartItems>;
 type ExcursionPurchase = ReturnType<typeof purchasePreCruiseExcursionAction>;
 type ItemPurchase = ReturnType<typeof purchasePreCruiseCartItem> | ReturnType<typeof purchasePreCruiseDiningCart>;
 type ALaCartePurchase = ReturnType<typeof aLaCartePurchaseAction>;
-export type Purchase = Checkout | ExcursionPurchase | ItemPurchase | ALaCartePurchase;
 
 /** In the payment page's own place: going back must not lead to a card form with what is paid. */
 const openConfirmation = ({ router }: RootState, target: Target) =>
@@ -78,10 +80,16 @@ export function handleALaCartePurchaseSuccess(response: object, state: RootState
   ];
 }
 
-/** Nobody knows yet whether the purchase was made. */
-export const purchaseUnanswered = createAction("purchasing/unanswered", (purchase: Purchase, error: ApiError) => ({
-  payload: { purchase, error },
-}));
+const PURCHASES = [
+  cartActions.purchaseCartItems.type,
+  WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
+  purchaseUnanswered.type,
+];
+/** Whether money is being taken: until the outcome is known nothing else is sent. */
+export const selectIsPaying = (state: RootState) => selectIsWaitingForAny(state, PURCHASES);
+
+/** Whether a server has refused the purchase, and not just been out of reach. */
+export const isAnswer = ({ status }: ApiError) => !!status && status < 500;
 
 /** Tells the guest on the page that has sent it. */
 export function refusePurchase(error: unknown, state: RootState, purchase: Purchase) {
@@ -89,7 +97,8 @@ export function refusePurchase(error: unknown, state: RootState, purchase: Purch
   if (cartActions.purchaseCartItems.match(purchase)) {
     const { form } = purchase.payload;
     trackCheckoutFailure(error, state, form);
-    return [refuse(form)];
+    // Another phone may have changed the cart. Of a purchase in doubt it must still say what it was.
+    return [refuse(form), ...(isAnswer(error as ApiError) ? [cartActions.getCart()] : [])];
   }
   if (purchasePreCruiseExcursionAction.match(purchase)) return [refuse(FORM_NAMES.MASTERCARD_PAYMENT)];
   const form = aLaCartePurchaseAction.match(purchase) ? FORM_NAMES.RESERVE_DINING : FORM_NAMES.MASTERCARD_PAYMENT;

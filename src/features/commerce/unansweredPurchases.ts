@@ -1,4 +1,4 @@
-import { catchError, concat, defer, filter, from, mergeMap, of, retry, switchMap, takeUntil } from "rxjs";
+import { catchError, concat, defer, filter, from, map, mergeMap, of, retry, switchMap, takeUntil, timer } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { TIME_CONSTANTS } from "#core/timeConstants";
@@ -7,8 +7,10 @@ import { signsOut } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import {
   aLaCartePurchaseAction,
+  type Purchase,
   purchasePreCruiseCartItem,
   purchasePreCruiseExcursionAction,
+  purchaseUnanswered,
 } from "#state/actions/purchases";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
@@ -19,12 +21,13 @@ import { purchasesPath } from "./paths";
 import {
   handleALaCartePurchaseSuccess,
   handleCheckoutSuccess,
+  isAnswer,
   onCartItemPurchaseSuccess,
   onPreCruiseExcursionPurchaseSuccess,
-  type Purchase,
-  purchaseUnanswered,
   refusePurchase,
 } from "./purchaseAnswers";
+
+const { FIVE_SECONDS_MS } = TIME_CONSTANTS;
 
 /** The last purchase that wasn't answered. Its next refusal may mean that it was made already. */
 let inDoubt: string | undefined;
@@ -38,8 +41,7 @@ const nameOf = (purchase: Purchase) => JSON.stringify(goodsOf(purchase));
 
 /** What a failure leads to. A lost answer says nothing: the purchase may have been made, and paid. */
 export function failPurchase(error: ApiError, state: RootState, purchase: Purchase) {
-  const isAnswered = !!error.status && error.status < 500;
-  if (isAnswered && inDoubt !== nameOf(purchase)) return refusePurchase(error, state, purchase);
+  if (isAnswer(error) && inDoubt !== nameOf(purchase)) return refusePurchase(error, state, purchase);
   return purchaseUnanswered(purchase, error);
 }
 
@@ -79,11 +81,20 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) =>
     filter(purchaseUnanswered.match),
     switchMap(({ payload: { purchase, error } }) => {
       inDoubt = nameOf(purchase);
-      const answer$ = defer(() => getJson(purchasesPath(state$.value))).pipe(
-        retry({ count: 2, delay: TIME_CONSTANTS.FIVE_SECONDS_MS }),
-        mergeMap((reply) => {
+      const isMade$ = defer(() => getJson(purchasesPath(state$.value))).pipe(
+        retry({ count: 2, delay: FIVE_SECONDS_MS }),
+        map((reply) => {
           const { userSchedule = [] } = reply as { userSchedule?: ScheduleDay[] };
-          if (isBought(userSchedule, expectedOf(purchase))) return from(confirmPurchase(purchase, state$.value));
+          return isBought(userSchedule, expectedOf(purchase));
+        }),
+      );
+      const answer$ = isMade$.pipe(
+        // The card may be charged at this very moment.
+        switchMap((isMade) =>
+          isMade || isAnswer(error) ? of(isMade) : timer(2 * FIVE_SECONDS_MS).pipe(switchMap(() => isMade$)),
+        ),
+        mergeMap((isMade) => {
+          if (isMade) return from(confirmPurchase(purchase, state$.value));
           return from(refusePurchase(error.status ? error : appMessages.purchaseFailed, state$.value, purchase));
         }),
         catchError(() => from(refusePurchase(error, state$.value, purchase))),

@@ -2,7 +2,7 @@ import { DateTime } from "luxon";
 import { of } from "rxjs";
 import { expect, test, vi } from "vitest";
 import { driveEpic } from "#net/driveEpic";
-import { getParty } from "#state/actions/account";
+import { getParty, refreshUserData } from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { UserRecord } from "#state/shapes/account";
@@ -45,6 +45,24 @@ test.each<[string, UserRecord, string | null | undefined]>([
   // The start at the end of a change must not ask for the bookings again.
   expect(actions.filter(isRestartBySync)).toHaveLength(newShip === undefined ? 0 : 1);
   vi.useRealTimers();
+});
+
+test.each<[string, Partial<RootState["account"]>, boolean]>([
+  ["has none before either keeps the page as it is", {}, false],
+  ["was on one until yesterday begins anew", { bookingVoyage: [{ bookingNumber: "QPC402" }] }, true],
+])("after a sync, who has no voyage and %s", (_, account, isReset) => {
+  const between = { ...initialState, account: { ...initialState.account, ...account } };
+  const types = onBookingSyncSuccess({ details: { bookings: [] } }, between).map(({ type }) => type);
+  expect(types.includes("voyageChangeReset")).toBe(isReset);
+});
+
+test("a sync that is answered with nothing leaves the voyage as it is", () => {
+  const { dispatch, emitted, setState } = driveEpic(calls, { putJson: () => of(204) });
+  const user = { ...state.account.user, token: "t", tollardId: "88" };
+  setState(() => ({ ...state, account: { ...state.account, user } }));
+  dispatch(refreshUserData());
+  const types = emitted.map(([, { type }]) => type);
+  expect(types).toEqual(["START_WAITING_FOR", "error/epicError", "DONE_WAITING_FOR"]);
 });
 
 test.each([

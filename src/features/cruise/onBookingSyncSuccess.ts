@@ -10,11 +10,23 @@ import { appStart, voyageChangeReset } from "#state/actions/app";
 import { refreshShip, updateActiveShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { nextBookingOf, splitCruiseBookings } from "#state/rules/bookings";
-import { selectAuthToken } from "#state/selectors/account";
+import {
+  selectAuthToken,
+  selectBookingVoyage,
+  selectHasConnectedToShip,
+  selectParty,
+  selectPrecruiseParty,
+} from "#state/selectors/account";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectShipCode } from "#state/selectors/ship";
 import type { UserRecord } from "#state/shapes/account";
 import { homepageActions } from "./homepage";
+
+/** Whether the state holds anything of a voyage: its people, for one, stay until a reset. */
+const hasVoyage = (state: RootState) =>
+  !!selectNextBooking(state) ||
+  selectHasConnectedToShip(state) ||
+  [selectParty, selectPrecruiseParty, selectBookingVoyage].some((select) => select(state).length > 0);
 
 /** The ship that the guest's next voyage is on now; null when there is no voyage, nothing when all is as before. */
 function newShip({ shipCode, details }: UserRecord, state: RootState) {
@@ -23,7 +35,8 @@ function newShip({ shipCode, details }: UserRecord, state: RootState) {
   if (next?.shipName && next.shipName !== selectNextBooking(state)?.shipName) {
     return { code: shipCodeForName(next.shipName) ?? next.shipCode, name: next.shipName };
   }
-  return shipCode || next?.shipName ? undefined : null;
+  // Without a voyage before either there is nothing to forget but the page that the guest looks at.
+  return shipCode || next?.shipName || !hasVoyage(state) ? undefined : null;
 }
 
 const restarts = new WeakSet<Action>();
@@ -44,7 +57,10 @@ export function onBookingSyncSuccess(user: UserRecord, state: RootState): Action
     getPrecruisePartyAction(),
     refreshShip(),
     restart,
+    // The home page, which may be open, asks for these only when it opens.
     homepageActions.getHomePageV2Content(),
+    homepageActions.offerCarouselActions.getOffersCarousel(),
+    homepageActions.cruise101Actions.getCruise101(),
     updateUserData(user),
   ];
 }

@@ -26,7 +26,8 @@ const bookingVoyage = createSlice({
   name: "bookingVoyage",
   initialState: account.bookingVoyage,
   reducers: {
-    fetchBookingVoyageActionSuccess: (_, { payload }: PayloadAction<BookingVoyageGuest[]>) => payload,
+    fetchBookingVoyageActionSuccess: (state, { payload }: PayloadAction<BookingVoyageGuest[]>) =>
+      Array.isArray(payload) ? payload : state,
   },
 });
 

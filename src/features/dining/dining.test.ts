@@ -1,5 +1,6 @@
+import { renderHook } from "@testing-library/react";
 import { DateTime } from "luxon";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { populateShipsForRestaurant, updateRestaurantAvailabilityPreCruiseSuccess } from "#state/actions/dining";
@@ -13,6 +14,7 @@ import { boardOptions, mergeAvailability, shopOptions } from "./model/reservatio
 import { filterBookableDiningSlots, filterDiningSlotsForParty, matchRestaurantAvailability } from "./model/slots";
 import { filterWines, keepOffered, wineOptions } from "./model/wineFilters";
 import { diningAndDrinksActions, reducers } from "./reducers";
+import { useSteadyTime } from "./useSteadyTime";
 
 const now = DateTime.fromISO("2026-03-10T18:00", { zone: "utc" });
 const slotAt = (time: string, fields = {}) => ({
@@ -208,6 +210,24 @@ test("before the voyage large parties look for large tables where the restaurant
   const free = (usingXDining: boolean, guestCount: number, codes = ["UP"]) =>
     shopOptions(voyage, { availability: { usingXDining, diningDays }, guestCount, now, codes })[1]?.slots.length;
   expect([free(false, 6), free(true, 4), free(true, 5), free(true, 1, [])]).toEqual([1, 1, 0, 0]);
+});
+
+test("a guest who leaves the party doesn't change the time that was chosen", () => {
+  const [six, seven, eight] = [slotAt("18:00"), slotAt("19:00"), slotAt("20:00")];
+  let index = 1;
+  const onMove = vi.fn((place: number) => {
+    index = place;
+  });
+  const { rerender } = renderHook(({ slots }) => useSteadyTime(slots, index, onMove), {
+    initialProps: { slots: [seven, eight] },
+  });
+  rerender({ slots: [six, seven, eight] });
+  expect(onMove.mock.calls).toEqual([[2]]);
+  rerender({ slots: [six, seven, eight] });
+  index = 0;
+  rerender({ slots: [six, seven, eight] });
+  rerender({ slots: [seven, eight] });
+  expect(onMove).toHaveBeenCalledTimes(1);
 });
 
 test("each wine filter narrows the next, and takes back what is no longer offered", () => {

@@ -50,8 +50,8 @@ export const selectRestaurantsForState = createSelector(
   },
 );
 
-export type BookableRestaurant = Restaurant & { availability: Partial<TimedAvailability> };
-export const selectRestaurantsWithAvailability = createSelector(
+type BookableRestaurant = Restaurant & { availability: Partial<TimedAvailability> };
+const selectRestaurantsWithAvailability = createSelector(
   [selectRestaurants, selectRestaurantAvailability, selectUserIsPreCruise],
   (restaurants, list, userIsPreCruise): Record<string, BookableRestaurant> =>
     Object.fromEntries(

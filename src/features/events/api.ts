@@ -178,26 +178,30 @@ const addUserEventToItinerary = forEachKey(
   (action) => (addUserEvent.match(action) ? (action.eventId ?? "") : undefined),
 );
 
-const removeUserEventFromItinerary = createApiEpic({
-  name: "removeUserEventFromItinerary",
-  triggeringActions: [removeUserEvent],
-  type: "deleteJson",
-  apiPath: ({ userEventId }, state) => myEventPath(state, userEventId),
-  apiOptions: { headers: myEventsHeaders },
-  options: { filter: isKnownOnShip },
-  waitingIdentifier: REMOVE_EVENT_FROM_ITINERARY,
-  successActionCreator: (_reply, _state, { eventId: id = "" }) => [
-    updateUserEventRemove(id),
-    setEventActivityActionSuccess({ id }),
-  ],
-  failureActionCreator: (error, _state, { eventId: id = "" }) => [
-    dailyPlannerActions.setIdToRemove(null),
-    removeEventFailure(error),
-    // In place of the one that says it is done, Undo included.
-    openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), { subject: removalMark(id) }),
-    setEventActivityActionFailure({ id, error }),
-  ],
-});
+/** Each entry by itself, and one that couldn't be removed can be tried again at once. */
+const removeUserEventFromItinerary = forEachKey(
+  createApiEpic({
+    name: "removeUserEventFromItinerary",
+    triggeringActions: [removeUserEvent],
+    type: "deleteJson",
+    apiPath: ({ userEventId }, state) => myEventPath(state, userEventId),
+    apiOptions: { headers: myEventsHeaders },
+    options: { filter: isKnownOnShip, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
+    waitingIdentifier: REMOVE_EVENT_FROM_ITINERARY,
+    successActionCreator: (_reply, _state, { eventId: id = "" }) => [
+      updateUserEventRemove(id),
+      setEventActivityActionSuccess({ id }),
+    ],
+    failureActionCreator: (error, _state, { eventId: id = "" }) => [
+      dailyPlannerActions.setIdToRemove(null),
+      removeEventFailure(error),
+      // In place of the one that says it is done, Undo included.
+      openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), { subject: removalMark(id) }),
+      setEventActivityActionFailure({ id, error }),
+    ],
+  }),
+  (action) => (removeUserEvent.match(action) ? String(action.userEventId) : undefined),
+);
 
 /** The first action works on the ship's network alone. */
 const refreshSchedule = (state: RootState) => [
@@ -227,7 +231,9 @@ const makeXDiningEventReservation = createApiEpic({
     filter: (action, state) => !!selectFeatureFlags(state).EVENT_TICKETING && isKnownOnShip(action, state),
   },
   successActionCreator: (response: unknown, state, { payload }) => [
-    routerPush("/purchase/confirm", { type: "event", payload: { ...payload, response } }),
+    // The guest may have gone on to something else meanwhile.
+    /\/reserve\/?$/.test(state.router.location?.pathname ?? "") &&
+      routerPush("/purchase/confirm", { type: "event", payload: { ...payload, response } }),
     ...refreshSchedule(state),
   ],
   failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.RESERVE_EVENT, { _error: error }),

@@ -1,5 +1,5 @@
 import { createAction, isAnyOf } from "@reduxjs/toolkit";
-import { filter, map } from "rxjs";
+import { concatMap, distinctUntilChanged, filter, map, pairwise } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { NETWORK_STATES } from "#core/states";
@@ -14,10 +14,11 @@ import {
   throttledScheduleRefresh,
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship, shorexReservationSuccessOnship } from "#state/actions/excursions";
-import { updateActiveShip } from "#state/actions/ship";
+import { setSelectedDate, updateActiveShip } from "#state/actions/ship";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectShipDate } from "#state/selectors/ship";
 import { ADD_EVENT_TO_ITINERARY, calls, canSeeEvents } from "./api";
 import { removeEventSoonEpic } from "./removeEventSoonEpic";
 import { updateItineraryEventEpic } from "./updateItineraryEventEpic";
@@ -59,6 +60,16 @@ const addEventToItineraryEpic: AppEpic = (action$, state$) =>
     ),
   );
 
+/** Who looks at today's page still does on the next day, also after a night's sleep. */
+const selectNewDayEpic: AppEpic = (_action$, state$) =>
+  state$.pipe(
+    map(selectShipDate),
+    distinctUntilChanged(),
+    pairwise(),
+    filter(([former]) => !!former && former === state$.value.app.itinerary.selectedDate),
+    concatMap(([, today]) => (today ? [setSelectedDate(today)] : [])),
+  );
+
 export const epics: readonly AppEpic[] = [
   ...calls,
   scheduleRefreshTriggerEpic,
@@ -66,4 +77,5 @@ export const epics: readonly AppEpic[] = [
   addEventToItineraryEpic,
   updateItineraryEventEpic,
   removeEventSoonEpic,
+  selectNewDayEpic,
 ];

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { ACTIVITY_CATEGORIES, type ActivityCategory } from "#core/kinds";
-import { appStart } from "#state/actions/app";
+import { resetStateOnVersionChange } from "#state/actions/app";
 import { initialState } from "#state/initialState";
 import type { EventActivityStatus } from "#state/RootState";
 
@@ -10,7 +10,7 @@ export const EVENT_ACTIVITY_ACTIONS = { ADD: "ADD", REMOVE: "REMOVE" } as const;
 type EventActivityAction = keyof typeof EVENT_ACTIVITY_ACTIONS;
 
 /** Whether an event can be added, has options because it is in the itinerary, or waits for an answer. */
-export const EVENT_ACTIVITY_STATUSES = { DEFAULT: "DEFAULT", OPTIONS: "OPTIONS", PENDING: "PENDING" } as const;
+const EVENT_ACTIVITY_STATUSES = { DEFAULT: "DEFAULT", OPTIONS: "OPTIONS", PENDING: "PENDING" } as const;
 
 const { ADD } = EVENT_ACTIVITY_ACTIONS;
 const { DEFAULT, OPTIONS, PENDING } = EVENT_ACTIVITY_STATUSES;
@@ -53,8 +53,8 @@ const status = createSlice({
     reset: () => ({}),
   },
   extraReducers: (builder) =>
-    // What the phone has ended with the app isn't answered any more.
-    builder.addCase(appStart, (state) => {
+    // What the phone has ended with the app isn't answered any more. This action comes before the first screen.
+    builder.addCase(resetStateOnVersionChange, (state) => {
       for (const entry of Object.values(state)) entry.isLoading = false;
     }),
 });

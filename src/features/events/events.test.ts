@@ -13,6 +13,7 @@ import {
   updateUserEventRemove,
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship } from "#state/actions/excursions";
+import type { setSelectedDate } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { hasScheduleOverlap } from "#state/rules/hasScheduleOverlap";
@@ -105,4 +106,19 @@ test("the schedule is fetched anew when it changes, on board only, and not for e
   expect(getJson.mock.lastCall?.[0]).toContain("/user/99/");
   const answers = emitted.map(([, { type }]) => type).filter((type) => type.includes("POPULATE"));
   expect(answers).toEqual(["POPULATE_USER_SCHEDULE", "POPULATE_USER_SCHEDULE", "CREW_POPULATE_USER_SCHEDULE"]);
+});
+
+test.each([
+  ["2026-05-12", ["2026-05-13"]],
+  ["2026-05-15", []],
+])("who looks at %s at midnight of the 12th is led on to %j", (selectedDate, expected) => {
+  const { emitted, setState } = driveEpic(epics);
+  for (const shipTime of ["2026-05-12T23:59Z", "2026-05-13T00:00Z", "2026-05-13T00:01Z"]) {
+    setState((state) => ({
+      ...state,
+      app: { ...state.app, itinerary: { ...state.app.itinerary, selectedDate } },
+      ship: { ...state.ship, time: { shipTimeMillis: Date.parse(shipTime), shipTimeZoneOffset: 0 } },
+    }));
+  }
+  expect(emitted.map(([, action]) => (action as ReturnType<typeof setSelectedDate>).date)).toEqual(expected);
 });

@@ -152,13 +152,13 @@ test("what comes of an addition: a ticket, a refusal, a sign-out", async () => {
   expect(left.waiting()).toEqual([]);
 });
 
-test("removals leave two seconds later and five apart, but for those that are taken back", async () => {
+test("removals leave two seconds later, each by itself, but for those that are taken back", async () => {
   const { dispatch, requests, mine, waiting } = drive({ saved: ["x", "y", "z"] });
   for (const id of ["x", "x", "y", "z"]) dispatch(removeEventSoon(entry(id)));
   await pass(1000);
   dispatch(undoEventRemoval(entry("y")));
   await pass(14000);
-  expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "12000 DELETE /user/7/myEvent/my-z"]);
+  expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2000 DELETE /user/7/myEvent/my-z"]);
   expect(mine()).toEqual(["y"]);
   expect(waiting()).toEqual([]);
 });
@@ -197,7 +197,10 @@ test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
 });
 
 test("seats are reserved and given back, and the schedule is fetched anew on any network", async () => {
-  const { dispatch, requests, emitted } = drive({ network: "CLOUD" });
+  const { dispatch, requests, emitted, setState } = drive({ network: "CLOUD" });
+  const openPage = (pathname: string) =>
+    setState((state) => ({ ...state, router: { location: { pathname } } }) as RootState);
+  openPage("/events/S/reserve");
   const guest = { userID: "7", firstName: "Ada", lastName: "A" };
   dispatch(reserveXDiningEvent({ eventId: "S", partySize: 1, wheelchairs: false, guestInfo: [guest] }));
   await pass(600);
@@ -209,5 +212,13 @@ test("seats are reserved and given back, and the schedule is fetched anew on any
     "600 DELETE /xdining/event/user/7/bookingId/B/?fidelioId=7",
     "1100 GET /guest/v1.0.0/user/7/schedule?includeCabin=true",
   ]);
+  expect(emitted(/CALL_HISTORY|history/i)).toHaveLength(1);
+
+  // Who has left the page in between isn't led away from the next one.
+  await pass(5000);
+  dispatch(reserveXDiningEvent({ eventId: "T", partySize: 1, wheelchairs: false, guestInfo: [guest] }));
+  openPage("/hours");
+  await pass(600);
+  expect(requests).toHaveLength(6);
   expect(emitted(/CALL_HISTORY|history/i)).toHaveLength(1);
 });

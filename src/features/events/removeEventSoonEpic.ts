@@ -1,59 +1,51 @@
-import { createAction } from "@reduxjs/toolkit";
+import { createAction, isAnyOf } from "@reduxjs/toolkit";
 import { concat, filter, ignoreElements, map, merge, mergeMap, of, take, takeUntil, timer } from "rxjs";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { AppEpic } from "#net/EpicDependencies";
 import { signsOut } from "#state/actions/account";
-import { addUserEvent, removeUserEvent } from "#state/actions/events";
+import { addUserEvent, removeUserEvent, type SavedEvent } from "#state/actions/events";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
-import { REMOVE_EVENT_FROM_ITINERARY } from "./api";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
 import { removalMark } from "./eventIds";
 
-/** A saved event, by its own id and by that of the guest's entry. */
-export interface SavedEvent {
-  id?: string | number;
-  event?: { id: string };
-}
+export type { SavedEvent };
 
 /** The planner removes an event at once and tells the server a moment later. */
 export const removeEventSoon = createAction<SavedEvent>("events/removeEventSoon");
 export const undoEventRemoval = createAction<SavedEvent>("events/undoEventRemoval");
+
+const { setEventActivityActionFailure, setEventActivityActionSuccess, startEventActivityAction } =
+  eventActivitiesStatusActions;
+const isAnswer = isAnyOf(setEventActivityActionSuccess, setEventActivityActionFailure);
 
 const idOf = ({ event }: SavedEvent) => event?.id ?? "";
 
 const isBeingRemoved = (state: RootState, entry: SavedEvent) =>
   selectIsWaitingForAny(state, [removalMark(idOf(entry))]);
 
-/** The call lets one removal through within this time. */
-const REMOVAL_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS;
-
 export const removeEventSoonEpic: AppEpic = (action$, state$) => {
   const signedOut$ = action$.pipe(filter(signsOut));
   /** Those that haven't left yet. */
   const held = new Set<string>();
-  let lastDeparture = 0;
 
   const remove = (entry: SavedEvent) => {
     const id = idOf(entry);
-    const now = Date.now();
-    const departure = Math.max(now + TIME_CONSTANTS.TWO_SECONDS_MS, lastDeparture + REMOVAL_INTERVAL_MS);
-    lastDeparture = departure;
     held.add(id);
     const undone$ = action$.pipe(filter((action) => undoEventRemoval.match(action) && idOf(action.payload) === id));
     const answered$ = action$.pipe(
-      filter((action) => doneWaitingFor.match(action) && action.name === REMOVE_EVENT_FROM_ITINERARY),
+      filter((action) => isAnswer(action) && action.payload.id === id),
       take(1),
       ignoreElements(),
     );
     return concat(
       of(
-        startWaitingFor(removalMark(idOf(entry))),
-        eventActivitiesStatusActions.startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
-        eventActivitiesStatusActions.setEventActivityActionSuccess({ id }),
+        startWaitingFor(removalMark(id)),
+        startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
+        setEventActivityActionSuccess({ id }),
       ),
-      timer(departure - now).pipe(
+      timer(TIME_CONSTANTS.TWO_SECONDS_MS).pipe(
         takeUntil(undone$),
         mergeMap(() => {
           held.delete(id);
@@ -61,7 +53,7 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
         }),
         takeUntil(signedOut$),
       ),
-      of(doneWaitingFor(removalMark(idOf(entry)))),
+      of(doneWaitingFor(removalMark(id))),
     );
   };
   const removals$ = action$.pipe(

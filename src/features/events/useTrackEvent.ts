@@ -3,7 +3,7 @@ import { useLocation } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { buildComponentName } from "#analytics/buildComponentName";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
-import { plainTitle } from "./plainTitle";
+import { plainText } from "#core/plainText";
 
 /** Reports what the guest presses on an event. */
 export function useTrackEvent() {
@@ -16,7 +16,7 @@ export function useTrackEvent() {
       setTimeout(() =>
         trackLinkClick(label, pathname, page, {
           ...{ component: { name: buildComponentName(page, label) }, ctaLabel: label },
-          ...{ eventId: id, eventTitle: title ? plainTitle(title) : null, ...(action && { action }) },
+          ...{ eventId: id, eventTitle: title ? plainText(title) : null, ...(action && { action }) },
         }),
       ),
     [trackLinkClick, pathname, page],

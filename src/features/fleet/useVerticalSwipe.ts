@@ -16,6 +16,8 @@ export function useVerticalSwipe(onUp: () => void, onDown: () => void, isSwipe: 
   };
   const distance = (event: TouchEvent | MouseEvent) => (start.current === null ? 0 : heightOf(event) - start.current);
   const move = (event: TouchEvent | MouseEvent) => {
+    // The mouse was let go elsewhere.
+    if ("buttons" in event && !event.buttons) start.current = null;
     if (distance(event) < -DRAG) onUp();
   };
   const end = (event: TouchEvent | MouseEvent) => {

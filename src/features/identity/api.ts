@@ -56,8 +56,7 @@ import {
 import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
 import { deleteCrewCookies } from "./crewCookies";
-
-const signInPath = fillPath("/authentication/v3.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE });
+import { jsonHeaders, mobileHeaders, registrationPath, signInHeaders, signInPath, verifyAddressPath } from "./requests";
 
 const tokenPath = (token?: string) =>
   fillPath("/authentication/v2.0.0/companyCode/:companyCode/:token", { companyCode: FLEET_CODE, token });
@@ -83,8 +82,7 @@ const loginEpic = createApiEpic({
   apiPath: signInPath,
   apiOptions: ({ values }) => ({
     headers: {
-      "Client-Id": "mobile",
-      "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8",
+      ...signInHeaders,
       key: values.email?.trim() || (values.username ?? ""),
       passphrase: values.password ?? "",
     },
@@ -161,11 +159,8 @@ const syncUserData = createApiEpic({
   triggeringActions: [syncUserDataAction, updateNetworkState],
   type: "putJson",
   apiPath: (_action, state) =>
-    fillPath("/registration/v2.0.0/companyCode/:code/syncUserData/tollardId/:id", {
-      code: FLEET_CODE,
-      id: selectTollardId(state),
-    }),
-  apiOptions: { headers: { "Client-Id": "mobile" } },
+    fillPath(`${registrationPath}/syncUserData/tollardId/:id`, { id: selectTollardId(state) }),
+  apiOptions: { headers: mobileHeaders },
   options: {
     filter: (_action, state) =>
       selectNetworkState(state) !== NETWORK_STATES.PENDING &&
@@ -181,7 +176,7 @@ const passwordAgain = {
   type: "postJson",
   apiPath: fillPath("/authentication/v2.0.0/companyCode/:companyCode/myCruiseRefresh", { companyCode: FLEET_CODE }),
   apiOptions: ({ payload }: { payload: { password: string } }, state: RootState) => ({
-    headers: { "Client-Id": "mobile", "Content-Type": "application/json" },
+    headers: jsonHeaders,
     body: { key: selectUserDetails(state).userName, secret: payload.password, priorToken: selectAuthToken(state) },
   }),
 } as const;
@@ -210,9 +205,9 @@ const refreshMyCruiseToken = createApiEpic({
 const verifyMyCruiseConnection = createApiEpic({
   name: "verifyMyCruiseConnection",
   triggeringActions: [verifyMyCruiseConnectionAction],
-  apiPath: fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruise/verify", { companyCode: FLEET_CODE }),
+  apiPath: verifyAddressPath,
   apiOptions: (_action, state) => ({
-    headers: { "Client-Id": "mobile" },
+    headers: mobileHeaders,
     searchParams: { email: selectUserDetails(state).userName ?? "" },
   }),
   options: { acceptsNoContent: true },

@@ -1,9 +1,8 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { logNetwork } from "#core/loggers";
-import { FLEET_CODE } from "#core/settings";
-import { fillPath } from "#net/fillPath";
 import { getNetworkApi } from "#net/NetworkApi";
 import type { RegistrationValues } from "./model/registrationBody";
+import { verifyAddressPath } from "./requests";
 
 /** Runs `check` when no other call has come for a while. One that has been overtaken never ends. */
 function debounceAsync<Value, Result>(check: (value: Value) => Promise<Result>, wait: number) {
@@ -15,15 +14,11 @@ function debounceAsync<Value, Result>(check: (value: Value) => Promise<Result>, 
     });
 }
 
-const verifyPath = fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruise/verify", {
-  companyCode: FLEET_CODE,
-});
-
 /** Says that the address has an account. Without an answer the registration itself will find out. */
 export const asyncValidateEmail = debounceAsync(
   async ({ username = "" }: RegistrationValues): Promise<Record<string, unknown>> => {
     try {
-      const reply = await getNetworkApi().getJson(verifyPath, { searchParams: { email: username } });
+      const reply = await getNetworkApi().getJson(verifyAddressPath, { searchParams: { email: username } });
       const { verified } = reply as { verified?: boolean };
       return verified ? { username: { ...appMessages.alreadyRegSrOnly, verified } } : {};
     } catch (error) {

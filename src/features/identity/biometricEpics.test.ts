@@ -1,8 +1,10 @@
 import { of, throwError } from "rxjs";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { driveEpic } from "#net/driveEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
+import { startLogin } from "#state/actions/account";
 import { biometricsRetrievePassword, biometricsStorePassword } from "#state/actions/biometrics";
+import { calls as signInCalls } from "./api";
 import { epics } from "./biometricEpics";
 
 const saved: string[] = [];
@@ -23,7 +25,7 @@ test("the password is stored with the user's name alone, and signs in again", ()
     "START_WAITING_FOR",
     "BIOMETRICS_KEY_SAVE_SUCCESS",
     "BIOMETRICS_SET_ENABLED",
-    "form/setSubmitSucceeded",
+    "form/stopSubmit",
     "DONE_WAITING_FOR",
   ]);
   expect(saved).toEqual(['{"password":"Tide-7gull"}']);
@@ -40,4 +42,18 @@ test.each([
   const [, stopped, done] = answersTo(biometricsRetrievePassword("?"), { ...biometrics, verifyKey });
   expect(stopped).toMatchObject({ type: "form/stopSubmit", payload: { _error: expect.anything() } });
   expect(done?.type).toBe("DONE_WAITING_FOR");
+});
+
+test("a finger shown within 5 s of a refused sign-in signs in as soon as the next one is taken on", async () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, "error").mockReturnValue();
+  const postJson = vi.fn(() => throwError(() => ({ status: 401 })));
+  const { dispatch } = driveEpic([...epics, ...signInCalls], { biometrics, postJson });
+  dispatch(startLogin({ email: "a@b.c", password: "wrong" }));
+  await vi.advanceTimersByTimeAsync(1000);
+  dispatch(biometricsRetrievePassword("Who are you?"));
+  expect(postJson).toHaveBeenCalledTimes(1);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(postJson).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
 });

@@ -1,7 +1,22 @@
 import type { Action } from "@reduxjs/toolkit";
-import { catchError, concat, defer, filter, mergeMap, type Observable, of } from "rxjs";
+import {
+  catchError,
+  concat,
+  defer,
+  filter,
+  interval,
+  map,
+  mergeMap,
+  type Observable,
+  type ObservableInput,
+  of,
+  startWith,
+  take,
+  takeUntil,
+} from "rxjs";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
+import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { startLogin } from "#state/actions/account";
@@ -37,7 +52,7 @@ interface Operation<Result> {
   /** Other actions that lead to it. */
   triggers?: string[];
   run: (biometrics: EpicDependencies["biometrics"], action: KeyAction, state: RootState) => Observable<Result>;
-  succeed: (result: Result, action: KeyAction) => Action[];
+  succeed: (result: Result, action: KeyAction, action$: Observable<Action>) => ObservableInput<Action>;
   fail: (error: unknown, action: KeyAction) => Action[];
 }
 
@@ -51,7 +66,7 @@ function createKeyEpic<Result>({ name, triggers = [], run, succeed, fail }: Oper
         concat(
           of(startWaitingFor(name)),
           defer(() => run(biometrics, action, state$.value)).pipe(
-            mergeMap((result) => succeed(result, action)),
+            mergeMap((result) => succeed(result, action, action$)),
             catchError((error) => fail(error, action)),
           ),
           of(doneWaitingFor(name)),
@@ -59,6 +74,18 @@ function createKeyEpic<Result>({ name, triggers = [], run, succeed, fail }: Oper
       ),
     );
   return Object.defineProperty(epic, "name", { value: `${name}_EPIC` });
+}
+
+/** A sign-in isn't taken on within 5 s of the last one. Who was refused then needn't show the finger again. */
+function signIn(stored: string, action$: Observable<Action>) {
+  const login = startLogin(JSON.parse(stored));
+  const isTakenOn = (action: Action) => startWaitingFor.match(action) && action.name === WAITING_FOR.LOGIN;
+  return interval(250).pipe(
+    startWith(0),
+    take(22),
+    map(() => login),
+    takeUntil(action$.pipe(filter(isTakenOn))),
+  );
 }
 
 const lifecycle = [appStart.type, appResume.type];
@@ -79,7 +106,7 @@ export const epics = [
   createKeyEpic({
     name: ACTION_TYPES.BIOMETRICS_RETREIVE_PASSWORD,
     run: (biometrics, { prompt }) => biometrics.verifyKey(BIOMETRICS_PASSWORD_KEY, prompt),
-    succeed: (stored) => [startLogin(JSON.parse(stored))],
+    succeed: (stored, _action, action$) => signIn(stored, action$),
     fail: (error) => [formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error })],
   }),
   createKeyEpic({
@@ -94,11 +121,7 @@ export const epics = [
       const username = account.user.details.userName;
       return biometrics.saveKey(BIOMETRICS_PASSWORD_KEY, JSON.stringify({ username, password }));
     },
-    succeed: (_, { form }) => [
-      biometricsKeySaveResult(true),
-      biometricsSetEnabled(true),
-      formActions.setSubmitSucceeded(form),
-    ],
+    succeed: (_, { form }) => [biometricsKeySaveResult(true), biometricsSetEnabled(true), formActions.stopSubmit(form)],
     fail: (error, { form }) => [biometricsKeySaveResult(false), formActions.stopSubmit(form, { _error: error })],
   }),
   createKeyEpic({

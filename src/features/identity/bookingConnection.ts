@@ -25,7 +25,7 @@ import {
 } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
-import { routerPush } from "#state/actions/router";
+import { pageLeft, routerPush } from "#state/actions/router";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectAuthToken, selectContactInfo, selectUserDetails } from "#state/selectors/account";
@@ -34,6 +34,7 @@ import { selectNextBooking } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/shapes/account";
 import { pageAfterSignUp } from "./pageAfterSignUp";
+import { jsonHeaders, mobileHeaders, registrationPath } from "./requests";
 
 const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
 
@@ -47,7 +48,9 @@ const findMissingBooking = createApiEpic({
       booking: bookingID.trim().toUpperCase(),
       birthDate: [year, month, day].join(""),
     }),
-  apiOptions: { headers: { "Client-Id": "mobile" } },
+  apiOptions: { headers: mobileHeaders },
+  // A late answer would lead on from whatever page the guest is on by then.
+  cancellingActions: [pageLeft],
   successActionCreator: (people: MissingBooking[]) => [
     updateMissingBookingResults(people),
     routerPush("/account/bookings/missing/connect"),
@@ -58,15 +61,14 @@ const findMissingBooking = createApiEpic({
     }),
 });
 
-const linkPath = fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruise/linkBooking", {
-  companyCode: FLEET_CODE,
-});
-const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" };
+const linkPath = `${registrationPath}/mycruise/linkBooking`;
 
-/** The guest has said who of the booking he or she is. */
+/** The guest has said who of the booking he or she is. Only who waits for the answer is led on by it. */
 const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
-  const link = ({ birthDate, bookingNumber, countryCode, email, firstName, lastName, postalCode }: MissingBooking) =>
-    defer(() => {
+  const link = ({ birthDate, bookingNumber, countryCode, email, firstName, lastName, postalCode }: MissingBooking) => {
+    const page = state$.value.router.location?.pathname;
+    const isWaiting = () => state$.value.router.location?.pathname === page;
+    return defer(() => {
       const state = state$.value;
       const body = {
         authenticationToken: selectAuthToken(state),
@@ -82,7 +84,7 @@ const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
     }).pipe(
       mergeMap((reply) => [
         linkBookingSuccess(reply as UserRecord),
-        ...pageAfterSignUp(state$.value, "/account/bookings/"),
+        ...(isWaiting() ? pageAfterSignUp(state$.value, "/account/bookings/") : []),
       ]),
       catchError((error: ApiError) => {
         const { secondaryStatusCode } = error.data ?? (error as ServerError);
@@ -90,15 +92,16 @@ const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
         const message = isUnknown
           ? labelOrMessage(selectLabels(state$.value), "bookingError", appMessages.bookingError)
           : appMessages.bookingError;
-        return of(
-          epicError("connectMissingBookingEpic", error),
+        const tellGuest = [
           routerPush("/account/bookings/missing"),
           formActions.stopSubmit(FORM_NAMES.MISSING_BOOKING, { _error: message }),
-        );
+        ];
+        return of(epicError("connectMissingBookingEpic", error), ...(isWaiting() ? tellGuest : []));
       }),
       // A late answer would bring the former guest's voyages back.
       takeUntil(action$.pipe(filter(signsOut))),
     );
+  };
   return action$.pipe(
     filter(connectMissingBooking.match),
     mergeMap(({ user }) =>

@@ -26,11 +26,12 @@ import {
 import type { ContactReply, CreditsAndDeposits } from "#state/shapes/account";
 import { instantCreditApplicationActions } from "#state/slices/instantCredit";
 import { newEmailAddress } from "./model/newEmailAddress";
+import { jsonHeaders, mobileHeaders, registrationPath } from "./requests";
 
 const getContactInfo = createApiEpic({
   name: "getContactInfo",
   triggeringActions: [loginSuccess, refreshContactInfo],
-  apiPath: fillPath("/registration/v2.0.0/companyCode/:fleetCode/contact", { fleetCode: FLEET_CODE }),
+  apiPath: `${registrationPath}/contact`,
   options: { filter: (_action, state) => selectIsAuthenticated(state) },
   waitingIdentifier: "GET_CONTACT_INFO",
   successActionCreator: (contact: ContactReply) => [
@@ -44,11 +45,7 @@ const updateContactInfo = createApiEpic({
   name: "updateContactInfo",
   triggeringActions: [editContactInfo],
   type: "postJson",
-  apiPath: (_action, state) =>
-    fillPath("/registration/v2.0.0/companyCode/:companyCode/contact/token/:token", {
-      companyCode: FLEET_CODE,
-      token: selectAuthToken(state),
-    }),
+  apiPath: (_action, state) => fillPath(`${registrationPath}/contact/token/:token`, { token: selectAuthToken(state) }),
   apiOptions: ({ payload }, state) => {
     const { userName } = selectUserDetails(state);
     const { addressLine1, addressLine2, city, state: province, postalCode, country, phoneNumber } = payload;
@@ -68,13 +65,13 @@ const updateContactInfo = createApiEpic({
       title,
       gender,
     };
-    return { headers: { "Client-Id": "mobile", "Content-Type": "application/json" }, body };
+    return { headers: jsonHeaders, body };
   },
   options: { filter: (_action, state) => selectIsAuthenticated(state) },
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
   successActionCreator: (contact: ContactReply, _state, { payload, meta }) => [
     editContactInfoSuccess(contact),
-    formActions.setSubmitSucceeded(FORM_NAMES.EDIT_CONTACT_INFO),
+    formActions.stopSubmit(FORM_NAMES.EDIT_CONTACT_INFO),
     meta.logout && routerReplace("/logout", { target: "/login", emailAddress: payload.email }),
   ],
   failureActionCreator: (_error, state, _action, { getIntl }) =>
@@ -86,7 +83,7 @@ const fetchFCC = createApiEpic({
   triggeringActions: [fetchFcc],
   apiPath: (_action, state) =>
     fillPath("/guest/v1.0.0/fcc/companyCode/:code/tollardId/:id", { code: FLEET_CODE, id: selectTollardId(state) }),
-  apiOptions: { headers: { "Client-Id": "mobile" } },
+  apiOptions: { headers: mobileHeaders },
   options: { filter: (_action, state) => !!selectTollardId(state) },
   successActionCreator: (result: CreditsAndDeposits) => fetchFccSuccess(result),
 });

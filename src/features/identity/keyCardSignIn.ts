@@ -14,6 +14,7 @@ import { loginSimple, validateKeyCardAction } from "#state/actions/account";
 import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
 import { errorFields } from "./errorFields";
+import { signInHeaders, signInPath } from "./requests";
 
 interface CardHolder {
   guestName?: string;
@@ -52,14 +53,9 @@ const simpleLogin = createApiEpic({
   name: "simpleLogin",
   triggeringActions: [loginSimple],
   type: "postJson",
-  apiPath: fillPath("/authentication/v3.0.0/companyCode/:fleetCode", { fleetCode: FLEET_CODE }),
+  apiPath: signInPath,
   apiOptions: ({ payload: { key, secret } }) => ({
-    headers: {
-      "Client-Id": "keyCard",
-      "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8",
-      key,
-      passphrase: secret,
-    },
+    headers: { ...signInHeaders, "Client-Id": "keyCard", key, passphrase: secret },
   }),
   waitingIdentifier: WAITING_FOR.LOGIN,
   successActionCreator: (user: UserRecord, state, action, dependencies) => {

@@ -1,5 +1,5 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { filter, map } from "rxjs";
+import { filter, map, mergeMap } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
@@ -7,9 +7,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
-import { fillPath } from "#net/fillPath";
 import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
-import { locationChanged } from "#state/actions/app";
 import {
   chooseResetOption,
   clearCurrentQuestion,
@@ -21,33 +19,36 @@ import {
   updateCurrentQuestion,
   verifyForgotPasswordEmail,
 } from "#state/actions/registration";
-import { routerPush } from "#state/actions/router";
+import { pageLeft, routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectForgotPasswordEmail } from "#state/selectors/app";
+import { jsonHeaders, mobileHeaders, registrationPath, verifyAddressPath } from "./requests";
 
-const accountPath = fillPath("/registration/v2.0.0/companyCode/:companyCode/mycruise", { companyCode: FLEET_CODE });
-const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" };
+const accountPath = `${registrationPath}/mycruise`;
 
 /** A late answer would lead on from whatever page the guest is on by then. */
-const whoeverLeaves = [locationChanged];
+const whoeverLeaves = [pageLeft];
 
+const chooseWayFor = (email: string) => [saveForgotPasswordEmail(email), routerPush("/forgotPassword/resetOptions")];
+
+/** One brand's servers don't tell beforehand who has an account. */
 const forgotPasswordEmailEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(submitForgotPasswordEmail.match),
-    map(({ payload }) => verifyForgotPasswordEmail(payload)),
+    mergeMap(({ payload }) => (FLEET_CODE === "LKQ" ? chooseWayFor(payload) : [verifyForgotPasswordEmail(payload)])),
   );
 
 /** Only who has an account can go on. */
 const verifyEmailEpic = createApiEpic({
   name: "verifyEmailEpic",
   triggeringActions: [verifyForgotPasswordEmail],
-  apiPath: `${accountPath}/verify`,
-  apiOptions: ({ payload }) => ({ headers: { "Client-Id": "mobile" }, searchParams: { email: payload } }),
+  apiPath: verifyAddressPath,
+  apiOptions: ({ payload }) => ({ headers: mobileHeaders, searchParams: { email: payload } }),
   cancellingActions: whoeverLeaves,
   waitingIdentifier: WAITING_FOR.GET_EMAIL,
   successActionCreator: ({ verified }: { verified?: boolean }, _state, { payload }) =>
     verified
-      ? [saveForgotPasswordEmail(payload), routerPush("/forgotPassword/resetOptions")]
+      ? chooseWayFor(payload)
       : formActions.stopSubmit(FORM_NAMES.GET_EMAIL, { _error: appMessages.unverifiedEmailEntered }),
   failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.GET_EMAIL, { _error: error }),
 });

@@ -9,7 +9,6 @@ import {
   invalidAuthTokenDetected,
   linkBookingSuccess,
   loginSuccess,
-  logout,
   logoutSuccess,
   myCruiseConnected,
   refreshMyCruiseTokenSuccess,
@@ -36,7 +35,6 @@ import {
   updateCurrentQuestion,
   updateSecretQuestions,
 } from "#state/actions/registration";
-import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { Slices } from "#state/Slices";
@@ -81,13 +79,6 @@ export const userReducer = createReducer(initialState.account.user, (builder) =>
         contactInfo: { ...userInformation, emailAddress },
       }),
     ),
-);
-
-/** Apart from `app.waiting`, which a start empties: the guest may sign out before it has ended. */
-const isSigningOut = createReducer(initialState.account.isSigningOut, (builder) =>
-  builder
-    .addCase(startWaitingFor, (state, { name }) => state || name === logout.type)
-    .addCase(doneWaitingFor, (state, { name }) => state && name !== logout.type),
 );
 
 const biometrics = createReducer(initialState.device.biometrics, (builder) =>
@@ -155,7 +146,7 @@ const userSchedule = createReducer(initialState.crew.userSchedule, (builder) =>
 );
 
 export const reducers = {
-  account: { isSigningOut, ownid: ownidReducer, user: userReducer },
+  account: { ownid: ownidReducer, user: userReducer },
   app: { forgotPassword, registration },
   crew: { users: crewUsers, selectedUsers, userSchedule },
   device: { biometrics },

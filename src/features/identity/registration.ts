@@ -5,7 +5,6 @@ import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
-import { FLEET_CODE } from "#core/settings";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
@@ -25,7 +24,7 @@ import {
   saveFidelioId,
   updateSecretQuestions,
 } from "#state/actions/registration";
-import { routerPush } from "#state/actions/router";
+import { pageLeft, routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import type { UserRecord } from "#state/shapes/account";
@@ -33,9 +32,8 @@ import { errorFields } from "./errorFields";
 import { isRegistrationPath } from "./model/isRegistrationPath";
 import { registrationBody } from "./model/registrationBody";
 import { pageAfterSignUp } from "./pageAfterSignUp";
+import { jsonHeaders, mobileHeaders, registrationPath } from "./requests";
 
-const registrationPath = fillPath("/registration/v2.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE });
-const jsonHeaders = { "Client-Id": "mobile", "Content-Type": "application/json" };
 const form = FORM_NAMES.REGISTRATION;
 
 type Submitted = ReturnType<typeof registerUserAction | typeof registerUserMultiAuthAction>;
@@ -107,7 +105,7 @@ const getSecretQuestions = createApiEpic({
   name: "getSecretQuestions",
   triggeringActions: [getSecretQuestionsAction, refreshShip],
   apiPath: questionsPath,
-  apiOptions: { headers: { "Client-Id": "mobile" } },
+  apiOptions: { headers: mobileHeaders },
   waitingIdentifier: getSecretQuestionsAction.type,
   successActionCreator: (questions: RootState["app"]["registration"]["secretQuestions"]) =>
     updateSecretQuestions(questions),
@@ -125,7 +123,7 @@ const getFidelioIdFromCard = createApiEpic({
   triggeringActions: [keyCardScan],
   apiPath: ({ code }) => fillPath("/guest/v1.0.0/user/id/:code", { code }),
   // The guest has gone back, or begun without the card.
-  cancellingActions: [locationChanged],
+  cancellingActions: [pageLeft],
   waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
   successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP)],
   failureActionCreator: (_error, state) => [

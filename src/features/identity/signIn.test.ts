@@ -4,18 +4,24 @@ import { setCookie } from "#core/setCookie";
 import { driveEpic } from "#net/driveEpic";
 import type { SignInOptions } from "#net/EpicDependencies";
 import {
+  connectMissingBooking,
+  findMissingBookingAction,
   invalidAuthTokenDetected,
+  linkBookingSuccess,
   loginSuccess,
   logout,
   syncUserDataAndVerifyToken,
   tokenVerifySuccess,
   verifyToken,
 } from "#state/actions/account";
+import { locationChanged } from "#state/actions/app";
+import { pageLeft } from "#state/actions/router";
 import { initialState } from "#state/initialState";
 import type { UserRecord } from "#state/shapes/account";
+import { reducers as slices } from "#state/slices/reducers";
 import { authSuccessProcessor } from "./authSuccessProcessor";
 import { epics } from "./epics";
-import { reducers, userReducer } from "./reducers";
+import { userReducer } from "./reducers";
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date("2026-03-10T10:00:00Z") });
@@ -72,7 +78,7 @@ test("a second press on sign-out lets the running one end, which forgets the gue
   const dependencies = { deleteJson, cancelAllLocalNotifications: vi.fn() };
   const { dispatch, emitted } = driveEpic(epics, dependencies, (state, action) => ({
     ...state,
-    account: { ...state.account, isSigningOut: reducers.account.isSigningOut(state.account.isSigningOut, action) },
+    app: { ...state.app, waiting: slices.app.waiting(state.app.waiting, action) },
   }));
   dispatch(logout({ target: "/login", emailAddress: "a@b.c" }));
   await vi.advanceTimersByTimeAsync(1000);
@@ -118,6 +124,33 @@ test("renewing the tokens ends as a failure when no answer comes", async () => {
     "syncUserDataAndVerifyTokenFailure",
     "DONE_WAITING_FOR",
   ]);
+});
+
+test.each([
+  ["waits for", "/account/bookings/missing/connect", ["/account/bookings/missing/connect", "/account/bookings/"]],
+  ["has left alone", "/spa", []],
+])("a booking that the guest %s leads on, or doesn't", (_, pathname, expected) => {
+  const [people, linked] = [new Subject(), new Subject()];
+  const { dispatch, emitted, setState } = driveEpic(epics, { getJson: () => people, postJson: () => linked });
+  const open = (path: string) => {
+    const location = { pathname: path, search: "", hash: "" };
+    setState((state) => ({ ...state, router: { location } }));
+    dispatch(pageLeft());
+  };
+  dispatch(findMissingBookingAction({ bookingID: "QPX777" }));
+  // A slow start tells only now of the page on which it began.
+  dispatch(locationChanged({ pathname: "/account/bookings/missing", search: "", hash: "" }));
+  if (!expected.length) open(pathname);
+  people.next([{ userID: "7" }]);
+  open("/account/bookings/missing/connect");
+  dispatch(connectMissingBooking({ userID: "7" }));
+  open(pathname);
+  linked.next({ principal: "7" });
+  const moves = emitted.flatMap(
+    ([, action]) => (action as { payload?: { args?: unknown[] } }).payload?.args?.[0] ?? [],
+  );
+  expect(moves).toEqual(expected);
+  expect(emitted.map(([, { type }]) => type)).toContain(linkBookingSuccess.type);
 });
 
 test.each([

@@ -4,7 +4,6 @@ import { logApp } from "#core/loggers";
 import { syncUserDataAndVerifyToken } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectRegisteredGuestToken, selectSsoRefreshToken } from "#state/selectors/account";
-import { isExpired } from "./model/isExpired";
 
 /** Whether the account pages may open. When only the registered guest's token is over, a new one is fetched. */
 export const validTokenCheck = createAsyncThunk("auth/validTokenCheck", (_: undefined, { dispatch, getState }) => {
@@ -12,6 +11,7 @@ export const validTokenCheck = createAsyncThunk("auth/validTokenCheck", (_: unde
   const { expiration: guestExpiration } = selectRegisteredGuestToken(state);
   const { expiration: ssoExpiration } = selectSsoRefreshToken(state);
   const now = DateTime.now();
+  const isExpired = (expiration: DateTime) => expiration <= now;
   logApp("Token expirations", now.toISO(), guestExpiration?.toISO(), ssoExpiration?.toISO());
 
   const reject = (reason: string) => {

@@ -17,14 +17,17 @@ import {
   getMessagesInConversationSuccess,
   leaveConversationSuccess,
   searchUsersFailure,
+  searchUsersSuccess,
   sendMessageSuccess,
   setActiveConversation,
   startBlockContact,
   startGetAllConversations,
   startGetAllMessagesInCurrentConversation,
   startGetContacts,
+  startSearchChatUsers,
   toggleChatMode,
 } from "#state/actions/chat";
+import { pageLeft } from "#state/actions/router";
 import { combineSlices } from "#state/combineSlices";
 import type { RootState } from "#state/RootState";
 import type { ChatMessage, Conversation } from "#state/shapes/chat";
@@ -68,6 +71,12 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [setActiveConversation("D"), createConversationSuccess(conversation("C"))],
     ({ currentConversation: { id, createdId } }) => [id, createdId],
     ["D", null],
+  ],
+  [
+    "a conversation that isn't listed yet, opened after a new one",
+    [createConversationSuccess(conversation("C")), setActiveConversation(null), setActiveConversation("D")],
+    ({ currentConversation: { participants } }) => participants,
+    [],
   ],
   [
     "a page that repeats a message, and two of one moment",
@@ -274,6 +283,15 @@ test("lines written in haste go out one after the other, each once, and none aft
   submit("four");
   await vi.advanceTimersByTimeAsync(20_000);
   expect(sent).toEqual(["one", "two", "four"]);
+});
+
+test("a search that is answered after the guest has left shows nothing", async () => {
+  const { dispatch, types } = drive();
+  dispatch(startSearchChatUsers("Ada"));
+  await vi.advanceTimersByTimeAsync(50);
+  dispatch(pageLeft());
+  await vi.advanceTimersByTimeAsync(500);
+  expect(types()).not.toContain(searchUsersSuccess.type);
 });
 
 test("whoever was blocked shows as such at once", async () => {

@@ -11,6 +11,7 @@ import {
   blockContactSuccess,
   chatInputBoxCleared,
   chatRegisterSuccess,
+  clearChatSearch,
   createConversationFailure,
   createConversationSuccess,
   deleteContactFailure,
@@ -45,6 +46,7 @@ import {
   unblockContactFailure,
   unblockContactSuccess,
 } from "#state/actions/chat";
+import { pageLeft } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
@@ -235,6 +237,8 @@ const searchChatUsers = createApiEpic({
   triggeringActions: [startSearchChatUsers],
   apiPath: ({ payload }) => fillPath("/chat/v1.0.0/users?match=:match", { match: payload }),
   options: byTap,
+  // An answer to a guest who has left would show in place of the messages.
+  cancellingActions: [clearChatSearch, pageLeft],
   waitingIdentifier: "SEARCH_CHAT_USERS",
   successActionCreator: searchUsersSuccess,
   failureActionCreator: searchUsersFailure,

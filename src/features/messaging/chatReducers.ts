@@ -1,5 +1,4 @@
 import { type Action, createReducer, isAnyOf } from "@reduxjs/toolkit";
-import { locationChanged } from "#state/actions/app";
 import {
   addContactSuccess,
   atEndOfMessages as atEndOfMessagesAction,
@@ -31,6 +30,7 @@ import {
   unblockContactFailure,
   unblockContactSuccess,
 } from "#state/actions/chat";
+import { pageLeft } from "#state/actions/router";
 import { initialState } from "#state/initialState";
 import { reduceOn } from "#state/reduceOn";
 import { mergeConversationMessages } from "#state/rules/chat";
@@ -41,7 +41,7 @@ import { isUnreadFrame, keepUnsentMessage } from "./chatActions";
 const initial = initialState.chat;
 
 const endsChatMode = isAnyOf(
-  locationChanged,
+  pageLeft,
   addContactSuccess,
   turnOffSearchMode,
   blockContactSuccess,
@@ -106,7 +106,12 @@ const conversations = createReducer(initial.conversations, (builder) =>
 const currentConversation = createReducer(initial.currentConversation, (builder) =>
   builder
     .addCase(startCreateConversation, (state) => ({ ...state, creating: true, participants: [] }))
-    .addCase(setActiveConversation, (state, { conversationId }) => ({ ...state, id: conversationId, createdId: null }))
+    .addCase(setActiveConversation, (state, { conversationId }) => ({
+      ...state,
+      id: conversationId,
+      createdId: null,
+      participants: conversationId === state.id ? state.participants : [],
+    }))
     .addCase(createConversationSuccess, (state, { conversation: { id, participants } }) => {
       if (state.id && state.id !== id) return { ...state, creating: false };
       return { ...state, id, createdId: id, creating: false, participants };

@@ -33,7 +33,7 @@ export const notificationDestinationsReducer = createReducer(initialState.accoun
     .addCase(updateActiveShip, () => ({})),
 );
 
-export const fcmReducer = createReducer(initialState.app.fcm, (builder) =>
+const fcmReducer = createReducer(initialState.app.fcm, (builder) =>
   builder
     .addCase(fcmTopicSubscribe, ({ topics }, { topic }) => {
       topics[topic] = topic;

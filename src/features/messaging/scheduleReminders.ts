@@ -122,15 +122,15 @@ interface Table {
   restaurant?: { restaurantKey?: string };
 }
 /** The restaurant's page. Each of the operator's systems names it in another place. */
-export const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode, restaurant }: Table) =>
+const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode, restaurant }: Table) =>
   `/dining/${info?.restaurantKey ?? restaurantKey ?? restaurantCode ?? restaurant?.restaurantKey ?? ""}`;
 
 /** One shortly before the meal, and one in the morning for the first meal of a day. */
 export function diningReminders(state: RootState, held: readonly HeldNotification[], intl: IntlShape): Reminder[] {
   const { DINING, XDINING } = selectScheduleByType(state);
-  const reservations = [...DINING, ...XDINING.filter(({ status }) => status?.toLowerCase() !== "waitlist")].sort(
-    makeComparator(({ time }) => time),
-  );
+  const reservations = [...DINING, ...XDINING.filter(({ status }) => status?.toLowerCase() !== "waitlist")]
+    .flatMap(({ time, ...item }) => (time ? { ...item, time } : []))
+    .sort(makeComparator(({ time }) => time));
   return reservations
     .filter(({ id }) => id !== undefined && !isAmong(held, "reservationId", id))
     .flatMap((reservation) => {

@@ -51,7 +51,7 @@ function clockFor({ sailDate, disembarkationDate }: CruiseBooking, state: RootSt
 }
 
 /** What the phone must change to hold the editors' messages for the guest's next voyage. */
-export function diffPrebookingNotifications(state: RootState, held: readonly HeldNotification[], nextId: () => number) {
+function diffPrebookingNotifications(state: RootState, held: readonly HeldNotification[], nextId: () => number) {
   const entries = selectPrebookingNotifications(state) as PrebookingEntry[];
   const booking = selectNextBooking(state);
   const diff = { updates: [], additions: [], cancellations: [] };

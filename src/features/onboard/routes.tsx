@@ -33,7 +33,7 @@ const PressReaderPage = lazyScreen(() => import("./handOff/PressReaderPage"), "P
 /** Older links name a guide this way. */
 function GuidedPagesRedirect() {
   const { pathname } = useLocation();
-  return <Navigate to={pathname.replace("/guidedPages/", "/guide/")} replace />;
+  return <Navigate to={pathname.replace(/\/guidedPages\//i, "/guide/")} replace />;
 }
 
 /** A line that breaks off for a moment mustn't take the page from under a guest who is about to give something. */

@@ -131,7 +131,7 @@ const unanswered = createSlice({
 export const unansweredOrdersActions = unanswered.actions;
 
 /** The service lists the oldest first. */
-const serviceOrdersReducer = reduceOn(updateOrderStatus, initialState.account.ordering, (_, { amenities = [] }) =>
+const serviceOrdersReducer = reduceOn(updateOrderStatus, initialState.account.ordering, (_, { amenities }) =>
   [...amenities].reverse(),
 );
 

@@ -56,7 +56,11 @@ const getUserStatement = createApiEpic({
   cancellingActions: [loadPastInvoice],
   apiPath: (_action, state) => fillPath("/guest/v1.0.0/user/:principal/invoice", { principal: selectPrincipal(state) }),
   apiOptions: { headers: STATEMENT_HEADERS },
-  options: { throttle: { throttleUrlTime: true }, delayWhen: (_action, state) => !!selectPrincipal(state) },
+  options: {
+    acceptsNoContent: false,
+    throttle: { throttleUrlTime: true },
+    delayWhen: (_action, state) => !!selectPrincipal(state),
+  },
   successActionCreator: (statement: Statement) => updateInvoice(statement),
   failureActionCreator: (error) => statementError(error),
 });

@@ -28,7 +28,7 @@ export interface LoginValues {
 }
 
 /** What the passwordless service's widget hands over, and how the sign-in goes on. */
-export interface OwnIdOptions {
+interface OwnIdOptions {
   isOwnId?: boolean;
   [option: string]: unknown;
 }

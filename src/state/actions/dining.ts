@@ -106,7 +106,7 @@ export const getUserByCabinAndLName = createAction(
   (cabinId: string, lastName: string, form: string) => ({ payload: { cabinId, lastName, form } }),
 );
 
-export interface WaitlistRequest {
+interface WaitlistRequest {
   restaurantKey?: string;
   /** "guest_" and the guest's id, true when ticked. */
   selectedGuests?: Record<string, boolean>;

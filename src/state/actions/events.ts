@@ -35,8 +35,12 @@ export const addUserEvent = plainCreator(
 );
 export const addEventFailure = plainCreator(ACTION_TYPES.ADD_EVENT_FAILURE, withError);
 
-/** From an entry of the guest's schedule. */
-const savedEventFields = ({ id, event }: Pick<ScheduleItem, "id" | "event">) => ({
+/** An entry of the guest's schedule, by its own id and by that of its event. */
+export interface SavedEvent {
+  id?: string | number;
+  event?: { id: string };
+}
+const savedEventFields = ({ id, event }: SavedEvent) => ({
   eventId: event?.id,
   userEventId: id,
 });
@@ -82,7 +86,7 @@ export const dailyPlannerActions = {
   setIdToRemove: createAction<string | number | null>("dailyPlanner/setIdToRemove"),
 };
 
-/** Fetches the short links under a prompt of the home page or the itinerary. */
 export const getOpeningHours = createAction("getOpeningHours");
 
+/** Fetches the short links under a prompt of the home page or the itinerary. */
 export const activityChipsActions = { fetchActivityChips: createAction<Force>("activityChips/fetchActivityChips") };

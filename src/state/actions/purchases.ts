@@ -1,4 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
+import type { ApiError } from "#core/ApiError";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator } from "../plainCreator";
 import type { GatewayInfo } from "../RootState";
@@ -6,6 +7,7 @@ import type { PartyMember } from "../shapes/account";
 import type { Excursion, SpaTreatment } from "../shapes/excursions";
 import type { BillingValues, CardSession, ExcursionGuestLine } from "../shapes/purchases";
 import type { Restaurant } from "../shapes/venues";
+import type { cartActions } from "./cart";
 import type { Force } from "./Force";
 
 type Items = (Record<string, unknown> & { quantity?: number })[];
@@ -69,4 +71,15 @@ export const purchasePreCruiseExcursionSuccess = plainCreator(
 export const getGatewayInfo = createAction<Force>("mastercardGateway/getGatewayInfo");
 export const saveGatewayInformation = plainCreator(ACTION_TYPES.SAVE_GATEWAY_INFORMATION, (info: GatewayInfo) => ({
   info,
+}));
+
+export type Purchase =
+  | ReturnType<typeof cartActions.purchaseCartItems>
+  | ReturnType<typeof purchasePreCruiseExcursionAction>
+  | ReturnType<typeof purchasePreCruiseCartItem>
+  | ReturnType<typeof purchasePreCruiseDiningCart>
+  | ReturnType<typeof aLaCartePurchaseAction>;
+/** Nobody knows yet whether the purchase was made. Its type stands in `app.waiting` until the servers have said so. */
+export const purchaseUnanswered = createAction("purchasing/unanswered", (purchase: Purchase, error: ApiError) => ({
+  payload: { purchase, error },
 }));

@@ -1,4 +1,8 @@
-import { push, replace } from "redux-first-history";
+import { createAction } from "@reduxjs/toolkit";
+import { LOCATION_CHANGE, push, replace } from "redux-first-history";
+
+/** The guest has left a page for another. `locationChanged` also tells of the first page, when the app has started. */
+export const pageLeft = createAction(LOCATION_CHANGE);
 
 /** A path, or its parts with the state that the page reads. */
 export type Target = string | { pathname?: string; search?: string; hash?: string; state?: unknown };

@@ -53,7 +53,7 @@ export function splitCruiseBookings(
 }
 
 /** The copy of a booking under way says so. */
-export type NextBooking = CruiseBooking & { currentCruise?: true };
+type NextBooking = CruiseBooking & { currentCruise?: true };
 
 export function nextBookingOf({ current, future }: BookingSplit): NextBooking | null {
   return current[0] ? { ...current[0], currentCruise: true } : (future[0] ?? null);

@@ -1,11 +1,8 @@
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
-import { parseIsoUtc } from "#core/time";
+import { AT_YOUR_LEISURE, parseIsoUtc } from "#core/time";
 
-/** The server's way to say that an excursion begins when the guest likes. */
-const AT_YOUR_LEISURE = "00:07";
-
-export interface DepartureTime {
+interface DepartureTime {
   atYourLeisure: boolean;
   uiTextTime: MessageDescriptor | string;
 }

@@ -49,6 +49,7 @@ export function buildDiningBookingRecord<Item extends DiningItem>(item: Item, re
     info: restaurant,
     displayName: meal ? meal.title : item.name,
     date,
-    time: parseIsoUtc(`${date}T${item.time}`),
+    // A package that waits in the suite has none.
+    time: item.time ? parseIsoUtc(`${date}T${item.time}`) : undefined,
   };
 }

@@ -19,7 +19,7 @@ export interface ExcursionPricing {
   pricingInfoArray: ExcursionPriceEntry[];
 }
 
-export const priceEntry = (finalPrice: number, uiType: PriceType, originalPrice: number): ExcursionPriceEntry => ({
+const priceEntry = (finalPrice: number, uiType: PriceType, originalPrice: number): ExcursionPriceEntry => ({
   finalPrice,
   originalPrice,
   uiType,

@@ -55,8 +55,9 @@ test("a reservation finds its restaurant under any of its codes, and the name of
   expect(findRestaurantForScheduleItem({ lido }, { restaurantKey: "other" })).toEqual({});
   const item = { name: "Table for two", date: "2026-05-12T00:00:00", time: "19:00" };
   const dinner = buildDiningBookingRecord({ ...item, mealPeriod: "DINNER" }, lido);
-  expect([dinner.displayName, dinner.time.toISO()]).toEqual(["Supper", "2026-05-12T19:00:00.000Z"]);
+  expect([dinner.displayName, dinner.time?.toISO()]).toEqual(["Supper", "2026-05-12T19:00:00.000Z"]);
   expect(buildDiningBookingRecord({ ...item, mealPeriod: "DAILY" }, lido).displayName).toBe("Table for two");
+  expect(buildDiningBookingRecord({ name: "Wine", date: item.date }).time).toBeUndefined();
 });
 
 test.each([

@@ -29,10 +29,15 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
     "an excursion begins when the guests meet",
     {
       ...{ type: "SHOREX", name: "Whales", dateDprt: "2026-05-12", meetingTime: "08:30", timeDprt: at("09:00") },
-      ...{ duration: 2.5, meetingPoint: "Pier 4", bookedUsers: ["2", "1", "9"], description: "Bring <b>boots</b>" },
+      ...{
+        duration: 2.5,
+        meetingPoint: "Pier 4",
+        bookedUsers: ["2", "1", "9"],
+        description: "<p>Bring <b>boots</b></p><p>Fish &amp; chips</p>",
+      },
     },
     "Whales|08:30|150|SHOREX|Pier 4",
-    ["Confirmed: Ms. Ada Lind, Bo Lind", "Bring boots"],
+    ["Confirmed: Ms. Ada Lind, Bo Lind", "Bring boots", "Fish & chips"],
   ],
   [
     "dinner",

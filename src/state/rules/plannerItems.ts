@@ -3,13 +3,14 @@ import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { transportFlight, transportTransfer } from "#core/constants";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { plainText } from "#core/plainText";
 import { formatFullName, toTitleCase } from "#core/text";
 import { parseDateUtc, parseIsoUtc } from "#core/time";
 import type { PartyMember, TourEvent } from "../shapes/account";
 import type { Reservation } from "./schedule";
 
 /** Which glyph stands before an entry. */
-export type ActivityAvatarType =
+type ActivityAvatarType =
   | "LOCAL_DINING"
   | "LAND_TOURS_BUS"
   | "LAND_TOURS_LODGE"
@@ -47,11 +48,11 @@ export interface PlannerItem {
   event?: Reservation["event"];
 }
 
-/** Lines of the editors' HTML as plain text. */
-export const eventDescriptionLines = (html = "") =>
+/** Lines and paragraphs of the editors' HTML. */
+const eventDescriptionLines = (html = "") =>
   html
-    .split("<br/>")
-    .map((line) => line.replace(/<[^>]*>/g, ""))
+    .split(/<br ?\/?>|<\/p>/)
+    .map(plainText)
     .filter(Boolean);
 
 /** "Ms. Ada Lind, Bo Lind" */

@@ -8,7 +8,7 @@ export function shipLocalMillis({ shipTimeMillis, shipTimeZoneOffset }: ShipTime
   return shipTimeMillis + Number(shipTimeZoneOffset);
 }
 
-export interface VoyageDates {
+interface VoyageDates {
   embarkDate?: DateTime;
   disembarkDate?: DateTime;
 }
@@ -22,7 +22,7 @@ export function isSailing(network: NetworkState | null, shipMillis?: number, dat
   );
 }
 
-export interface GuestSituation {
+interface GuestSituation {
   network: NetworkState | null;
   hasToken: boolean;
   /** The sign-in is matched to a guest of a sailing. */

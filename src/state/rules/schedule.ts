@@ -30,7 +30,7 @@ export interface Reservation extends Omit<ScheduleItem, Parsed> {
   url?: string;
 }
 
-export const isUserInList = (ids: readonly string[], party: readonly PartyMember[], principal?: string) =>
+const isUserInList = (ids: readonly string[], party: readonly PartyMember[], principal?: string) =>
   principal ? ids.includes(principal) : party.some(({ userID }) => ids.includes(userID));
 
 interface Guests {
@@ -40,7 +40,7 @@ interface Guests {
   currentUser?: PartyMember;
 }
 
-export interface ScheduleContext extends Guests {
+interface ScheduleContext extends Guests {
   schedule: UserSchedule;
   restaurants: Record<string, Restaurant>;
 }
@@ -124,7 +124,7 @@ export const spaReservations = ({ schedule, ...guests }: ScheduleContext) =>
   }));
 
 /** The route of an entry's details. */
-export function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {
+function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {
   const restaurantKey = item.restaurantKey ?? item.info?.restaurantKey;
   const departure = idBlockMgmt ?? idTourDprt;
   switch (type) {

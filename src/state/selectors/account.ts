@@ -1,6 +1,7 @@
 import { DateTime } from "luxon";
 import { roleKeycardGuestLoggedIn, roleMobileGuestLoggedIn } from "#core/constants";
 import { parseIsoUtc } from "#core/time";
+import { logout } from "../actions/account";
 import type { RootState } from "../RootState";
 import type { FutureCruiseCredit } from "../shapes/account";
 import { createSelector, emptyList } from "./createSelector";
@@ -9,7 +10,8 @@ export const selectAccount = (state: RootState) => state.account;
 export const selectUser = (state: RootState) => state.account.user;
 export const selectUserDetails = (state: RootState) => state.account.user.details;
 export const selectContactInfo = (state: RootState) => state.account.user.contactInfo;
-export const selectIsSigningOut = (state: RootState) => state.account.isSigningOut;
+/** Until the server has answered to it, or hasn't. */
+export const selectIsSigningOut = (state: RootState) => state.app.waiting.includes(logout.type);
 export const selectRoles = (state: RootState) => state.account.user.roles;
 export const selectMorrickId = (state: RootState) => state.account.user.morrickId;
 /** The member number of the loyalty programme. */

@@ -26,7 +26,6 @@ export const selectIsWaitingForAny = (state: RootState, names: readonly string[]
 export const selectIsLoginPending = (state: RootState) => state.app.waiting.includes(WAITING_FOR.LOGIN);
 export const selectIsResetPasswordPending = (state: RootState) =>
   state.app.waiting.includes(WAITING_FOR.RESET_PASSWORD);
-export const selectIsBookingShorex = (state: RootState) => state.app.waiting.includes(WAITING_FOR.BOOK_SHOREX);
 export const selectIsDiningReservationPending = (state: RootState) =>
   state.app.waiting.includes(WAITING_FOR.DINING_RESERVATION);
 

@@ -24,7 +24,7 @@ export const selectCruiseEventsByDate = createSelector(
     return days;
   },
 );
-export const selectAllEventsForSelectedDate = createSelector(
+const selectAllEventsForSelectedDate = createSelector(
   [selectCruiseEventsByDate, selectSelectedItineraryDate],
   (days, date): ShipEvent[] | undefined => (date ? days[date.toISODate() ?? ""] : emptyList),
 );
@@ -58,14 +58,12 @@ export const selectXDiningEventsWithDetails = createSelector(
     }),
 );
 
-export const selectEventActivities = createSelector(
-  [(state: RootState) => state.cruise.eventActivities],
-  (activities) =>
-    activities.map((activity) => ({
-      ...activity,
-      startTime: parseIsoUtc(activity.startTime),
-      endTime: parseIsoUtc(activity.endTime),
-    })),
+const selectEventActivities = createSelector([(state: RootState) => state.cruise.eventActivities], (activities) =>
+  activities.map((activity) => ({
+    ...activity,
+    startTime: parseIsoUtc(activity.startTime),
+    endTime: parseIsoUtc(activity.endTime),
+  })),
 );
 /** The activities of a date that pass the filter; one that started more than an hour ago is past. */
 export const selectEventActivitiesForDate = createSelector(

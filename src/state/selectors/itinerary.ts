@@ -1,4 +1,3 @@
-import { nanoid } from "@reduxjs/toolkit";
 import type { DateTime } from "luxon";
 import { parseDateUtc, parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
@@ -88,7 +87,6 @@ export const selectEventDatePickerOptions = createSelector(
         description: dayDescription,
         isToday: date.hasSame(today, "day"),
         departureTime,
-        key: nanoid(),
         portCode,
         shipDay,
       }));

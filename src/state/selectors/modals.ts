@@ -1,6 +1,5 @@
 import type { RootState } from "../RootState";
 
-// An entry that an older app has stored may lack what newer dialogs read.
 export const selectAppUpdateAlert = ({ app: { modals } }: RootState) => modals.appUpdate.displayAlert;
 export const selectCreditCardModalOpen = ({ app: { modals } }: RootState) => modals.vovodivs.isOpen;
 export const selectWifiModalOpen = ({ app: { modals } }: RootState) => modals.wifi.isOpen;

@@ -5,7 +5,7 @@ import { atClockTime, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import type { InboxMessage } from "../shapes/chat";
 import type { HomepageConfig, HoursEntry, OpeningHours } from "../shapes/content";
-import type { VenueMenu } from "../shapes/venues";
+import { IN_ROOM_ORDERING, type VenueMenu } from "../shapes/venues";
 import { selectVenues } from "./app";
 import { createSelector, forManyArguments } from "./createSelector";
 import { selectSelectedItineraryDate } from "./itinerary";
@@ -84,7 +84,6 @@ export const selectVenueMenuHours = createSelector([selectVenues, selectShipDate
   ),
 );
 
-const IN_ROOM_ORDERING = "inRoomOrdering";
 /** The page's sections with what can be ordered now in front. */
 export const selectAtYourServiceWithMenuAvailability = createSelector(
   [(state: RootState) => state.app.atYourServiceConfig, selectVenues, selectVenueMenuHours],

@@ -110,7 +110,8 @@ export const selectMyActiveAndPastEvents = createSelector(
     if (!now) return { myActiveEvents, myPastEvents };
     const cutoff = now.minus({ minutes: grace });
     for (const item of days[isoDate ?? ""] ?? []) {
-      const time = timeOfReservation(item);
+      // The ship may have moved the event since it was saved.
+      const time = item.event?.startTime ?? timeOfReservation(item);
       if (!time) continue;
       const restaurant = Object.values(restaurants).find(
         ({ additionalLocationCodes, brendockId }) =>

@@ -257,6 +257,8 @@ export interface MissingBooking {
 
 export interface FutureCruiseCredit {
   number: string;
+  /** What comes with a deposit to spend on board. */
+  onboardCreditMax?: number;
   appliedInfo?: { booking?: string; appliedAmount?: number }[];
   bookingAgency?: string;
   currency?: "AUD" | "CAD" | "EUR" | "GBP" | "USD";

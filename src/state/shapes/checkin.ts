@@ -1,11 +1,11 @@
 import type { TravelInitiativeType } from "#core/kinds";
 
-export interface CodedValue {
+interface CodedValue {
   code?: string;
   name?: string;
 }
 
-export interface CheckinPhone {
+interface CheckinPhone {
   /** "H" home, "M" mobile, "D" daytime */
   typeCode: string;
   typeDescription: string;
@@ -14,7 +14,7 @@ export interface CheckinPhone {
   textMessagePreference?: "Y" | "N";
 }
 
-export interface CheckinAddress {
+interface CheckinAddress {
   /** "H" is the home address. */
   addressType?: string;
   street1?: string;

@@ -1,5 +1,5 @@
 import type { PartyMember } from "./account";
-import type { CartDetails, CartItemRef } from "./cart";
+import type { CartDetails } from "./cart";
 import type { Excursion, SpaTimeSlot, SpaTreatment } from "./excursions";
 import type { DiningSlot, Restaurant } from "./venues";
 
@@ -53,7 +53,8 @@ export type PurchaseOrder =
         image?: PurchasePicture;
       };
     }
-  | { type: "cart"; payload: { cartDetails: CartDetails; cartItems: CartItemRef[] } };
+  /** As it is at the moment of the payment: the guest may change it in between. */
+  | { type: "cart" };
 
 /** What the card gateway says of the guest's card; its number is masked. */
 export interface CardSession {

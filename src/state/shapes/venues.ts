@@ -127,7 +127,7 @@ export interface VenuePlacement {
   location?: string;
 }
 
-export interface MenuAddOn {
+interface MenuAddOn {
   id: string;
   name: string;
   price?: string | number;
@@ -167,7 +167,9 @@ export interface VenueMenu {
   open?: boolean;
 }
 
-/** The entry "inRoomOrdering" has only `active` and `menus`. */
+/** By this name orders to the suite stand among the venues, with only `active` and `menus`. */
+export const IN_ROOM_ORDERING = "inRoomOrdering";
+
 export interface OrderingVenue {
   id?: string;
   name?: string;

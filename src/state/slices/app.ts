@@ -106,7 +106,6 @@ const scrollToIndex = createReducer(initial.scrollToIndex, (builder) =>
 
 const waiting = createReducer(initial.waiting, (builder) =>
   builder
-    .addCase(appStart, () => [])
     .addCase(startWaitingFor, (state, { name }) => [...state, name])
     .addCase(doneWaitingFor, (state, { name }) => state.filter((other) => other !== name)),
 );

@@ -41,7 +41,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ({ app }) => app.waiting,
     ["B"],
   ],
-  ["a start ends all waiting", [startWaitingFor("A"), appStart()], ({ app }) => app.waiting, []],
+  ["what runs when the app has started", [startWaitingFor("A"), appStart()], ({ app }) => app.waiting, ["A"]],
   ["a relative flag file", [flagFile("flags.json")], ({ app }) => app.flagFilePath, "/anchor/api/flags.json"],
   ["an absolute flag file", [flagFile("/flags.json")], ({ app }) => app.flagFilePath, "/flags.json"],
   [

@@ -4,7 +4,7 @@ import { byBrand } from "#brand/theme/byBrand";
 import { ownProps } from "../layout/ownProps";
 import { focusRing } from "./focusRing";
 
-export interface ButtonBaseProps {
+interface ButtonBaseProps {
   /** In place of the full width. */
   buttonWidth?: string;
   /** Square corners on phones. */

@@ -19,7 +19,7 @@ interface Change {
 }
 type OnChange = (change: Change) => void;
 
-export interface CalendarHandle {
+interface CalendarHandle {
   activeStartDate: Date;
   value: CalendarValue | undefined;
   view: View;

@@ -7,7 +7,7 @@ export type View = (typeof VIEWS)[number];
 /** What the tiles of a view stand for. */
 export const TILE_PERIODS: Record<View, Period> = { century: "decade", decade: "year", year: "month", month: "day" };
 
-export type CalendarDate = Date | string | number;
+type CalendarDate = Date | string | number;
 export type CalendarValue = CalendarDate | null | (CalendarDate | null)[];
 
 interface Span {

@@ -3,7 +3,6 @@ import styled from "@emotion/styled";
 import { type ChangeEvent, type ComponentPropsWithoutRef, type ReactNode, useId, useRef } from "react";
 
 export interface NativeSelectOption {
-  key?: string;
   value: string;
   title: string;
   disabled?: boolean;
@@ -107,9 +106,12 @@ export function BaseSelect({
           onChange={choose}
         >
           {/* Without it the browser would show the first option as if the guest had chosen it. */}
-          {select.value === "" && options?.every(({ value }) => value !== "") && <option value="" hidden />}
-          {options?.map(({ key, value, title, disabled }) => (
-            <option key={key ?? value} value={value} disabled={disabled}>
+          {select.value !== undefined && options?.every(({ value }) => value !== String(select.value)) && (
+            <option value={select.value} hidden />
+          )}
+          {options?.map(({ value, title, disabled }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same value, such as a day in two ports
+            <option key={index} value={value} disabled={disabled}>
               {title}
             </option>
           )) ?? children}

@@ -2,7 +2,7 @@ import type { Ref } from "react";
 import { Body2 } from "../text/Typography";
 import { FieldErrorText } from "./FieldErrorText";
 
-export interface FieldHelperTextProps {
+interface FieldHelperTextProps {
   error?: unknown;
   touched?: boolean;
   errorRef?: Ref<HTMLElement>;

@@ -71,7 +71,8 @@ export function ItineraryDaySelect({
   noMargin,
   sticky,
 }: ItineraryDaySelectProps) {
-  const day = itinerary[selectedIndex] ?? itinerary[0];
+  const shownIndex = selectedIndex in itinerary ? selectedIndex : 0;
+  const day = itinerary[shownIndex];
   const { arrival, allAboard, departure } = day ? timesOf(day) : {};
   const times = [
     [arrivalLabel, arrival],
@@ -85,7 +86,7 @@ export function ItineraryDaySelect({
         label={label}
         showLabel={showLabel}
         hasBottomMargin={hasBottomMargin}
-        value={selectedIndex}
+        value={shownIndex}
         options={itineraryDayOptions(itinerary)}
         onChange={(event) => onChange(Number(event.target.value))}
       />

@@ -47,7 +47,7 @@ export function SelectField(field: SelectFieldProps) {
     value: input.value as string,
     ...rest,
     error: meta.touched && !!meta.error,
-    options: options.map(({ label, ...option }) => ({ ...option, key: label, title: label })),
+    options: options.map(({ label, ...option }) => ({ ...option, title: label })),
   };
   if (labelWithin) return <NativeSelect {...props} transparent={transparent} />;
   const LabeledSelect = labeled ? FilledSelect : PlainSelect;

@@ -12,6 +12,7 @@ import { initialState } from "#state/initialState";
 import { LocaleProvider } from "../LocaleProvider";
 import { AppForm } from "./AppForm";
 import { Dropdown, type DropdownOption } from "./Dropdown";
+import { PlainSelect } from "./PlainSelect";
 import { StepForm } from "./StepForm";
 import { TextField } from "./TextField";
 
@@ -43,6 +44,19 @@ describe("the dropdown with the keyboard", () => {
     await userEvent.keyboard(keys);
     expect(onChange.mock.calls).toEqual(expected ? [[expected]] : []);
   });
+});
+
+it.each([
+  ["nothing chosen", "", ""],
+  ["a choice", "nz", "New Zealand"],
+  ["a stored value that the list doesn't have", "NZL", ""],
+])("a select shows %s as it is", (_case, value, shown) => {
+  const options = [
+    { value: "au", title: "Australia" },
+    { value: "nz", title: "New Zealand" },
+  ];
+  render(<PlainSelect label="Country" options={options} value={value} onChange={() => {}} />);
+  expect(screen.getByLabelText<HTMLSelectElement>("Country").selectedOptions[0]?.textContent).toBe(shown);
 });
 
 const validate = ({ firstName, year }: Record<string, unknown>) => ({

@@ -3,7 +3,7 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import type { FormName } from "#core/formNames";
 import { FORM_ERROR_MESSAGES, type FormErrorEntries, type FormErrorEntry } from "./formErrorMessages";
 
-export interface ResolvedFormError {
+interface ResolvedFormError {
   /** A text of the catalogue, or the server's own. */
   error: MessageDescriptor | string;
   /** `mdcKey` is what the servers' people find the failure by. */

@@ -67,7 +67,7 @@ export const HeaderContentGrid = styled.div({
 
 // Forms; `FieldGrid` is the one for their fields.
 
-export interface StackGridProps {
+interface StackGridProps {
   gridGap?: string;
   /** Centres the grid, too. */
   maxWidth?: string;

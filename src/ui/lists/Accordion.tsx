@@ -57,7 +57,7 @@ const Summary = styled(
     cursor: "pointer",
     touchAction: "manipulation",
     WebkitTapHighlightColor: "transparent",
-    "&, & *": { color: ink },
+    color: ink,
     // Above the colours of a text's own variant.
     "&&& *": { color: ink },
     "& .expandIcon": {

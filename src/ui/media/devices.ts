@@ -15,7 +15,7 @@ export const DEVICES = {
 
 export type Device = keyof typeof DEVICES;
 /** A device that is a width and nothing else. */
-export type WidthDevice = Exclude<Device, "LANDSCAPE" | "PORTRAIT" | "RESPONSIVE">;
+type WidthDevice = Exclude<Device, "LANDSCAPE" | "PORTRAIT" | "RESPONSIVE">;
 
 const deviceName = (breakpoint: string) =>
   breakpoint.replace(/([a-z])([A-Z\d])/g, "$1_$2").toUpperCase() as WidthDevice;

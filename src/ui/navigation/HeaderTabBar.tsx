@@ -3,7 +3,7 @@ import type { ButtonHTMLAttributes, HTMLAttributes, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { HeaderToggleBar, HeaderToggleButton, HeaderToggleCell } from "./HeaderToggle";
 
-export interface HeaderTabOption {
+interface HeaderTabOption {
   /** The tab's identity, whatever its place. */
   index: number;
   /** The label, and further attributes of the button. */

@@ -12,7 +12,7 @@ import { useModalLayer } from "./useModalLayer";
 export const DRAWER_ANCHORS = { TOP: "top", RIGHT: "right", BOTTOM: "bottom", LEFT: "left" } as const;
 export type DrawerAnchor = (typeof DRAWER_ANCHORS)[keyof typeof DRAWER_ANCHORS];
 
-export interface DrawerProps {
+interface DrawerProps {
   anchor: DrawerAnchor;
   isOpen: boolean;
   /** Draws it before it is first opened, for an opening that nobody waits for. */

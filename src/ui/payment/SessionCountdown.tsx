@@ -13,6 +13,8 @@ interface Props {
   action: () => void;
   /** The gateway has ended the session before the time. */
   sessionExpired?: boolean;
+  /** The answer tells whether the guest has to start again: the end of the time says nothing until it has come. */
+  isPaying?: boolean;
 }
 
 const LAST_CALL_S = 120;
@@ -27,7 +29,7 @@ function useSecondsLeft(seconds: number) {
 }
 
 /** The time left to complete a purchase. It warns two minutes before the end and ends the purchase. */
-export function SessionCountdown({ timeS, action, sessionExpired }: Props) {
+export function SessionCountdown({ timeS, action, sessionExpired, isPaying }: Props) {
   const { formatMessage } = useIntl();
   const counted = useSecondsLeft(timeS);
   const left = sessionExpired ? 0 : counted;
@@ -50,7 +52,7 @@ export function SessionCountdown({ timeS, action, sessionExpired }: Props) {
       />
       <NativeModal
         {...alert}
-        isOpen={left === 0}
+        isOpen={left === 0 && !isPaying}
         message={formatMessage(appMessages.sessionExpired)}
         onButtonPress={action}
       />

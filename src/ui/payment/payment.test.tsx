@@ -15,6 +15,7 @@ import { app as appSlices } from "#state/slices/app";
 import { LocaleProvider } from "../LocaleProvider";
 import { BillingInfoForm } from "./BillingInfoForm";
 import { startHostedSession } from "./hostedSession";
+import { SessionCountdown } from "./SessionCountdown";
 import { validateBillingAddress } from "./validateBillingAddress";
 import { type WithPaymentSession, withPaymentSession } from "./withPaymentSession";
 
@@ -108,6 +109,14 @@ test("only a real failure says that nothing can be paid", async () => {
   await act(async () => void store.dispatch(saveGatewayInformation({ sessionId: "B" })));
   expect(screen.getByRole("alertdialog").textContent).toContain("can not be completed");
 });
+
+test.each([true, false])(
+  "with its time over a purchase begins again, but not while it is being paid: %s",
+  (isPaying) => {
+    open(<SessionCountdown timeS={0} action={() => {}} isPaying={isPaying} />);
+    expect(!screen.queryByRole("alertdialog")).toBe(isPaying);
+  },
+);
 
 test("the home address brings country and province; another country takes the province away", () => {
   const { store } = open(<BillingInfoForm />);

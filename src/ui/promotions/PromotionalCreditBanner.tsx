@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { type KeyboardEvent, useEffect, useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -8,8 +8,9 @@ import { getPrecruisePartyAction } from "#state/actions/account";
 import { selectPrecruiseParty } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectIsSailing } from "#state/selectors/featureState";
-import type { PartyMember } from "#state/shapes/account";
+import type { PartyMember, PromoCredit } from "#state/shapes/account";
 import { StyledAlert } from "../alerts/StyledAlert";
+import { pressProps } from "../buttons/pressProps";
 import { AboutIcon } from "../icons/AboutIcon";
 import { Fold } from "../layout/Fold";
 import { Body2 } from "../text/Typography";
@@ -25,10 +26,9 @@ interface Props {
 function hasCredit(party: readonly PartyMember[], { type, secondaryFlowId }: Props) {
   if (type === "shorex") return party.some(({ totalShxDollarAmountLeft = 0 }) => totalShxDollarAmountLeft > 0);
   if (!type) return party.some(({ diningCount, shorexCount }) => diningCount || shorexCount);
-  const restaurants = party.flatMap(({ ssvPromoCodes = [] }) =>
-    ssvPromoCodes.flatMap(({ restaurantIds }) => restaurantIds),
-  );
-  return party.some(({ diningCount }) => diningCount) && restaurants.map(String).includes(String(secondaryFlowId));
+  const isFreeHere = ({ restaurantIds = [] }: PromoCredit) =>
+    restaurantIds.some((id) => String(id) === String(secondaryFlowId));
+  return party.some(({ diningCount }) => diningCount) && party.some((guest) => guest.ssvPromoCodes?.some(isFreeHere));
 }
 
 /** Before the voyage: says that a package pays for dinners or excursions, and opens what is left of it. */
@@ -56,7 +56,6 @@ export function PromotionalCreditBanner(props: Props) {
         <Banner
           severity="info"
           role="button"
-          tabIndex={0}
           aria-label={label}
           title={label}
           icon={<AboutIcon width="1rem" height="1rem" />}
@@ -65,8 +64,7 @@ export function PromotionalCreditBanner(props: Props) {
               {formatMessage(appMessages.learnMore)}
             </Body2>
           }
-          onClick={open}
-          onKeyDown={({ key }: KeyboardEvent) => (key === "Enter" || key === " ") && open()}
+          {...pressProps(open)}
         >
           <Body2 component="span" color="secondary">
             {formatMessage(appMessages.promotionalCreditAvailable)}

@@ -45,8 +45,9 @@ export function BookingSummaryDetails(props: BookingDetails) {
         <div>
           <Body1 color="white">{guestsLabel}:</Body1>
           <ul>
-            {guests.map((guest) => (
-              <Body1 component="li" key={guest} color="white">
+            {guests.map((guest, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: two guests may have the same name
+              <Body1 component="li" key={index} color="white">
                 {guest}
               </Body1>
             ))}

@@ -14,30 +14,25 @@ const ShorexDateHeader = lazyScreen(
 );
 const ChatHeader = lazyScreen(() => import("#features/messaging/components/ChatHeader"), "ChatHeader", true);
 
-/** With the planner they have a choice of the day of their own. */
-const CLASSIC_EVENTS_PATHS = /^\/(events|itinerary|hours)\/?$/;
-
-const CONTENT_ACCOUNT_TABS = ["account_profile", "account_statement", "account_bookings"];
+/** The planner has a choice of the day of its own. */
+const PLANNER_PATHS = /^\/(events|itinerary)\/?$/i;
 
 /** Tabs and date selectors of particular screens: they stay above the scrolling content. */
 export function SubHeaders() {
   const { pathname } = useLocation();
   const { DAILY_PLANNER, WALLET, INBOX, CHAT } = useSelector(selectFeatureFlags);
   const featureState = useSelector(selectUserFeatureState);
-  const isBelow = (pattern: string) => matchPath(`${pattern}/*`, pathname);
 
+  const hasEventsHeader = /^\/hours\/?$/i.test(pathname) || (!DAILY_PLANNER && PLANNER_PATHS.test(pathname));
   const accountTabs = ["profile", "statement", "bookings", ...(WALLET ? ["wallet"] : [])];
-  const accountTab = Math.max(
-    accountTabs.findIndex((tab) => isBelow(`/account/${tab}`)),
-    CONTENT_ACCOUNT_TABS.findIndex((tab) => isBelow(`/pages/:root/${tab}`)),
-  );
-  const hasMessagesTabs = INBOX && /^(\/pages\/[^/]+)?\/(inbox|chat)\/?$/i.test(pathname);
+  const accountTab = accountTabs.findIndex((tab) => matchPath(`/account/${tab}/*`, pathname));
+  const hasMessagesTabs = INBOX && /^\/(inbox|chat)\/?$/i.test(pathname);
   const isChatting = CHAT && (featureState === "ON_SHIP_AUTH" || featureState === "OFF_SHIP_AUTH");
   const hasChatHeader = isChatting && /^\/chat(\/contacts|\/conversation\/[^/]+)?\/?$/i.test(pathname);
   return (
     <>
-      {!DAILY_PLANNER && CLASSIC_EVENTS_PATHS.test(pathname) && <EventsHeader />}
-      {/^\/shorex\/?$/.test(pathname) && <ShorexDateHeader />}
+      {hasEventsHeader && <EventsHeader />}
+      {/^\/shorex\/?$/i.test(pathname) && <ShorexDateHeader />}
       {hasMessagesTabs && <MessagesTabs />}
       {accountTab >= 0 && <AccountTabs current={accountTab} />}
       {hasChatHeader && <ChatHeader />}

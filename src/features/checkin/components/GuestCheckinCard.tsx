@@ -15,11 +15,11 @@ import { CHECKIN_SECTIONS } from "../sections";
 
 interface Props {
   guest: { name: string; guestIndex: number };
-  complete?: Partial<Completion>;
+  complete: Completion;
 }
 
 /** What a guest has done and what is missing; each section leads to its step. */
-export function GuestCheckinCard({ guest: { name, guestIndex }, complete = {} }: Props) {
+export function GuestCheckinCard({ guest: { name, guestIndex }, complete }: Props) {
   const { formatMessage } = useIntl();
   const stepPath = (path: string) => fillPath("/checkin/:guestIndex/:path", { guestIndex, path });
   const firstOpen = CHECKIN_SECTIONS.find(({ key }) => !complete[key]);

@@ -4,7 +4,7 @@ import { Carousel } from "#ui/lists/Carousel";
 import { BarPagination } from "#ui/navigation/BarPagination";
 import { GuestCheckinCard } from "./GuestCheckinCard";
 
-export interface GuestCheckin extends ComponentProps<typeof GuestCheckinCard> {
+interface GuestCheckin extends ComponentProps<typeof GuestCheckinCard> {
   selectGuest: () => void;
 }
 

@@ -17,7 +17,6 @@ import {
 } from "#state/selectors/checkin";
 import type { TravelDocument } from "#state/shapes/checkin";
 import { LabelAction } from "#ui/buttons/LabelAction";
-import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { DateField } from "#ui/forms/DateField";
 import { FieldGrid } from "#ui/forms/FieldGrid";
@@ -27,6 +26,7 @@ import { stateOptions } from "#ui/forms/options/stateOptions";
 import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
 import { Body2 } from "#ui/text/Typography";
+import { OlciForm } from "../components/OlciForm";
 import { VisaRequirementDrawer } from "./VisaRequirementDrawer";
 import type { DocumentValidator, DocumentValues } from "./validateDocuments";
 
@@ -121,7 +121,7 @@ export function DocumentForm({
     [validate, disembarkDate, isPlaceOfBirthRequired],
   );
 
-  const submit = ({ placeOfBirth, ...values }: DocumentValues) => {
+  const save = ({ placeOfBirth, ...values }: DocumentValues) => {
     const { issueDate, expirationDate, docStateCode } = values;
     const document = {
       ...values,
@@ -161,15 +161,13 @@ export function DocumentForm({
   );
   return (
     <>
-      <AppForm
+      <OlciForm
         form={form}
         initialValues={initialValues}
-        enableReinitialize
-        keepDirtyOnReinitialize
         validate={check}
         isSubmittingAction={setTravelDocument.type}
         showErrorElement={false}
-        onSubmit={submit}
+        onSave={save}
       >
         <Rows>
           {heading}
@@ -183,7 +181,7 @@ export function DocumentForm({
           />
           {button}
         </Rows>
-      </AppForm>
+      </OlciForm>
       <VisaRequirementDrawer open={isVisaOpen} onClose={() => setIsVisaOpen(false)} />
     </>
   );

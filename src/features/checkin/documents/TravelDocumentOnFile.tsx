@@ -5,8 +5,8 @@ import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { toTitleCase } from "#core/text";
 import { routerReplace } from "#state/actions/router";
-import { AppForm } from "#ui/forms/AppForm";
 import { Body1 } from "#ui/text/Typography";
+import { OlciForm } from "../components/OlciForm";
 import { OlciStepLayout } from "../components/OlciStepLayout";
 import { OlciStepsHeader } from "../components/OlciTitleBlock";
 import { useNextAction } from "../useNextAction";
@@ -27,13 +27,9 @@ export function TravelDocumentOnFile() {
   return (
     <OlciStepLayout {...waysOut} action={action}>
       <OlciStepsHeader current={3} steps={6} title={toTitleCase(formatMessage(appMessages.travelDocument))} />
-      <AppForm
-        form={FORM_NAMES.OLCI_TRAVEL_DOCUMENT}
-        showErrorElement={false}
-        onSubmit={() => dispatch(routerReplace(`${steps}/flightDetails`))}
-      >
+      <OlciForm form={FORM_NAMES.OLCI_TRAVEL_DOCUMENT} nextStep={`${steps}/flightDetails`} showErrorElement={false}>
         <Body1>{formatMessage(appMessages.documentOnFile)}</Body1>
-      </AppForm>
+      </OlciForm>
       <DocumentDetails guest={guest} document={document} />
       <EditDocumentButton onClick={() => dispatch(routerReplace(chooser))} />
     </OlciStepLayout>

@@ -5,10 +5,11 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { toTitleCase } from "#core/text";
+import { selectIsFormInvalid } from "#forms/formSelectors";
+import type { RootState } from "#state/RootState";
 import { placeholder } from "#ui/forms/options/SelectOption";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Body1, H2 } from "#ui/text/Typography";
-import { isFormInvalidSelector } from "../formSelectors";
 import { DocumentForm, type DocumentKind } from "./DocumentForm";
 import { OlciBottomButton, OlciPageContent, OlciStepsLabel } from "./frameParts";
 import { validateBirthCertificate, validateDriverLicense, validateFastCard } from "./validateDocuments";
@@ -44,7 +45,7 @@ interface PageProps {
 
 function DocumentFormPage({ kind, heading, children }: PageProps) {
   const { formatMessage } = useIntl();
-  const isInvalid = useSelector(isFormInvalidSelector(kind.form));
+  const isInvalid = useSelector((state: RootState) => selectIsFormInvalid(state, kind.form));
   return (
     <PageContainer header>
       <OlciPageContent>

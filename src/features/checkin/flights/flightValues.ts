@@ -16,15 +16,15 @@ export interface FlightsFormValues {
 
 export const toYesNo = (isYes: boolean) => (isYes ? "Y" : "N");
 
-export const toIsoDate = (text?: string) => parseIsoUtc(text).toISODate() ?? undefined;
+const toIsoDate = (text?: string) => parseIsoUtc(text).toISODate() ?? undefined;
 
 /** "0905" as "09:05"; nothing for what isn't a time. */
-export function toTime24(text = "") {
+function toTime24(text = "") {
   const time = DateTime.fromFormat(text, "HHmm");
   return time.isValid ? time.toFormat("HH:mm") : "";
 }
 
-export const toUtcIsoWithOffset = (text?: string) => parseIsoUtc(text).toISO() ?? undefined;
+const toUtcIsoWithOffset = (text?: string) => parseIsoUtc(text).toISO() ?? undefined;
 
 export const toFlightFormValues = (flight: FlightDetail = {}): FlightValues => ({
   carrierCode: flight.carrierCode ?? "",

@@ -8,7 +8,7 @@ const dateError = (text = "") => !DateTime.fromISO(text).isValid && appMessages.
 const timeError = (text = "") => !DateTime.fromISO(text).isValid && appMessages.timeInvalidOrMissing;
 const airportError = (code?: string) => !hasValue(code) && appMessages.airportCodeMissing;
 
-export const validateFlightSegment = (flight: FlightValues) =>
+const validateFlightSegment = (flight: FlightValues) =>
   keepErrors({
     carrierCode: !hasValue(flight.carrierCode) && appMessages.carrierCodeMissing,
     flightNumber:

@@ -10,12 +10,14 @@ import { ButtonGroup } from "#ui/buttons/ButtonGroup";
 import { AboutIcon } from "#ui/icons/AboutIcon";
 import { Price } from "#ui/text/Price";
 import { Body1 } from "#ui/text/Typography";
-import { preauthorizedAmount } from "../model/preauthorization";
 import { CreditCardPaymentForm } from "./CreditCardPaymentForm";
 import { PrepaidCashForm } from "./PrepaidCashForm";
 
 /** Nothing until the guest has chosen. */
 export type PaymentWay = "" | "creditcard" | "prepaid";
+
+/** Dollars that are held on a guest's card for a voyage of so many days, or brought in cash. */
+const preauthorizedAmount = (tripDays = 0) => tripDays * (tripDays > 25 ? 30 : 60);
 
 interface Props {
   paymentForm: PaymentWay;

@@ -1,17 +1,14 @@
 import { useState } from "react";
-import { useDispatch, useSelector, useStore } from "react-redux";
+import { useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { toTitleCase } from "#core/text";
-import { routerReplace } from "#state/actions/router";
-import type { RootState } from "#state/RootState";
 import { selectCheckinPassengers, selectCheckinPayers, selectCoveredPassengers } from "#state/selectors/checkin";
-import { AppForm } from "#ui/forms/AppForm";
+import { OlciForm } from "../components/OlciForm";
 import { OlciStepLayout } from "../components/OlciStepLayout";
 import { OlciStepsHeader } from "../components/OlciTitleBlock";
-import { isFormInvalidSelector, isFormUnchangedSelector } from "../formSelectors";
 import { coverageOf, payerOf } from "../model/payers";
 import { useWaysOut } from "../useWaysOut";
 import { CopyPaymentMethodSelect } from "./CopyPaymentMethodSelect";
@@ -24,25 +21,18 @@ const { OLCI_PAYMENT_METHOD } = FORM_NAMES;
 /** How the guest's account on board is paid: as the record has it, or to be chosen. */
 export function PaymentMethodStep() {
   const { formatMessage } = useIntl();
-  const dispatch = useDispatch();
-  const store = useStore<RootState>();
   const waysOut = useWaysOut();
   const passenger = useSelector(selectCheckinPassengers)[Number(useParams().guestIndex)];
   const payers = useSelector(selectCheckinPayers);
   const covered = useSelector(selectCoveredPassengers);
   const { isSaving } = useSavePayment();
-  const disabled = useSelector(isFormInvalidSelector(OLCI_PAYMENT_METHOD));
   const [paymentForm, setPaymentForm] = useState<PaymentWay>("");
 
   const isOnFile = !!payerOf(payers, passenger) || !!coverageOf(covered, passenger);
-  const leave = () => {
-    if (isFormUnchangedSelector(OLCI_PAYMENT_METHOD)(store.getState())) dispatch(routerReplace("/checkin/select"));
-  };
   const action = {
     label: formatMessage(appMessages.saveAndContinueAmpersand),
     form: OLCI_PAYMENT_METHOD,
     type: "submit",
-    disabled,
   } as const;
   // The forms of the ways to pay have buttons of their own. This one would leave, and nothing would be saved.
   return (
@@ -50,7 +40,7 @@ export function PaymentMethodStep() {
       <div>
         <OlciStepsHeader current={6} steps={6} title={toTitleCase(formatMessage(appMessages.OLCIPaymentMethod))} />
         {/* Holds nothing: the other forms can't stand within it. */}
-        <AppForm form={OLCI_PAYMENT_METHOD} showErrorElement={false} onSubmit={leave} />
+        <OlciForm form={OLCI_PAYMENT_METHOD} nextStep="/checkin/select" showErrorElement={false} />
       </div>
       {isOnFile ? (
         <PaymentOnFile />

@@ -3,7 +3,7 @@ import { initialState } from "#state/initialState";
 import type { SecurityPhoto } from "#state/shapes/account";
 
 /** A guest's new photo, as the server wants it. */
-export interface NewSecurityPhoto {
+interface NewSecurityPhoto {
   /** JPEG, base64 without a data address' prefix. */
   base64Image: string;
   /** Of the guest who is signed in. */

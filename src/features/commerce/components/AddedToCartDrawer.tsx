@@ -60,7 +60,7 @@ function Added({ close, openCart }: Record<"close" | "openCart", () => void>) {
     selectIsWaitingForAny(state, [refreshRestaurantAvailability.type, getCart.type]),
   );
 
-  const item = cartCards(details, itemList, []).find((card) => card.item.cartItemId === itemList.at(-1)?.id)?.item;
+  const item = cartCards(details, []).find((card) => card.item.cartItemId === itemList.at(-1)?.id)?.item;
   const added = item?.name && item.serviceDate ? item : undefined;
   const start = parseIsoUtc(added?.serviceDate);
 

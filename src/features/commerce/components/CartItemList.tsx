@@ -1,15 +1,15 @@
 import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
 import { selectPrecruiseParty } from "#state/selectors/account";
-import type { CartDetails, CartItemRef } from "#state/shapes/cart";
+import type { CartDetails } from "#state/shapes/cart";
 import { cartCards } from "../model/cartSums";
 import { CartItemCard } from "./CartItemCard";
 
-export function CartItemList({ cartData, cartItems }: { cartData: CartDetails; cartItems: readonly CartItemRef[] }) {
+export function CartItemList({ cartData }: { cartData: CartDetails }) {
   const party = useSelector(selectPrecruiseParty);
   return (
     <List>
-      {cartCards(cartData, cartItems, party).map((card) => (
+      {cartCards(cartData, party).map((card) => (
         <CartItemCard key={card.item.cartItemId} card={card} />
       ))}
     </List>

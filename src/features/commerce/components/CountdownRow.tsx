@@ -1,9 +1,11 @@
 import styled from "@emotion/styled";
+import { useSelector } from "react-redux";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { DurationIcon } from "#ui/icons/DurationIcon";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { SessionCountdown } from "#ui/payment/SessionCountdown";
 import { Body2 } from "#ui/text/Typography";
+import { selectIsPaying } from "../purchaseAnswers";
 
 /** The minutes that the card gateway gives for a purchase. When they are over the guest starts again. */
 export function CountdownRow({ sessionExpired }: { sessionExpired?: boolean }) {
@@ -16,6 +18,7 @@ export function CountdownRow({ sessionExpired }: { sessionExpired?: boolean }) {
           timeS={TIME_CONSTANTS.FIFTEEN_MINUTES_MS / TIME_CONSTANTS.ONE_SECOND_MS}
           action={goBack}
           sessionExpired={sessionExpired}
+          isPaying={useSelector(selectIsPaying)}
         />
       </Body2>
     </Row>

@@ -11,7 +11,8 @@ import { cartActions } from "#state/actions/cart";
 import { analyticsLogEvent } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectContactInfo } from "#state/selectors/account";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectCartItemList } from "#state/selectors/cruise";
 import type { PurchaseOrder } from "#state/shapes/purchases";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
@@ -28,7 +29,7 @@ import { HostedCardFields } from "#ui/payment/HostedCardFields";
 import { usePaymentSession } from "#ui/payment/PaymentSessionContext";
 import { H3 } from "#ui/text/Typography";
 import { purchaseAction } from "../purchaseAction";
-import { purchaseUnanswered } from "../purchaseAnswers";
+import { selectIsPaying } from "../purchaseAnswers";
 import { type PaymentValues, validatePurchase } from "../validatePurchase";
 import { PurchaseSummary } from "./PurchaseSummary";
 import { TermsOfUseField } from "./TermsOfUseField";
@@ -36,13 +37,6 @@ import { TermsOfUseField } from "./TermsOfUseField";
 const { MASTERCARD_PAYMENT } = FORM_NAMES;
 
 const FORM_ID = "mastercardForm";
-
-/** What takes the money: while one of these runs nothing else is sent. */
-const PURCHASES = [
-  cartActions.purchaseCartItems.type,
-  WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
-  purchaseUnanswered.type,
-];
 
 /** Takes a card for what another page sells, which hands it over as the location's state (`PurchaseOrder`). */
 export function PaymentPage() {
@@ -74,7 +68,9 @@ function Payment({ order }: { order: PurchaseOrder }) {
   const { send, isHeldBack } = usePatientDispatch(
     order.type === "cart" ? cartActions.purchaseCartItems.type : WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
   );
-  const isPaying = useSelector((state: RootState) => selectIsWaitingForAny(state, PURCHASES)) || isHeldBack;
+  const isPaying = useSelector(selectIsPaying) || isHeldBack;
+  // The cart may have been emptied on another phone, or here before the guest came forward again.
+  const isEmpty = useSelector((state: RootState) => order.type === "cart" && !selectCartItemList(state).length);
 
   const copyHomeAddress = () => {
     const { firstName, lastName, addressLine1, addressLine2, city, country, state, zip, phoneNumber } = contact;
@@ -94,7 +90,7 @@ function Payment({ order }: { order: PurchaseOrder }) {
   };
   const pay = (billing: PaymentValues) => {
     const state = store.getState();
-    if (!readyToPurchase || isHeldBack || selectIsWaitingForAny(state, PURCHASES)) return;
+    if (!readyToPurchase || isEmpty || isHeldBack || selectIsPaying(state)) return;
     send(purchaseAction(order, currentSessionInfo, billing, state));
   };
   return (
@@ -102,7 +98,7 @@ function Payment({ order }: { order: PurchaseOrder }) {
       <LoadingOverlay display={isPaying || !showCountdown} />
       <ActionLayout
         action={
-          <SubmitButton form={FORM_ID} disabled={!readyToPurchase || isPaying}>
+          <SubmitButton form={FORM_ID} disabled={!readyToPurchase || isEmpty || isPaying}>
             {formatMessage(appMessages.completeTransaction)}
           </SubmitButton>
         }

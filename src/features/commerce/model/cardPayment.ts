@@ -1,4 +1,3 @@
-import type { CartItemRef } from "#state/shapes/cart";
 import type { BillingValues, CardSession } from "#state/shapes/purchases";
 
 /** One code stands for two brands. */
@@ -49,16 +48,4 @@ export const checkoutCard = (card: CardSession, billing: BillingValues) => ({
   streetName: billing.addressLine1,
   streetName2: billing.addressLine2 || null,
   commerceType: null,
-});
-
-interface Contact {
-  firstName?: string;
-  lastName?: string;
-  emailAddr?: string;
-}
-
-export const checkoutBody = (bookingNumber: string | undefined, contact: Contact, items: readonly CartItemRef[]) => ({
-  bookingNumber,
-  userContactInfo: contact,
-  itemIds: items.map(({ id }) => id),
 });

@@ -1,14 +1,7 @@
 import { multiplyMoney, sumMoney } from "#core/money";
 import { ageCategory } from "#core/text";
 import type { PartyMember } from "#state/shapes/account";
-import type {
-  CartDetails,
-  CartItemRef,
-  CartPromo,
-  DiningCartItem,
-  ExcursionCartItem,
-  SpaCartItem,
-} from "#state/shapes/cart";
+import type { CartDetails, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
 
 export const cartExcursions = ({ guestExcursionItems, guestExcursionCutoffItems }: CartDetails) => [
   ...(guestExcursionItems ?? []),
@@ -66,17 +59,8 @@ function isExcursionPromoted(item: ExcursionCartItem, party: readonly PartyMembe
   return sumMoney(...dollars) !== 0 && hasPromoPrice(item);
 }
 
-function isDinnerPromoted({ cartItemId }: DiningCartItem, list: readonly CartItemRef[], used: readonly CartPromo[]) {
-  const code = list.find(({ id }) => id === cartItemId)?.promos?.[0]?.promoCode;
-  return used.some(({ promoCode }) => promoCode === code);
-}
-
 /** Everything in the cart, in the order in which it is shown. */
-export const cartCards = (
-  details: CartDetails,
-  list: readonly CartItemRef[],
-  party: readonly PartyMember[],
-): CartCard[] => [
+export const cartCards = (details: CartDetails, party: readonly PartyMember[]): CartCard[] => [
   ...cartExcursions(details).map((item) => ({
     type: "shorex" as const,
     item,
@@ -85,7 +69,7 @@ export const cartCards = (
   ...(details.guestDiningItems ?? []).map((item) => ({
     type: "dining" as const,
     item,
-    hasPromo: isDinnerPromoted(item, list, details.diningPromosUsed ?? []),
+    hasPromo: !!item.complimentaryQuantity,
   })),
   ...(details.guestSpaItems ?? []).map((item) => ({ type: "spa" as const, item, hasPromo: false })),
 ];

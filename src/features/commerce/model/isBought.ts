@@ -61,7 +61,7 @@ export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected
       .filter(({ type }) => type === expected.type)
       .flatMap(({ data }) => data)
       .some((item) => {
-        const guests = (item.bookedUsers ?? item.passengers ?? []).map(String);
-        return matches(item, expected) && expected.guestIds.every((id) => guests.includes(String(id)));
+        const guests = (item.bookedUsers ?? item.passengers ?? []).map(Number);
+        return matches(item, expected) && expected.guestIds.every((id) => guests.includes(Number(id)));
       }),
   );

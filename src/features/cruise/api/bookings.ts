@@ -39,6 +39,8 @@ const refreshUserCruiseBookings = createApiEpic({
     }),
   apiOptions: { headers: { "Client-Id": "mobile" } },
   options: {
+    // Taken for a record, nothing would be a guest without bookings.
+    acceptsNoContent: false,
     filter: (action, state) =>
       !isRestartBySync(action) &&
       selectNetworkState(state) !== NETWORK_STATES.PENDING &&

@@ -47,10 +47,11 @@ const Cruise101Sections = ({ sections }: Pick<Props, "sections">) =>
         <H2 margin="0">{title}</H2>
       </Band>
       <AccordionGroup multiSelect dense headingLevel={3}>
-        {items.map((item) => (
+        {items.map((item, index) => (
           <Accordion
-            key={item.title}
-            id={`${id}-${item.title?.replace(/\W+/g, "-")}`}
+            // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat
+            key={index}
+            id={`${id}-${index}`}
             summary={<Summary {...item} />}
             details={<Details {...item} />}
           />

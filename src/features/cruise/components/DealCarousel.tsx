@@ -11,12 +11,12 @@ import { SlideShow } from "./SlideShow";
 
 interface Props {
   /** Begins the ids of its slides. */
-  name?: string;
-  carouselItems?: readonly (Offer & { lastChance?: boolean })[];
+  name: string;
+  carouselItems: readonly (Offer & { lastChance?: boolean })[];
 }
 
 /** Offers that play by themselves. */
-export function DealCarousel({ name = "deal-carousel", carouselItems = [] }: Props) {
+export function DealCarousel({ name, carouselItems }: Props) {
   const { formatMessage } = useIntl();
   const openLink = useLinkHandler();
   return (

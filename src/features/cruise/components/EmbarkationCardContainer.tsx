@@ -44,9 +44,7 @@ export function EmbarkationCardContainer() {
       </Placeholder>
     ) : null;
   }
-  const musterId = Array.isArray(voyage)
-    ? voyage.find((entry) => entry.bookingNumber === pass.bookingNumber)?.musterId
-    : undefined;
+  const musterId = voyage.find((entry) => entry.bookingNumber === pass.bookingNumber)?.musterId;
   return (
     <>
       <EmbarkationCard

@@ -23,9 +23,10 @@ export function HomeContentCarousels() {
       </Body1>
     );
   }
-  return sections.map(({ name, action, size, items }) => (
+  return sections.map(({ name, action, size, items }, index) => (
     <ContentCarousel
-      key={name}
+      // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
+      key={index}
       title={name}
       action={action}
       size={size}

@@ -112,7 +112,7 @@ function QuickLinks() {
   return (
     <TileRow>
       {links.map((link) => (
-        <QuickLinkTile key={link.route} data={link} />
+        <QuickLinkTile key={link.route} {...link} />
       ))}
     </TileRow>
   );

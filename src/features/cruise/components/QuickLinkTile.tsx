@@ -10,23 +10,21 @@ import { routerPush } from "#state/actions/router";
 import { focusRing } from "#ui/buttons/focusRing";
 import { Body3 } from "#ui/text/Typography";
 
-export interface QuickLink {
+interface Props {
   label: string;
   icon: ReactNode;
-  route?: string;
-  cb?: () => void;
+  route: string;
 }
 
 /** A way to what guests on board want most. */
-export function QuickLinkTile({ data: { label, icon, route, cb } }: { data: QuickLink }) {
+export function QuickLinkTile({ label, icon, route }: Props) {
   const dispatch = useDispatch();
   const { trackLinkClick } = useAdobeAnalytics();
   const { name: pageName } = getAnalyticsPageInfo(useLocation().pathname);
   const open = () => {
     const component = { name: buildComponentName(pageName, label) };
-    trackLinkClick(label, route ?? window.location.href, pageName, { component, ctaLabel: label });
-    if (route) dispatch(routerPush(route));
-    cb?.();
+    trackLinkClick(label, route, pageName, { component, ctaLabel: label });
+    dispatch(routerPush(route));
   };
   return (
     <Tile type="button" onClick={open}>

@@ -79,14 +79,14 @@ export function HomePage() {
           <EmbarkationCardContainer />
         </Embarkation>
         <HomeMenu onFollow={follow} containerRef={scroller} />
-        {content.map(({ name = "", action, size = "SMALL", items }) => (
-          <ContentSection key={name} title={name} action={{ label: action?.label, onClick: () => follow(action) }}>
+        {content.map(({ name = "", action, size = "SMALL", items }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
+          <ContentSection key={index} title={name} action={{ label: action?.label, onClick: () => follow(action) }}>
             <HorizontalScrollList
               containerRef={scroller}
               data={items}
               renderItem={Tile}
               itemComponentProps={{ size: TILE_SIZE[size], follow }}
-              uniqueProp="label"
             />
           </ContentSection>
         ))}

@@ -11,7 +11,7 @@ interface CopiedData {
   value: string | Blob;
 }
 
-export interface CopyControls {
+interface CopyControls {
   copyText: (text: CopiedText) => Promise<void>;
   copyData: (data: CopiedData | CopiedData[]) => Promise<void>;
   text?: CopiedText;

@@ -4,7 +4,7 @@ interface Flag {
 }
 
 /** Namespaces of the log, in the order of their names. */
-export type DebugLoggerFlags = Readonly<Record<string, Flag>>;
+type DebugLoggerFlags = Readonly<Record<string, Flag>>;
 
 type Change =
   | { type: "ADD_FLAG"; flag: string; builtIn: boolean }

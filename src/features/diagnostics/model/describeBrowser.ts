@@ -1,5 +1,5 @@
 /** What a browser tells of itself. */
-export interface BrowserTraits {
+interface BrowserTraits {
   userAgent: string;
   maxTouchPoints: number;
 }

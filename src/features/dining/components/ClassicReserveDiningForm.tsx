@@ -35,6 +35,7 @@ import {
   selectSpecificRestaurantAvailabilityForUserParty,
 } from "../selectors";
 import { useHasFooter } from "../useHasFooter";
+import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
 
@@ -48,7 +49,7 @@ interface Values {
   wheelchairs: number;
 }
 
-export const validateReserveDiningForm = ({ guests = [] }: Partial<Values>) =>
+const validateReserveDiningForm = ({ guests = [] }: Partial<Values>) =>
   guests.some(({ checked }) => checked) ? {} : { guests: { _error: appMessages.selectAtLeastOneGuest } };
 
 /** A table on board, as it was reserved before there was a page for it. */
@@ -67,7 +68,9 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   const isValid = useFormState(FORM, ({ valid }) => valid);
   const { time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
   // Another guest can shorten the list.
-  const slot = slots[time] ?? slots[0];
+  const slotIndex = slots[time] ? time : 0;
+  const slot = slots[slotIndex];
+  useSteadyTime(slots, slotIndex, (index) => dispatch(formActions.change(FORM, "time", index)));
   const meal = meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
 
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.DINING_RESERVATION);

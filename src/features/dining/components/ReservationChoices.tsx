@@ -1,5 +1,4 @@
 import styled from "@emotion/styled";
-import type { ReactNode } from "react";
 import { useDispatch } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -10,10 +9,11 @@ import { routerReplace } from "#state/actions/router";
 import type { ItineraryDay } from "#state/selectors/itinerary";
 import type { Restaurant } from "#state/shapes/venues";
 import { HorizontalCard } from "#ui/cards/HorizontalCard";
+import { Choice } from "#ui/layout/Choice";
 import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
 import { DayPager } from "#ui/navigation/DayPager";
 import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
-import { Body2, H5 } from "#ui/text/Typography";
+import { Body2 } from "#ui/text/Typography";
 import type { DayOption } from "../model/reservationDays";
 
 /** The restaurant, and the way to another one. */
@@ -33,14 +33,6 @@ export function VenueCard({ restaurant }: { restaurant: Restaurant }) {
     />
   );
 }
-
-/** One of the things that the guest decides. */
-export const Choice = ({ title, children }: { title: string; children: ReactNode }) => (
-  <section>
-    <Heading component="h2">{title}</Heading>
-    {children}
-  </section>
-);
 
 interface DayAndTimeProps {
   options: readonly DayOption<ItineraryDay>[];
@@ -88,9 +80,6 @@ function DaySummary({ day, number }: { day: ItineraryDay; number: number }) {
 }
 
 export const Choices = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.5rem" });
-
-/** The texts of the catalogue begin with a small letter. */
-const Heading = styled(H5)({ "&&&": { margin: "0 0 0.5rem", "&::first-letter": { textTransform: "uppercase" } } });
 
 const Summary = styled.div({ margin: "1rem 0" });
 const Times = styled.div({ color: brandTheme.primary, textTransform: "uppercase" });

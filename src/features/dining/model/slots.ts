@@ -5,7 +5,7 @@ import type { DiningDay, DiningSlot, Restaurant, RestaurantAvailability } from "
 export interface TimedSlot extends Omit<DiningSlot, "diningTime"> {
   diningTime: DateTime;
 }
-export interface TimedDay extends Omit<DiningDay, "diningDate" | "diningAvailabilityList"> {
+interface TimedDay extends Omit<DiningDay, "diningDate" | "diningAvailabilityList"> {
   diningDate: DateTime;
   diningAvailabilityList: TimedSlot[];
 }

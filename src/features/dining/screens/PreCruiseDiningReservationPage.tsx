@@ -8,13 +8,12 @@ import { anchorImageByKey } from "#core/contentUrls";
 import { FORM_NAMES } from "#core/formNames";
 import { multiplyMoney } from "#core/money";
 import { clamp } from "#core/numbers";
-import { joinNames, toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { refreshRestaurantAvailability, startDiningReservation } from "#state/actions/dining";
-import { aLaCartePurchaseAction } from "#state/actions/purchases";
+import { aLaCartePurchaseAction, purchaseUnanswered } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectPrecruiseParty } from "#state/selectors/account";
 import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
@@ -29,24 +28,28 @@ import { CheckboxField } from "#ui/forms/CheckboxField";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { ActionLayout } from "#ui/layout/ActionLayout";
+import { Choice } from "#ui/layout/Choice";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
+import { GuestButtons } from "#ui/lists/GuestButtons";
 import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
 import { Price } from "#ui/text/Price";
 import { Body2, H1 } from "#ui/text/Typography";
 import { PriceLabel } from "../components/MealPriceLabel";
-import { Choice, Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
+import { Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
 import { diningCredits } from "../model/diningCredits";
 import { shopOptions } from "../model/reservationDays";
 import { largestTable, type TimedSlot } from "../model/slots";
 import { selectBookableRestaurant } from "../selectors";
 import { useConfirmationReport } from "../useConfirmationReport";
 import { useHasFooter } from "../useHasFooter";
+import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
-const BUSY = [cartActions.addItemToCart.type, cartActions.getCart.type, aLaCartePurchaseAction.type];
+const BUSY = [cartActions.addItemToCart, cartActions.getCart, aLaCartePurchaseAction, purchaseUnanswered].map(
+  ({ type }) => type,
+);
 
 /** The shop sells no larger table. */
 const MOST_SEATS = 6;
@@ -62,12 +65,10 @@ interface Values {
   wheelchairs: number;
 }
 
-export const validateComplimentaryDining = ({ useComplimentaryDining, selectedPromos }: Partial<Values>) =>
+const validateComplimentaryDining = ({ useComplimentaryDining, selectedPromos }: Partial<Values>) =>
   useComplimentaryDining && !selectedPromos?.length
     ? { useComplimentaryDining: appMessages.selectAtLeastOneGuestCredit }
     : {};
-
-const nameOf = (guest: PartyMember) => toTitleCase(joinNames(guest));
 
 /** A table before the voyage: into the cart, or bought at once. */
 export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Restaurant }) {
@@ -94,6 +95,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   const slotIndexOn = (index: number) => (options[index]?.slots[activeTimeSlot] ? activeTimeSlot : 0);
   const slotIndex = slotIndexOn(day);
   const slot = options[day]?.slots[slotIndex];
+  useSteadyTime(options[day]?.slots ?? [], slotIndex, (index) => change("activeTimeSlot", index));
 
   const credits = diningCredits(party, usingXDining ? restaurantId : secondaryFlowId);
   const chooseCredits = (seats: number) =>
@@ -109,6 +111,8 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   const setSeats = (seats: number, at = slot) => {
     const fitting = clamp(1, seats, Math.max(1, seatsAt(at)));
     if (fitting === seatCount) return;
+    // Another day may be the first with a table now.
+    if (day >= 0) setChosenDay((chosen) => chosen ?? day);
     change("seatCount", fitting);
     if (useComplimentaryDining) chooseCredits(fitting);
   };
@@ -171,12 +175,10 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
           >
             <Choices>
               <Choice title={formatMessage(appMessages.precruiseReservationBy)}>
-                <SelectableButtonList
-                  data={party}
-                  isSelected={({ item }) => item === buyer}
-                  onSelection={(_, { item }) => change("activeGuest", item.userID)}
-                  renderItem={({ item }) => nameOf(item)}
-                  buttonProps={{ style: { minWidth: "9.375rem" } }}
+                <GuestButtons
+                  guests={party}
+                  isSelected={(guest) => guest === buyer}
+                  onSelect={({ userID }) => change("activeGuest", userID)}
                 />
               </Choice>
               <Choice title={seatsTitle}>
@@ -205,15 +207,13 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
                     <Body2>{formatMessage(appMessages.precruiseNoComplimentaryDining)}</Body2>
                   )}
                   {useComplimentaryDining && (
-                    <SelectableButtonList
-                      data={credits.eligible}
-                      isSelected={({ item }) => selectedPromos.includes(item.guest.userID)}
-                      isDisabled={({ item }) =>
-                        selectedPromos.length >= seatCount && !selectedPromos.includes(item.guest.userID)
+                    <GuestButtons
+                      guests={credits.eligible.map(({ guest }) => guest)}
+                      isSelected={({ userID }) => selectedPromos.includes(userID)}
+                      isDisabled={({ userID }) =>
+                        selectedPromos.length >= seatCount && !selectedPromos.includes(userID)
                       }
-                      onSelection={(_, { item }) => toggleCredit(item.guest.userID)}
-                      renderItem={({ item }) => nameOf(item.guest)}
-                      buttonProps={{ style: { minWidth: "9.375rem" } }}
+                      onSelect={({ userID }) => toggleCredit(userID)}
                     />
                   )}
                 </Choice>

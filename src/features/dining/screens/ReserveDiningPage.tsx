@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { joinNames, toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { startDiningReservation } from "#state/actions/dining";
@@ -16,18 +15,20 @@ import { AppForm } from "#ui/forms/AppForm";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { ActionLayout } from "#ui/layout/ActionLayout";
+import { Choice } from "#ui/layout/Choice";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
+import { GuestButtons } from "#ui/lists/GuestButtons";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { H1 } from "#ui/text/Typography";
 import { MealPriceLabel } from "../components/MealPriceLabel";
-import { Choice, Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
+import { Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
 import { boardOptions, mergeAvailability } from "../model/reservationDays";
 import { selectAvailabilityByEventCode } from "../selectors";
 import { useConfirmationReport } from "../useConfirmationReport";
 import { useHasFooter } from "../useHasFooter";
+import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
 
@@ -60,6 +61,8 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
     if (left.includes(id)) setLeft(left.filter((other) => other !== id));
     // Somebody has to come.
     else if (guests.length > 1) setLeft([...left, id]);
+    // Another day may be the first with a table now.
+    if (day >= 0) setChosenDay(day);
   };
 
   const options = boardOptions(days, { availability: availability ?? {}, guestCount: guests.length, now });
@@ -70,6 +73,8 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   // Another guest or day can shorten the list.
   const slotIndex = slots[activeTimeSlot] ? activeTimeSlot : 0;
   const slot = slots[slotIndex];
+  const chooseSlot = (index: number) => dispatch(formActions.change(FORM, "activeTimeSlot", index));
+  useSteadyTime(slots, slotIndex, chooseSlot);
   const meal = restaurant.meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
   const total = (meal?.pricing ?? 0) * guests.length;
 
@@ -120,12 +125,10 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
           >
             <Choices>
               <Choice title={formatMessage(appMessages.selectGuests)}>
-                <SelectableButtonList
-                  data={party}
-                  isSelected={({ item }) => !left.includes(item.userID)}
-                  onSelection={(_, { item }) => toggle(item.userID)}
-                  renderItem={({ item }) => toTitleCase(joinNames(item))}
-                  buttonProps={{ style: { minWidth: "9.375rem" } }}
+                <GuestButtons
+                  guests={party}
+                  isSelected={({ userID }) => !left.includes(userID)}
+                  onSelect={({ userID }) => toggle(userID)}
                 />
               </Choice>
               <DayAndTimeChoice
@@ -133,7 +136,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
                 day={day}
                 onDayChange={setChosenDay}
                 slot={slotIndex}
-                onSlotChange={(index) => dispatch(formActions.change(FORM, "activeTimeSlot", index))}
+                onSlotChange={chooseSlot}
               />
             </Choices>
           </AppForm>

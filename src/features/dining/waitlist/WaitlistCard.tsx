@@ -16,7 +16,7 @@ export const WAITLIST_CARD_STATE = {
   ADDED: "added",
   READY: "ready",
 } as const;
-export type WaitlistCardState = (typeof WAITLIST_CARD_STATE)[keyof typeof WAITLIST_CARD_STATE];
+type WaitlistCardState = (typeof WAITLIST_CARD_STATE)[keyof typeof WAITLIST_CARD_STATE];
 
 interface Props {
   state?: WaitlistCardState;

@@ -23,6 +23,7 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState, WaitlistBooking, WaitlistGuest, WaitlistStatus } from "#state/RootState";
 import { selectPrincipal, selectUserId } from "#state/selectors/account";
 import { virtualQueueModalActions } from "#state/slices/modals";
+import { diningHeaders } from "../api";
 import { preferenceOf, readyTable, tickedGuests } from "../model/waitlist";
 import { waitlistActions } from "./waitlistSlice";
 
@@ -31,8 +32,6 @@ const { setBookingStatus, setLoadingBooking, setUserBooking, setWaitlistData, cl
 
 /** In `app.waiting` from the guest's press to the place in the line. */
 const SUBMISSION = startWaitlistSubmission.type;
-
-const headers = { "Client-Id": "ship", "Content-Type": "application/json" };
 
 const somethingWentWrong = () => intl.formatMessage(appMessages.tryAgainLater);
 
@@ -69,7 +68,7 @@ const createWaitlistReservation = createApiEpic({
   apiOptions: ({ payload: { selectedGuests, eventId, tablePreference, adaTable } }, state) => {
     const guests = tickedGuests(selectedGuests);
     return {
-      headers,
+      headers: diningHeaders,
       body: {
         account: selectUserId(state),
         guests,

@@ -5,6 +5,7 @@ import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { durationMinutesText } from "#core/durations";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { plainText } from "#core/plainText";
 import { joinNames, toTitleCase } from "#core/text";
 import { formatTime, parseDateUtc } from "#core/time";
 import { namesOf } from "#state/rules/plannerItems";
@@ -17,11 +18,10 @@ import { LabelValue } from "#ui/text/LabelValue";
 import { Body2 } from "#ui/text/Typography";
 import { detectEventChanges } from "../detectEventChanges";
 import { isAtLeisure } from "../model/isAtLeisure";
-import { plainTitle } from "../plainTitle";
 
 const { DINING, DINING_EVENT, EVENT, GIFT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
 
-export const eventName = ({ title, name, displayName }: Reservation) => plainTitle(title ?? name ?? displayName);
+export const eventName = ({ title, name, displayName }: Reservation) => plainText(title ?? name ?? displayName);
 
 interface Props {
   /** Of the ship's programme or of the guest's schedule. */

@@ -10,6 +10,7 @@ import { routerReplace } from "#state/actions/router";
 import { clearScrollToIndex } from "#state/actions/screen";
 import { setSelectedDate, toggleItinerary, toggleItineraryView, updateAppItinerary } from "#state/actions/ship";
 import {
+  selectFeatureFlags,
   selectItineraryActiveToggle,
   selectItineraryIsDefaultView,
   selectItineraryOptions,
@@ -31,13 +32,14 @@ const TABS = [
   { id: "hours", path: "/hours", label: appMessages.hoursName },
 ];
 
-/** Links may end in a slash. */
-const usePath = () => useLocation().pathname.replace(/\/$/, "");
+/** Links may end in a slash, and their letter case doesn't count. */
+const usePath = () => useLocation().pathname.replace(/\/$/, "").toLowerCase();
 
 const WITHOUT_DAYS: readonly string[] = [FEATURE_STATES.AUTHENTICATED, FEATURE_STATES.UNAUTHENTICATED];
 
-/** Stands over the day's pages: programme, own itinerary and hours, and the choice of the day. */
+/** Stands over the day's pages: programme, own itinerary and hours, and the choice of the day. The planner has no tabs. */
 export function EventsHeader() {
+  const hasPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
   const pathname = usePath();
   const featureState = useSelector(selectUserFeatureState);
   const isPreCruise = useSelector(selectUserIsPreCruise);
@@ -49,7 +51,7 @@ export function EventsHeader() {
   }[pathname];
   return (
     <>
-      <EventsTabsHeader />
+      {!hasPlanner && <EventsTabsHeader />}
       {hasDays && <ItineraryDateSelector />}
     </>
   );

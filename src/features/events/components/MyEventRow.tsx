@@ -6,6 +6,7 @@ import type { RootState } from "#state/RootState";
 import type { Reservation } from "#state/rules/schedule";
 import { EventAccordion } from "./EventAccordion";
 import { EventListItem, eventName } from "./EventListItem";
+import { eventDetails } from "./eventDetails";
 
 export interface MyEventHandlers {
   /** "Event change alert" was pressed. */
@@ -36,13 +37,8 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
       case DINING:
       case XDINING:
         return [item.mealPeriod?.toLowerCase(), item.displayName].filter(Boolean).join(" - ");
-      default: {
-        const { location, deck } = item;
-        if (item.description || !location) return item.description;
-        return deck
-          ? formatMessage(appMessages.defaultEventDesc, { location, deck, title: name })
-          : formatMessage(appMessages.defaultEventDescShort, { location, title: name });
-      }
+      default:
+        return eventDetails(item);
     }
   };
   const label = formatMessage(appMessages.removeEventFromMyItinerary, { event: name });

@@ -73,8 +73,9 @@ export function DaySelector({ days, selected, today, onChange }: Props) {
 function DayCalendar({ days, selected, onChange }: Omit<Props, "today">) {
   const { formatMessage } = useIntl();
   const isV2 = useIsPlannerV2();
-  const [pending, setPending] = useState(selected);
   const [first, last] = [days[0], days.at(-1)];
+  // Until the ship's time is known the page has no day.
+  const [pending, setPending] = useState(selected || (first?.isoDate ?? ""));
   if (!first || !last) return null;
   const index = Math.max(
     days.findIndex(({ isoDate }) => isoDate === pending),
@@ -86,8 +87,8 @@ function DayCalendar({ days, selected, onChange }: Omit<Props, "today">) {
         locale="en-US"
         minDate={toLocalMidnight(first.isoDate)}
         maxDate={toLocalMidnight(last.isoDate)}
-        value={toLocalMidnight(pending || first.isoDate)}
-        onChange={(date) => setPending(DateTime.fromJSDate(date as Date).toISODate() ?? selected)}
+        value={toLocalMidnight(pending)}
+        onChange={(date) => setPending(DateTime.fromJSDate(date as Date).toISODate() ?? pending)}
         prevLabel={<ArrowLeftIcon />}
         nextLabel={<ArrowRightIcon />}
         prevAriaLabel="previous"

@@ -9,6 +9,7 @@ import { useIntl } from "#brand/useIntl";
 import { durationMinutesText, durationText } from "#core/durations";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { formatPrice } from "#core/money";
+import { plainText } from "#core/plainText";
 import { formatTime } from "#core/time";
 import type { PlannerItem } from "#state/rules/plannerItems";
 import { focusRing } from "#ui/buttons/focusRing";
@@ -21,7 +22,6 @@ import { EventActivityIcon } from "#ui/planner/EventActivityIcon";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { typeRules } from "#ui/text/typeRules";
 import { isAtLeisure } from "../model/isAtLeisure";
-import { plainTitle } from "../plainTitle";
 
 interface Props {
   item: PlannerItem;
@@ -50,7 +50,7 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
   const [isExpanded, setIsExpanded] = useState(false);
   const detailsId = useId();
   const { title, startTime, duration, location, deck, cost, description, isLandTour, isFlight, url } = item;
-  const name = plainTitle(title);
+  const name = plainText(title);
   const hasTime = !isLandTour || isFlight;
   const durationLabel = (item.type === SPA ? durationMinutesText : durationText)(
     duration,
@@ -72,7 +72,7 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
             <b>
               {item.type === SHOREX && isAtLeisure(startTime)
                 ? formatMessage(appMessages.atYourLeisure)
-                : startTime && formatTime(startTime, false)}
+                : startTime?.isValid && formatTime(startTime, false)}
             </b>
           )}
           {durationLabel && <span>{durationLabel}</span>}

@@ -68,12 +68,13 @@ export function DailyPlannerPage() {
   const isPreCruise = useSelector(selectIsBeforeVoyage);
   const itinerary = useSelector(selectItinerary);
   const today = useSelector(selectShipDate);
-  useRefreshedDay(pathname);
 
   const days = useMemo(() => selectableDays(itinerary), [itinerary]);
   const [chosen, setChosen] = useState<string>();
-  // Until the guest chooses a day, the planner goes with the ship's clock.
-  const isoDate = chosen ?? (isPreCruise ? days[0]?.isoDate : today) ?? "";
+  // Until the guest chooses another day, the planner goes with the ship's clock.
+  const startDay = (isPreCruise ? days[0]?.isoDate : today) ?? "";
+  const isoDate = chosen ?? startDay;
+  useRefreshedDay(pathname, isoDate);
   const shownDay = useMemo(
     () => ({ isoDate, days: itinerary.filter(({ date }) => date.toISODate() === isoDate) }),
     [itinerary, isoDate],
@@ -85,7 +86,7 @@ export function DailyPlannerPage() {
   const header = useRef<HTMLDivElement>(null);
   const isScrolledDown = useIsScrolledDown(header);
   const changeDay = (date: string) => {
-    setChosen(date);
+    setChosen(date === startDay ? undefined : date);
     header.current?.closest("#scroll-container")?.scrollTo(0, 0);
   };
 
@@ -120,12 +121,13 @@ export function DailyPlannerPage() {
 }
 
 /** Asks for what the planner shows. How often it is really fetched, the calls decide. */
-function useRefreshedDay(pathname: string) {
+function useRefreshedDay(pathname: string, isoDate: string) {
   const dispatch = useDispatch();
   const featureState = useSelector(selectUserFeatureState);
   const itinerary = useSelector(selectItinerary);
   const activities = useSelector((state: RootState) => state.cruise.eventActivities);
   const hasSchedule = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the ship tells of its events a day ahead at most
   useEffect(() => {
     switch (featureState) {
       case FEATURE_STATES.NO_NETWORK_AUTH:
@@ -145,7 +147,7 @@ function useRefreshedDay(pathname: string) {
         if (!hasSchedule.current) dispatch(throttledScheduleRefresh({ force: false }));
         hasSchedule.current = true;
     }
-  }, [dispatch, featureState, itinerary, activities, pathname]);
+  }, [dispatch, featureState, itinerary, activities, pathname, isoDate]);
 }
 
 /** Who isn't known on board can look at the programme, but has no itinerary. */

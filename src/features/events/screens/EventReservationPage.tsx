@@ -8,7 +8,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { clamp } from "#core/numbers";
-import { joinNames, toTitleCase } from "#core/text";
+import { plainText } from "#core/plainText";
 import { formatTime } from "#core/time";
 import { formActions } from "#forms/formActions";
 import { reserveXDiningEvent } from "#state/actions/events";
@@ -27,12 +27,12 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { AccessibleIcon } from "#ui/icons/AccessibleIcon";
 import { ActionLayout } from "#ui/layout/ActionLayout";
+import { Choice } from "#ui/layout/Choice";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
-import { Body1, Body2, H1, H5 } from "#ui/text/Typography";
-import { plainTitle } from "../plainTitle";
+import { GuestButtons } from "#ui/lists/GuestButtons";
+import { Body1, Body2, H1 } from "#ui/text/Typography";
 
 const FORM = FORM_NAMES.RESERVE_EVENT;
 
@@ -62,7 +62,7 @@ function Reservation({ event, party }: { event: ReservableEvent; party: readonly
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { send, isHeldBack } = usePatientDispatch(reserveXDiningEvent.type);
-  const title = plainTitle(event.title);
+  const title = plainText(event.title);
   usePageTitle(formatMessage(appMessages.eventReservation), title);
   const { startTime, endTime, location } = event;
   const seatsAvailable = event.xDiningEvent?.wheelchairs as number | undefined;
@@ -98,7 +98,11 @@ function Reservation({ event, party }: { event: ReservableEvent; party: readonly
             overlayContent={
               <>
                 {formatTime(startTime, false)}
-                <br /> - {formatTime(endTime, false)}
+                {endTime.isValid && (
+                  <>
+                    <br /> - {formatTime(endTime, false)}
+                  </>
+                )}
               </>
             }
             action={{
@@ -141,16 +145,13 @@ function GuestChoice({ party }: { party: readonly PartyMember[] }) {
     dispatch(formActions.change(FORM, "activeGuests", isChosen ? others : [...activeGuests, id]));
   };
   return (
-    <section>
-      <Heading component="h2">{formatMessage(appMessages.selectGuests)}</Heading>
-      <SelectableButtonList
-        data={party}
-        isSelected={({ item }) => activeGuests.includes(item.userID)}
-        onSelection={(_, { item }) => toggle(item.userID)}
-        renderItem={({ item }) => toTitleCase(joinNames(item))}
-        buttonProps={{ buttonWidth: "150px" }}
+    <Choice title={formatMessage(appMessages.selectGuests)}>
+      <GuestButtons
+        guests={party}
+        isSelected={({ userID }) => activeGuests.includes(userID)}
+        onSelect={({ userID }) => toggle(userID)}
       />
-    </section>
+    </Choice>
   );
 }
 
@@ -179,8 +180,7 @@ function AccessibleSeatPicker({ seatsAvailable = 0 }: { seatsAvailable?: number 
         <Body1 component="span">{formatMessage(appMessages.accessibleSeating)}</Body1>
       </OptionLabel>
       {isAccessible && (
-        <>
-          <Heading component="h2">{formatMessage(appMessages.accessibleSeatingPrompt)}</Heading>
+        <Choice title={formatMessage(appMessages.accessibleSeatingPrompt)}>
           <QuantitySelector
             label={formatMessage(appMessages.accessibleSeating)}
             value={shown}
@@ -192,14 +192,11 @@ function AccessibleSeatPicker({ seatsAvailable = 0 }: { seatsAvailable?: number 
               {formatMessage(appMessages.accessibleSeatsAvailable, { number: seatsAvailable })}
             </Body2>
           )}
-        </>
+        </Choice>
       )}
     </Seating>
   );
 }
-
-/** The texts of the catalogue begin with a small letter. */
-const Heading = styled(H5)({ "&&&": { margin: "0 0 0.5rem", "&::first-letter": { textTransform: "uppercase" } } });
 
 const Seating = styled.section({ display: "grid", justifyItems: "start", gap: "0.5rem", marginTop: "1.5rem" });
 

@@ -7,6 +7,7 @@ import { useIntl } from "#brand/useIntl";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { originTypeXDining, pageHappeningOnBoard } from "#core/constants";
+import { plainText } from "#core/plainText";
 import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
@@ -28,6 +29,7 @@ import { selectEventsForSelectedDate, selectNoEventsMessage } from "#state/selec
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectIsDisembarkationDateSelected } from "#state/selectors/itinerary";
 import { selectMyItineraryMapForSelectedDate } from "#state/selectors/schedule";
+import { selectShipDate } from "#state/selectors/ship";
 import type { EventButton } from "#ui/cards/EventActionButton";
 import type { EventTag } from "#ui/cards/EventTags";
 import { AnchorPage } from "#ui/content/AnchorPage";
@@ -36,19 +38,16 @@ import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
-import { REMOVE_EVENT_FROM_ITINERARY } from "../api";
 import { DayEventsList } from "../components/DayEventsList";
 import { EventAccordion } from "../components/EventAccordion";
 import { EventListItem } from "../components/EventListItem";
+import { eventDetails } from "../components/eventDetails";
 import { PlaceholderRows } from "../components/PlaceholderRows";
 import { selectRequestedEventIds } from "../eventIds";
-import { plainTitle } from "../plainTitle";
 import { useDialogs } from "../useDialogs";
 import { useTrackEvent } from "../useTrackEvent";
 
 type ListedEvent = ReturnType<typeof selectEventsForSelectedDate>[number];
-
-type SavedEntry = Parameters<typeof removeUserEvent>[0];
 
 const NOT_ON_BOARD: readonly string[] = [FEATURE_STATES.AUTHENTICATED, FEATURE_STATES.UNAUTHENTICATED];
 
@@ -66,13 +65,14 @@ export const EventsListPage = withNativeModal(function EventsListPage({
   const featureState = useSelector(selectUserFeatureState);
   const isOnBoard = !NOT_ON_BOARD.includes(featureState);
   useEffect(() => void dispatch(fetchAnchorPageAction(brandAssetFolder, "events")), [dispatch]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what there is to see changes with it
+  const today = useSelector(selectShipDate);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what there is to see changes with them
   useEffect(() => {
     if (!isOnBoard) return;
     dispatch(refreshCruiseItinerary());
     dispatch(startRefreshAllEvents({ force: false }));
     dispatch(throttledScheduleRefresh({ force: false }));
-  }, [dispatch, isOnBoard, featureState]);
+  }, [dispatch, isOnBoard, featureState, today]);
 
   const hasTickets = useSelector(selectFeatureFlags).EVENT_TICKETING;
   const all = useSelector(selectEventsForSelectedDate);
@@ -97,8 +97,8 @@ export const EventsListPage = withNativeModal(function EventsListPage({
           keyOf={({ id }) => id}
           renderItem={(event) => (
             <EventAccordion
-              title={plainTitle(event.title)}
-              details={event.description || formatMessage(appMessages.defaultEventDesc, { ...placeOf(event) })}
+              title={plainText(event.title)}
+              details={eventDetails(event as Reservation)}
               summary={
                 <EventListItem
                   event={event as Reservation}
@@ -116,8 +116,6 @@ export const EventsListPage = withNativeModal(function EventsListPage({
   );
 });
 
-const placeOf = ({ location, deck, title }: ListedEvent) => ({ location, deck, title });
-
 const tagsOf = ({ allowReservation, isSoldOut }: ListedEvent): EventTag[] =>
   [
     allowReservation && {
@@ -131,7 +129,6 @@ const tagsOf = ({ allowReservation, isSoldOut }: ListedEvent): EventTag[] =>
 function useEventButton(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { send: sendRemoval } = usePatientDispatch(REMOVE_EVENT_FROM_ITINERARY);
   const { send: sendCancellation } = usePatientDispatch(cancelXDiningEvent.type);
   const { isKnownGuest, askRemoval } = useDialogs(nativeModal);
   const track = useTrackEvent();
@@ -144,7 +141,7 @@ function useEventButton(nativeModal: NativeModalController) {
 
   return (event: ListedEvent): EventButton | undefined => {
     const { id, addedToItinerary: isAdded, bookingId, originType } = event;
-    const title = plainTitle(event.title);
+    const title = plainText(event.title);
     const isTicketed = originType === originTypeXDining;
     const isFull = event.isSoldOut || (isTicketed && !event.isAvailable);
     if (!isAdded && (isStranger || isFull)) return undefined;
@@ -159,7 +156,7 @@ function useEventButton(nativeModal: NativeModalController) {
       } else if (isTicketed) {
         dispatch(routerPush(`/events/${encodeURIComponent(id)}/reserve`));
       } else if (entry) {
-        askRemoval(title, () => sendRemoval(removeUserEvent(entry as SavedEntry)));
+        askRemoval(title, () => dispatch(removeUserEvent(entry)));
       } else {
         dispatch(addUserEvent({ event, force: true }));
       }

@@ -35,7 +35,6 @@ import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
-import { REMOVE_EVENT_FROM_ITINERARY } from "../api";
 import { DayEventsList } from "../components/DayEventsList";
 import { eventName } from "../components/EventListItem";
 import { ItineraryDayList } from "../components/ItineraryDayList";
@@ -138,14 +137,13 @@ function NothingPlanned() {
 function useMyEventHandlers(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { send: sendRemoval } = usePatientDispatch(REMOVE_EVENT_FROM_ITINERARY);
   const { send: sendCancellation } = usePatientDispatch(cancelXDiningEvent.type);
   const { ask, askRemoval, tell } = useDialogs(nativeModal);
   const track = useTrackEvent();
   const isPreBooking = useSelector(selectIsInPreBookingWindow);
   const isSailing = useSelector(selectIsSailing);
 
-  const remove = (item: Reservation) => sendRemoval(removeUserEvent(item as SavedEntry));
+  const remove = (item: Reservation) => dispatch(removeUserEvent(item));
 
   const onRemove = (item: Reservation) => {
     const title = eventName(item);
@@ -179,7 +177,7 @@ function useMyEventHandlers(nativeModal: NativeModalController) {
     };
     if (item.event?.active !== false) {
       // Who has read it has the entry saved anew.
-      return tell({ ...changed, onConfirm: () => dispatch(updateUserEvent(item as SavedEntry)) });
+      return tell({ ...changed, onConfirm: () => dispatch(updateUserEvent(item)) });
     }
     const labels = [appMessages.removeFromMyItinerary, appMessages.cancel];
     ask({
@@ -190,5 +188,3 @@ function useMyEventHandlers(nativeModal: NativeModalController) {
   };
   return { onRemove, onAlert };
 }
-
-type SavedEntry = Parameters<typeof removeUserEvent>[0];

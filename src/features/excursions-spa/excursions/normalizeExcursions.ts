@@ -4,7 +4,7 @@ import { departureTimeDisplay } from "#state/rules/departures";
 import type { DepartureSummary, Excursion, ExcursionDeparture } from "#state/shapes/excursions";
 
 /** By ISO date, then by departure. */
-export type ExcursionsByDate = Record<string, Record<string, Excursion>>;
+type ExcursionsByDate = Record<string, Record<string, Excursion>>;
 
 function sellingPointsOf(tour: Tour) {
   const points: string[] = [];

@@ -30,7 +30,7 @@ export interface DatedExcursion extends Omit<Excursion, "departure"> {
   departure: Omit<ExcursionDeparture, keyof Timed> & Timed;
 }
 
-export function normalizeDepartureTimes<Departure extends { dateDprt: Time; timeDprt?: Time }>(departure: Departure) {
+function normalizeDepartureTimes<Departure extends { dateDprt: Time; timeDprt?: Time }>(departure: Departure) {
   const { dateDprt, timeDprt } = departure;
   const isText = typeof timeDprt === "string" && timeDprt !== "";
   const date = typeof dateDprt === "string" ? dateDprt : dateDprt.toISODate();
@@ -41,7 +41,7 @@ export function normalizeDepartureTimes<Departure extends { dateDprt: Time; time
   };
 }
 
-export const normalizeExcursionDeparture = (excursion: Excursion): DatedExcursion => ({
+const normalizeExcursionDeparture = (excursion: Excursion): DatedExcursion => ({
   ...excursion,
   departure: normalizeDepartureTimes(excursion.departure),
 });
@@ -49,7 +49,7 @@ export const normalizeExcursionDeparture = (excursion: Excursion): DatedExcursio
 type ByDeparture = Record<string, DatedExcursion>;
 
 /** By ISO date, then by departure. */
-export const selectAllCruiseShorex = createSelector(
+const selectAllCruiseShorex = createSelector(
   [(state: RootState) => state.cruise.allCruiseShorex],
   (days): Record<string, ByDeparture> =>
     Object.fromEntries(

@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { anchorAssetUrl } from "#core/contentUrls";
+import { clamp } from "#core/numbers";
 import type { ShipDeck } from "#state/shapes/ship";
 import { PlainSelect } from "#ui/forms/PlainSelect";
 import { Body1 } from "#ui/text/Typography";
@@ -25,7 +26,8 @@ export function DeckPlanViewer({
   noImageText,
   shipSelect,
 }: Props) {
-  const deck = decks[Math.min(Math.max(currentDeckIndex, 0), decks.length - 1)];
+  const index = clamp(0, currentDeckIndex, decks.length - 1);
+  const deck = decks[index];
   const src = anchorAssetUrl(deck?.image);
   const noImage = <Body1 align="center">{noImageText}</Body1>;
   return (
@@ -34,8 +36,8 @@ export function DeckPlanViewer({
         {shipSelect}
         <PlainSelect
           aria-label={deck?.name}
-          value={currentDeckIndex}
-          options={decks.map(({ name = "" }, index) => ({ value: String(index), title: name }))}
+          value={index}
+          options={decks.map(({ name = "" }, place) => ({ value: String(place), title: name }))}
           onChange={({ target }) => onChangeDeck(Number(target.value))}
         />
       </Choices>

@@ -18,7 +18,7 @@ import { StatTile } from "./StatTile";
 interface Props {
   fleetData: readonly FleetShipStatus[];
   shipData: Record<string, ShipData>;
-  selectedShip?: { shipCode: string };
+  selectedShip: { shipCode: string };
 }
 
 const withDescription = <Port extends { id?: string }>(port: Port) => ({
@@ -28,7 +28,7 @@ const withDescription = <Port extends { id?: string }>(port: Port) => ({
 
 export function FleetShipPanel({ fleetData, shipData, selectedShip }: Props) {
   const { formatMessage } = useIntl();
-  const ship = selectedShip ? fleetData.find(({ shipCode }) => shipCode === selectedShip.shipCode) : fleetData[0];
+  const ship = fleetData.find(({ shipCode }) => shipCode === selectedShip.shipCode);
   if (!ship) return null;
   const { suites, length, beam } = shipData[ship.shipCode] ?? {};
   return (

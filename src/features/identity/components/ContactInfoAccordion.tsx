@@ -44,7 +44,9 @@ function useContactFields(): ContactField[] {
   const { formatMessage } = useIntl();
   const contact = useSelector(selectContactInfo);
   const details = useSelector(selectUserDetails);
-  const { firstName = "", lastName = "", title = "", gender = "", phoneNumber = "" } = contact;
+  // A guest who changes something before the contact data have come must not lose the name.
+  const { firstName = details.firstName ?? "", lastName = details.lastName ?? "" } = contact;
+  const { title = "", gender = "", phoneNumber = "" } = contact;
   const { addressLine1 = "", addressLine2 = "", city = "", state = "" } = contact;
   const zip = contact.zip || (details.postalCode ?? "");
   const country = (contact.country || details.countryCode || "us").toLowerCase();

@@ -1,7 +1,8 @@
 import styled from "@emotion/styled";
-import { type ComponentType, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
@@ -51,34 +52,24 @@ export const CruiseCreditsAndDeposits = withMyCruiseVerification(({ verifyMyCrui
       message: formatMessage(appMessages.enterPasswordToAccessFCC),
     });
   };
-  const lists = [
-    {
-      title: appMessages.cruiseCreditsHeaderTitle,
-      text: appMessages.cruiseCreditsHeaderText,
-      content: CreditList,
-    },
-    {
-      title: appMessages.cruiseDepositsHeaderTitle,
-      text: appMessages.cruiseDepositsHeaderText,
-      content: DepositList,
-    },
-    {
-      title: appMessages.onboardCreditsHeaderTitle,
-      text: appMessages.onboardCreditsHeaderText,
-      content: OnboardCreditList,
-    },
-  ];
   return (
     <NestedListItem title={formatMessage(appMessages.cruiseCreditsAndDeposits)} open={isOpen} onClick={toggle}>
       <Blocks>
         <CreditBalanceSummary />
-        {lists.map(({ title, text, content }) => (
+        {LISTS.map(({ title, text, content }) => (
           <section key={title.id}>
             <H3 component="h3" margin="0 0 0.75rem">
               {formatMessage(title)}
             </H3>
             <Body1 margin="0">{formatMessage(text)}</Body1>
-            <AvailabilityTabs name={formatMessage(title)} content={content} />
+            <TabSelector
+              aria-label={formatMessage(title)}
+              tabOptions={[
+                { id: "available", title: "available", content, padding: "0.5rem 0 0" },
+                // Used credits aren't offered yet.
+                { id: "history", title: "history", hidden: true, disabled: true },
+              ]}
+            />
           </section>
         ))}
         {byBrand({
@@ -93,51 +84,40 @@ export const CruiseCreditsAndDeposits = withMyCruiseVerification(({ verifyMyCrui
   );
 });
 
-/** Used credits have a tab too, which isn't offered yet. */
-const AvailabilityTabs = ({ name, content }: { name: string; content: ComponentType }) => (
-  <TabSelector
-    aria-label={name}
-    tabOptions={[
-      { id: "available", title: "available", content, padding: "0.5rem 0 0" },
-      { id: "history", title: "history", hidden: true, disabled: true },
-    ]}
-  />
-);
+interface ListProps {
+  kind: "credits" | "deposits" | "onboard";
+  emptyText: MessageDescriptor;
+}
 
-function CreditList() {
-  const { credits, isLoading } = useAvailableCredits();
+function CreditList({ kind, emptyText }: ListProps) {
+  const { [kind]: available, isLoading } = useAvailableCredits();
   if (isLoading) return <CreditRowsPlaceholder />;
-  const entries = credits.map(({ number, unusedAmount, ...credit }) => ({
+  const entries = available.map(({ number, unusedAmount, flatRate, percent, onboardCreditMax, ...credit }) => ({
     ...credit,
     id: number,
-    amount: toFiniteNumber(unusedAmount),
-    percent: undefined,
+    amount: toFiniteNumber(kind === "credits" ? unusedAmount : flatRate),
+    ...(kind === "deposits" && { percent, onboardCreditMax }),
   }));
-  return <CreditRows entries={entries} emptyText={appMessages.noCruiseCredits} />;
+  return <CreditRows entries={entries} emptyText={emptyText} />;
 }
 
-function DepositList() {
-  const { deposits, isLoading } = useAvailableCredits();
-  if (isLoading) return <CreditRowsPlaceholder />;
-  const entries = deposits.map(({ number, flatRate, ...deposit }) => ({
-    ...deposit,
-    id: number,
-    amount: toFiniteNumber(flatRate),
-  }));
-  return <CreditRows entries={entries} emptyText={appMessages.noCruiseDeposits} />;
-}
-
-function OnboardCreditList() {
-  const { onboard, isLoading } = useAvailableCredits();
-  if (isLoading) return <CreditRowsPlaceholder />;
-  const entries = onboard.map(({ number, flatRate, ...credit }) => ({
-    ...credit,
-    id: number,
-    amount: toFiniteNumber(flatRate),
-    percent: undefined,
-  }));
-  return <CreditRows entries={entries} emptyText={appMessages.noOnboardCredits} />;
-}
+const LISTS = [
+  {
+    title: appMessages.cruiseCreditsHeaderTitle,
+    text: appMessages.cruiseCreditsHeaderText,
+    content: () => <CreditList kind="credits" emptyText={appMessages.noCruiseCredits} />,
+  },
+  {
+    title: appMessages.cruiseDepositsHeaderTitle,
+    text: appMessages.cruiseDepositsHeaderText,
+    content: () => <CreditList kind="deposits" emptyText={appMessages.noCruiseDeposits} />,
+  },
+  {
+    title: appMessages.onboardCreditsHeaderTitle,
+    text: appMessages.onboardCreditsHeaderText,
+    content: () => <CreditList kind="onboard" emptyText={appMessages.noOnboardCredits} />,
+  },
+];
 
 /** All that counts towards the fare, and how to use it. */
 function CreditBalanceSummary() {

@@ -7,6 +7,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
+import { isValidEmail } from "#core/fieldChecks";
 import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
 import { selectFormError } from "#forms/formSelectors";
@@ -24,6 +25,7 @@ import { FormError } from "#ui/forms/FormError";
 import { FormErrors } from "#ui/forms/FormErrors";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { TextField } from "#ui/forms/TextField";
+import { useFormValues } from "#ui/hooks/useFormValues";
 import { FormColumn } from "#ui/layout/columns";
 import { PageHeading } from "#ui/text/PageHeading";
 import { Link } from "#ui/text/Typography";
@@ -64,6 +66,8 @@ export function LoginForm({ onSubmit }: Props) {
   const passwordless = usePasswordlessLogin(FORM_NAMES.LOGIN);
   const offersPasswordless = useOffersPasswordless();
   const offersBiometrics = biometrics.available && !offersPasswordless;
+  /** May be a member number as well. */
+  const typed = String(useFormValues(FORM_NAMES.LOGIN).email ?? "").trim();
   const [widgetError, setWidgetError] = useState<object>();
   const [refusedErrors, setRefusedErrors] = useState<FieldErrors>();
   const isMovingFocus = useRef(false);
@@ -120,7 +124,11 @@ export function LoginForm({ onSubmit }: Props) {
           />
           <PasswordField id="password" showHidePassword autoComplete="current-password" />
           <ForgotPasswordRow>
-            <Link component={RouterLink} to="/forgotPassword/email">
+            <Link
+              component={RouterLink}
+              to="/forgotPassword/email"
+              state={isValidEmail(typed) ? { emailAddress: typed } : null}
+            >
               <FormattedMessage {...appMessages.forgotPassword} />
             </Link>
           </ForgotPasswordRow>

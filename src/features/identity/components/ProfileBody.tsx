@@ -4,6 +4,7 @@ import { useNavigate } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { backgroundImages } from "#brand/images/backgroundImages";
 import { appMessages } from "#brand/messages/appMessages";
+import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
 import { selectCurrentUser, selectUser } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
@@ -19,6 +20,9 @@ import { CruiseCreditsAndDeposits } from "./CruiseCreditsAndDeposits";
 import { EmergencyContactAccordion } from "./EmergencyContactAccordion";
 import { ProfileCardContainer } from "./ProfileCardContainer";
 import { SecurityAccordion } from "./SecurityAccordion";
+
+/** One brand gives none. */
+const hasCruiseCredits = byBrand({ QMR: true, VRX: true });
 
 /** Nobody has asked the guest for one yet. */
 const NO_EMERGENCY_CONTACT = {
@@ -50,7 +54,7 @@ export function ProfileBody() {
           </OverCover>
           <Rows>
             <ContactInfoAccordion />
-            <CruiseCreditsAndDeposits />
+            {hasCruiseCredits && <CruiseCreditsAndDeposits />}
             <SecurityAccordion />
             {EMERGENCY_CONTACT_MY_ACCOUNT && <EmergencyContactAccordion contact={NO_EMERGENCY_CONTACT} />}
             <Button kind="secondary_text" type="button" onClick={() => navigate("/logout", { replace: true })}>

@@ -7,6 +7,7 @@ import { fillPath } from "#net/fillPath";
 import { loginOwnId } from "#state/actions/account";
 import type { UserRecord } from "#state/shapes/account";
 import { errorFields } from "../errorFields";
+import { mobileHeaders, signInHeaders, signInPath } from "../requests";
 import type { OwnIdData, WidgetOptions } from "./client";
 import { enrollmentActions } from "./enrollment";
 
@@ -15,15 +16,11 @@ const ownIdLoginEpic = createApiEpic({
   name: "ownIdLoginEpic",
   triggeringActions: [loginOwnId],
   type: "postJson",
-  apiPath: fillPath("/authentication/v3.0.0/companyCode/:companyCode", { companyCode: FLEET_CODE }),
+  apiPath: signInPath,
   apiOptions: ({ payload }) => {
     const { jwtId, token, metadata } = payload.ownIdData as OwnIdData;
     return {
-      headers: {
-        "Client-Id": "mobile",
-        "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8",
-        key: metadata.loginId,
-      },
+      headers: { ...signInHeaders, key: metadata.loginId },
       body: new URLSearchParams({ key: metadata.loginId, ownIdJwtId: jwtId, ownIdToken: token }).toString(),
     };
   },
@@ -41,7 +38,7 @@ const postLoginEnrollment = createApiEpic({
   name: "postLoginEnrollment",
   triggeringActions: [enrollmentActions.getPostLoginEnrollment],
   apiPath: fillPath("/authentication/v2.0.0/companyCode/:companyCode/ownId", { companyCode: FLEET_CODE }),
-  apiOptions: ({ payload }) => ({ headers: { "Client-Id": "mobile", authToken: payload.token } }),
+  apiOptions: ({ payload }) => ({ headers: { ...mobileHeaders, authToken: payload.token } }),
   options: { filter: ({ payload }) => !!payload.token },
   successActionCreator: (answer: Record<string, unknown>) => enrollmentActions.postLoginEnrollmentSuccess(answer),
   failureActionCreator: (error) => enrollmentActions.postLoginEnrollmentFailure(error),

@@ -49,9 +49,10 @@ export function LandingPage() {
   // With one way to sign in there is nothing to choose for who was sent here to do so.
   if (hasReferrer && !offersKeyCard) return <Navigate to={{ pathname: "/login", search }} state={state} replace />;
 
-  const openLogin = () => {
+  /** Whoever was sent here by another page comes back to that one, not to this. */
+  const goTo = (path: string) => {
     // Of two quick taps the second comes before the page has gone.
-    if (window.location.pathname !== "/login") navigate({ pathname: "/login", search }, { state });
+    if (window.location.pathname === pathname) navigate({ pathname: path, search }, { state, replace: hasReferrer });
   };
   const isDisabled = isWifiHelpOpen || isLoginPending || isOffline;
   const skipText = <FormattedMessage {...appMessages.skipLoginAndExplore} />;
@@ -62,15 +63,11 @@ export function LandingPage() {
         <HiddenPageHeading>{formatMessage(appMessages.appName)}</HiddenPageHeading>
         <LandingBrandLogo src={logoImages.white} alt="" />
         <LandingActions>
-          <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={openLogin}>
+          <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={() => goTo("/login")}>
             <FormattedMessage {...appMessages.logInToAccount} />
           </LandingButton>
           {offersKeyCard && (
-            <LandingButton
-              kind="SECONDARY_CTA"
-              disabled={isDisabled}
-              onClick={() => navigate({ pathname: "/login/simple", search }, { state })}
-            >
+            <LandingButton kind="SECONDARY_CTA" disabled={isDisabled} onClick={() => goTo("/login/simple")}>
               <FormattedMessage {...appMessages.logInWithKeycard} />
             </LandingButton>
           )}

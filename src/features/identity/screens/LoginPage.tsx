@@ -3,7 +3,9 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { WAITING_FOR } from "#core/waitingFor";
 import { startLogin } from "#state/actions/account";
-import { selectIsLoginPending } from "#state/selectors/app";
+import { biometricsRetrievePassword } from "#state/actions/biometrics";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
@@ -11,10 +13,13 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { LoginForm } from "../components/LoginForm";
 
+/** By password, or by that which the phone keeps. */
+const SIGNING_IN = [WAITING_FOR.LOGIN, biometricsRetrievePassword.type];
+
 export function LoginPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.logIn));
-  const isLoginPending = useSelector(selectIsLoginPending);
+  const isLoginPending = useSelector((state: RootState) => selectIsWaitingForAny(state, SIGNING_IN));
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.LOGIN);
   return (
     <PageContainer header>

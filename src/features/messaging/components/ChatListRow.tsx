@@ -22,7 +22,7 @@ export const ChatListRow = ({ input, chatHead, children, button }: Props) => (
   </ChatListRowBox>
 );
 
-export const ChatListRowBox = styled.span({
+const ChatListRowBox = styled.span({
   boxSizing: "border-box",
   display: "flex",
   alignItems: "center",

@@ -4,9 +4,9 @@ import type { HeldNotification, NotificationData } from "#native/HeldNotificatio
 const hasData = (name: keyof NotificationData) => (notification: HeldNotification) =>
   notification.data?.[name] !== undefined;
 
-export const isShorexNotification = hasData("idTourDprt");
-export const isDiningNotification = hasData("reservationId");
-export const isEventNotification = hasData("eventId");
+const isShorexNotification = hasData("idTourDprt");
+const isDiningNotification = hasData("reservationId");
+const isEventNotification = hasData("eventId");
 export const isPrebookingNotification = ({ data }: HeldNotification) => data?.reminderType === "prebooking";
 
 export const splitNotificationsByKind = (notifications: readonly HeldNotification[]) => ({

@@ -15,7 +15,7 @@ const HIDDEN_TYPES: (NotificationType | undefined)[] = [
   NOTIFICATION_TYPES.CHAT,
   NOTIFICATION_TYPES.ORDER_READY,
 ];
-export const isInboxDisplayType = (type?: NotificationType) => !HIDDEN_TYPES.includes(type);
+const isInboxDisplayType = (type?: NotificationType) => !HIDDEN_TYPES.includes(type);
 
 /** The messages under their days, in the order in which they come. */
 export function groupByDay(messages: readonly ShownMessage[], now: DateTime, today: string) {

@@ -27,7 +27,7 @@ export type PrebookingEntry = ContentRecord<PrebookingMessage>;
 const numberOf = (text?: string) => Number.parseInt(text ?? "", 10) || 0;
 
 /** The zone says whose clock counts; the ship's is carried in UTC. Invalid when the date can't be read. */
-export function resolveScheduleDate(date: string | undefined, { days, time }: Timing, zone: Zone): DateTime {
+function resolveScheduleDate(date: string | undefined, { days, time }: Timing, zone: Zone): DateTime {
   const [hour, minute] = time?.includes(":") ? time.split(":") : [];
   return DateTime.fromISO(date ?? "", { zone })
     .startOf("day")
@@ -39,7 +39,7 @@ const timeOf = (data: NotificationData & Timing, now: DateTime) =>
   resolveScheduleDate(data.date as string | undefined, data, now.zone);
 
 /** The whole minutes that are left; nothing when the time is over or can't be read. */
-export function getReminderTrigger({ data }: Pick<HeldNotification, "data">, now: DateTime) {
+function getReminderTrigger({ data }: Pick<HeldNotification, "data">, now: DateTime) {
   const minutes = data ? Math.floor(timeOf(data, now).diff(now).as("minutes")) : Number.NaN;
   return minutes >= 0 ? { in: minutes, unit: "minute" as const } : undefined;
 }

@@ -1,6 +1,6 @@
 import { toFiniteNumber } from "#core/numbers";
 import type { ContentRecord } from "#state/shapes/content";
-import type { MenuItem, OrderingVenue, VenueMenu } from "#state/shapes/venues";
+import { IN_ROOM_ORDERING, type MenuItem, type OrderingVenue, type VenueMenu } from "#state/shapes/venues";
 
 interface FileRef {
   ref?: string;
@@ -27,8 +27,6 @@ export interface Toggle {
 }
 
 type Venues = Record<string, OrderingVenue>;
-
-export const IN_ROOM_ORDERING = "inRoomOrdering";
 
 /** The editors may leave out an item's id, which the basket needs. */
 export const withItemIds = (records: VenueRecord[], createId: () => string): VenueRecord[] =>

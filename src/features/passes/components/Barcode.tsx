@@ -10,25 +10,13 @@ interface Props {
   height?: number;
   /** The quiet zone around the bars. */
   margin?: number;
-  background?: string;
   className?: string;
 }
 
 /** What the scanners at gangway and doors read. While it shows, the screen is at its brightest. */
-export function Barcode({
-  value,
-  alt = "",
-  width = 2,
-  height = 75,
-  margin = 0,
-  background = "transparent",
-  className,
-}: Props) {
+export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, className }: Props) {
   useMaxBrightness();
-  const picture = useMemo(
-    () => barcodeSvg(value, { width, height, margin, background }),
-    [value, width, height, margin, background],
-  );
+  const picture = useMemo(() => barcodeSvg(value, { width, height, margin }), [value, width, height, margin]);
   if (!picture) return null;
   return (
     <div className={className} style={{ width: picture.width, maxWidth: "100%", height: picture.height }}>

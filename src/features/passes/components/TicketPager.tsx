@@ -10,8 +10,10 @@ import { PassCarousel } from "./PassCarousel";
 /** The tickets of a party, one for each guest. */
 export function TicketPager({ children }: { children: ReactNode }) {
   const { formatMessage } = useIntl();
-  const [currentPass, setCurrentPass] = useState(0);
+  const [chosen, setCurrentPass] = useState(0);
   const total = Children.count(children);
+  // Fetched anew there may be fewer.
+  const currentPass = Math.min(chosen, total - 1);
   const announcement = useRef<HTMLElement>(null);
   const text = formatMessage(appMessages.currentTicket, { current: currentPass + 1, total });
 

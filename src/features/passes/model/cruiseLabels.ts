@@ -3,7 +3,7 @@ import { parseIsoUtc } from "#core/time";
 import type { CruiseBooking } from "#state/shapes/account";
 
 /** "Mar 5, 2024", nothing for what is no date. */
-export function mediumDate(text?: string) {
+function mediumDate(text?: string) {
   const date = parseIsoUtc(text);
   return date.isValid ? date.toLocaleString(DateTime.DATE_MED) : "";
 }

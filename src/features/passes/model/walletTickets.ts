@@ -3,7 +3,7 @@ import { formatTime, parseDateUtc } from "#core/time";
 import type { ShorexTicket } from "#state/shapes/excursions";
 import { formatTicketTime } from "./ticketTexts";
 
-export interface WalletTicket {
+interface WalletTicket {
   /** ISO date-time of the ship's clock */
   date: string;
   key: string;

@@ -61,7 +61,7 @@ function PriceText({ finalPrice, originalPrice, uiType, isComplimentary }: Excur
   );
 }
 
-export function TopReasonsToBook({ sellingPoints, max }: { sellingPoints: readonly string[]; max: number }) {
+function TopReasonsToBook({ sellingPoints, max }: { sellingPoints: readonly string[]; max: number }) {
   const { formatMessage } = useIntl();
   const shown = sellingPoints.slice(0, max);
   if (!shown.length) return null;

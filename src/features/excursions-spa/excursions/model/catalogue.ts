@@ -7,7 +7,7 @@ interface CatalogueItem {
 type Sorter = (one: CatalogueItem, other: CatalogueItem) => number;
 
 /** What can be booked comes first, then what costs more, then what lasts longer. */
-export const EXCURSION_SORTERS: Record<"bookable" | "adultPrice" | "duration", Sorter> = {
+const EXCURSION_SORTERS: Record<"bookable" | "adultPrice" | "duration", Sorter> = {
   bookable: (one, other) => Number(other.bookable) - Number(one.bookable),
   adultPrice: (one, other) => other.departure.adultPrice - one.departure.adultPrice,
   duration: (one, other) => (other.departure.nbrDuration ?? 0) - (one.departure.nbrDuration ?? 0),

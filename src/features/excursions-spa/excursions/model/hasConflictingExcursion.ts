@@ -1,11 +1,8 @@
 import { DateTime } from "luxon";
 import { logApp } from "#core/loggers";
-import { parseIsoUtc } from "#core/time";
+import { AT_YOUR_LEISURE, parseIsoUtc } from "#core/time";
 import type { ScheduleItem } from "#state/shapes/account";
 import type { DepartureSummary, Excursion } from "#state/shapes/excursions";
-
-/** Tells an excursion that the guest begins at will. */
-const AT_YOUR_LEISURE = "00:07";
 
 type Departure = Pick<DepartureSummary, "idTourDprt"> & {
   dateDprt?: DateTime | string;

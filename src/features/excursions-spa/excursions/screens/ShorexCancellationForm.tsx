@@ -29,7 +29,7 @@ import { RefundDetails } from "#ui/purchase/RefundDetails";
 import { isUserBookedOnDeparture } from "../bookingRules";
 import type { DatedExcursion } from "../selectors";
 import { toPlainExcursion } from "../toPlainExcursion";
-import { useRouteExcursion } from "../useRouteExcursion";
+import { useFetchedExcursion } from "../useFetchedExcursion";
 
 const FORM = FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST;
 const WAITING = ACTION_TYPES.START_SHOREX_BOOKING_CANCELLATION;
@@ -38,22 +38,23 @@ interface Values {
   selectedToCancel: { checked?: boolean }[];
 }
 
-export const validateShorexCancellation = ({ selectedToCancel }: Partial<Values>) =>
+const validateShorexCancellation = ({ selectedToCancel }: Partial<Values>) =>
   selectedToCancel && !selectedToCancel.some(({ checked }) => checked)
     ? { selectedToCancel: appMessages.selectAtLeastOneGuestCancel }
     : {};
 
 /** Guests give up their places, and see what comes back. The planner leads here; an address typed in doesn't. */
 export function ShorexCancellationForm() {
-  const excursion = useRouteExcursion();
+  const { excursion, isSearching } = useFetchedExcursion();
   const { guests, itemIds } = useBookedParty(excursion);
   const isValid = !!(useLocation().state as { validCancel?: boolean } | null)?.validCancel;
   const goBack = useGoBack();
   const isMisplaced = !excursion || !guests.length || !itemIds || !isValid;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once cancelled, the guests are gone while the answer leads on
   useEffect(() => {
-    if (isMisplaced) goBack();
-  }, []);
+    if (isMisplaced && !isSearching) goBack();
+  }, [isSearching]);
+  if (isSearching) return <LoadingOverlay display />;
   return excursion && itemIds && isValid && <Cancellation excursion={excursion} guests={guests} itemIds={itemIds} />;
 }
 

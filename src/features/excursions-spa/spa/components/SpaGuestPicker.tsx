@@ -1,10 +1,9 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { joinNames, toTitleCase } from "#core/text";
 import type { FieldRenderProps } from "#forms/Field";
 import type { PartyMember } from "#state/shapes/account";
-import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
-import { H5 } from "#ui/text/Typography";
+import { Choice } from "#ui/layout/Choice";
+import { GuestButtons } from "#ui/lists/GuestButtons";
 
 interface Props extends FieldRenderProps {
   party: readonly PartyMember[];
@@ -15,18 +14,10 @@ interface Props extends FieldRenderProps {
 export function SpaGuestPicker({ input, party, guest }: Props) {
   const { formatMessage } = useIntl();
   const bookingNumber = party[0]?.bookingNumber;
+  const title = formatMessage(appMessages.selectGuestFromBooking);
   return (
-    <section>
-      <H5 component="h2" margin="0 0 0.5rem">
-        {formatMessage(appMessages.selectGuestFromBooking)}
-        {bookingNumber && ` #${bookingNumber}`}
-      </H5>
-      <SelectableButtonList
-        data={party}
-        isSelected={({ item }) => item.userID === guest?.userID}
-        onSelection={(_, { item }) => input.onChange(item)}
-        renderItem={({ item }) => toTitleCase(joinNames(item))}
-      />
-    </section>
+    <Choice title={bookingNumber ? `${title} #${bookingNumber}` : title}>
+      <GuestButtons guests={party} isSelected={({ userID }) => userID === guest?.userID} onSelect={input.onChange} />
+    </Choice>
   );
 }

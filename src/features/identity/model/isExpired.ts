@@ -1,3 +1,0 @@
-import { DateTime } from "luxon";
-
-export const isExpired = (dateTime: DateTime) => dateTime <= DateTime.now();
