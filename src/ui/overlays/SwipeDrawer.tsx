@@ -4,10 +4,13 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FocusableScrollArea } from "../layout/scrollAreas";
 import { CloseButton } from "./CloseButton";
-import { Drawer, type DrawerProps } from "./Drawer";
+import { Drawer } from "./Drawer";
 import { useSwipeAway } from "./useSwipeAway";
 
-export interface SwipeDrawerProps extends Pick<DrawerProps, "isOpen" | "isReady"> {
+export interface SwipeDrawerProps {
+  isOpen: boolean;
+  /** Draws it before it is first opened. */
+  isReady?: boolean;
   onCloseHandler: () => void;
   /** For screen readers. */
   drawerTitle?: string;
