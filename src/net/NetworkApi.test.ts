@@ -197,6 +197,12 @@ test("a request carries the sign-in and where it comes from, unless told not to"
   expect(third?.url.pathname).toBe("/content/onboard_assets/xy/menu.json");
 });
 
+test("what an editor has left empty isn't there", async () => {
+  const { api } = await start("CLOUD");
+  answers["/page.json"] = () => json({ hours: null, items: [null, { label: "Spa", link: null }] });
+  await expect(api.getContentJson("/page.json")).resolves.toEqual({ items: [{ label: "Spa" }] });
+});
+
 test("a failure says what the server said and gives no secret away", async () => {
   const { api } = await start("CLOUD");
   answers["/none"] = () => new Response(null, { status: 204 });
