@@ -251,10 +251,10 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
 
 const toBody = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body));
 
-/** The parsed body, the number 204 when there is none, else a failure that carries what the server said. */
+/** The parsed body, the number 204 when there is none or it says null, else a failure that carries what the server said. */
 async function readJson(response: Response, service: "API" | "Iterable API" = "API"): Promise<unknown> {
   const { ok, status, statusText, headers, url } = response;
-  if (ok) return status === 204 ? 204 : response.json();
+  if (ok) return status === 204 ? 204 : ((await response.json()) ?? 204);
   const text = await response.text();
   logNetwork(`${service} response`, { url, status, statusText });
   logNetwork(`${service} text`, text);
