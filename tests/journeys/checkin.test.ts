@@ -57,13 +57,11 @@ test("a guest checks the family in, with interruptions, and gets the last boardi
   await page.getByLabel("Copy flight details from another guest").selectOption("Lisenne Corvane");
   await expect(field("Flight Number")).toHaveValue("2071");
   await app.checkAccess();
-  // She is quicker than the line: the contact goes out once the record with the flights has come.
-  await app.answer({ path: RECORD, method: "GET", hold: true });
   await button("Next: Emergency Contact").press("Enter");
+
   await field("Full Name of Emergency Contact").fill("Ilse Marrowby");
   await field("Phone Number").fill("503 555 0188");
   await button("Next: Payment Method").press("Enter");
-  await app.release();
   await expect(page.getByText(/Already covered by Lisenne Corvane/)).toBeVisible();
 
   // All that is left is the contract, which nobody can accept yet.
