@@ -28,9 +28,14 @@ export default defineConfig({
     // Far from the ship's zone: a time of the ship must not pass through the device's.
     timezoneId: "Pacific/Auckland",
     locale: "en-US",
-    launchOptions: { executablePath: process.env.BROWSER_PATH ?? "/usr/bin/chromium-headless-shell" },
+    launchOptions: {
+      executablePath: process.env.BROWSER_PATH ?? "/usr/bin/chromium-headless-shell",
+      // A graphics card played by the processor costs it more than to draw by itself.
+      args: ["--disable-gpu-compositing"],
+    },
     screenshot: "only-on-failure",
-    trace: "retain-on-failure",
+    // Its pictures of every moment take as much time as all the rest.
+    trace: { mode: "retain-on-failure", screenshots: false },
   },
   webServer: { command: "npx tsx simulator/main.ts", url, env: { PORT: process.env.JOURNEYS_PORT } },
 });

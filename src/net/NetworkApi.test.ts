@@ -197,10 +197,18 @@ test("a request carries the sign-in and where it comes from, unless told not to"
   expect(third?.url.pathname).toBe("/content/onboard_assets/xy/menu.json");
 });
 
+test("what an editor has left empty isn't there", async () => {
+  const { api } = await start("CLOUD");
+  answers["/page.json"] = () => json({ hours: null, items: [null, { label: "Spa", link: null }] });
+  await expect(api.getContentJson("/page.json")).resolves.toEqual({ items: [{ label: "Spa" }] });
+});
+
 test("a failure says what the server said and gives no secret away", async () => {
   const { api } = await start("CLOUD");
   answers["/none"] = () => new Response(null, { status: 204 });
+  answers["/null"] = () => json(null);
   await expect(api.getJson("/none")).resolves.toBe(204);
+  await expect(api.getJson("/null")).resolves.toBe(204);
 
   answers["/validate/secret-token"] = () => json({ secondaryStatusCode: "ZOVID-1" }, { status: 401 });
   const options = { headers: { passphrase: "hush", key: "me@x.test", Authorization: "Bearer hush" }, body: "hush" };

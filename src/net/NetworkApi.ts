@@ -1,6 +1,7 @@
 import type { ApiError } from "#core/ApiError";
 import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { provideContentRoots } from "#core/contentUrls";
+import { isPlainRecord } from "#core/isPlainRecord";
 import { logNetwork } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
 import { appVersion, settings } from "#core/settings";
@@ -202,7 +203,7 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     getContentJson: (path: string, options?: RequestOptions) =>
       read(async () => {
         await passGate();
-        return fetchJson(getContentUrl(path), { credentials: "same-origin", ...options });
+        return withoutNulls(await fetchJson(getContentUrl(path), { credentials: "same-origin", ...options }));
       }),
     /** Never for a foreign address: the guest's token goes with it. */
     async getAemContentJson(path: string, options?: RequestOptions) {
@@ -250,16 +251,24 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
 
 const toBody = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body));
 
-/** The parsed body, the number 204 when there is none, else a failure that carries what the server said. */
+/** The parsed body, the number 204 when there is none or it says null, else a failure that carries what the server said. */
 async function readJson(response: Response, service: "API" | "Iterable API" = "API"): Promise<unknown> {
   const { ok, status, statusText, headers, url } = response;
-  if (ok) return status === 204 ? 204 : response.json();
+  if (ok) return status === 204 ? 204 : ((await response.json()) ?? 204);
   const text = await response.text();
   logNetwork(`${service} response`, { url, status, statusText });
   logNetwork(`${service} text`, text);
   const answer = { status, statusText, headers: Object.fromEntries(headers), data: parseJson(text) };
   const message = statusText || (service === "API" ? "Request failed" : "Iterable API request failed");
   throw Object.assign(new Error(message), answer);
+}
+
+/** A field that an editor has left empty comes as null or not at all. The pages needn't know of the two. */
+function withoutNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
+  if (!isPlainRecord(value)) return value;
+  const filled = Object.entries(value).filter(([, field]) => field !== null);
+  return Object.fromEntries(filled.map(([name, field]) => [name, withoutNulls(field)]));
 }
 
 function parseJson(text: string): unknown {

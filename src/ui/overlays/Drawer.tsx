@@ -15,6 +15,8 @@ export type DrawerAnchor = (typeof DRAWER_ANCHORS)[keyof typeof DRAWER_ANCHORS];
 interface DrawerProps {
   anchor: DrawerAnchor;
   isOpen: boolean;
+  /** Draws it before it is first opened, for an opening that nobody waits for. */
+  isReady?: boolean;
   /** Esc, or a press beside the drawer. The caller closes it. */
   onRequestClose: () => void;
   /** What screen readers call the drawer, or the id of the element that says it. */
@@ -89,15 +91,25 @@ const Panel = styled.div<{ anchor: DrawerAnchor }>(({ anchor }) => {
 });
 
 /** A panel that slides in from an edge of the screen. What is in it stays as it is while it is closed. */
-export function Drawer({ anchor, isOpen, onRequestClose, label, labelledBy, panel, className, children }: DrawerProps) {
+export function Drawer({
+  anchor,
+  isOpen,
+  isReady,
+  onRequestClose,
+  label,
+  labelledBy,
+  panel,
+  className,
+  children,
+}: DrawerProps) {
   const layer = useRef<HTMLDivElement>(null);
-  const wasOpened = useRef(isOpen);
-  wasOpened.current ||= isOpen;
+  const isWanted = useRef(false);
+  isWanted.current ||= isOpen || !!isReady;
   useModalLayer(layer, isOpen);
   const closeRequests = useCloseRequests(onRequestClose, onRequestClose);
 
   // Content that nobody has asked for yet costs nothing.
-  if (!wasOpened.current) return null;
+  if (!isWanted.current) return null;
   return createPortal(
     <Layer
       ref={layer}

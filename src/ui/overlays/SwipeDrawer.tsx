@@ -9,6 +9,8 @@ import { useSwipeAway } from "./useSwipeAway";
 
 export interface SwipeDrawerProps {
   isOpen: boolean;
+  /** Draws it before it is first opened. */
+  isReady?: boolean;
   onCloseHandler: () => void;
   /** For screen readers. */
   drawerTitle?: string;
@@ -24,6 +26,7 @@ const Header = styled.div({ display: "flex", flex: "none", justifyContent: "flex
 export function SwipeDrawer({
   anchor,
   isOpen,
+  isReady,
   onCloseHandler,
   drawerTitle = "",
   padding = "20px",
@@ -36,6 +39,7 @@ export function SwipeDrawer({
     <Drawer
       anchor={anchor}
       isOpen={isOpen}
+      isReady={isReady}
       onRequestClose={onCloseHandler}
       label={drawerTitle}
       panel={panel}

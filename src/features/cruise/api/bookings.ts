@@ -79,7 +79,7 @@ const getPartyEpic = createApiEpic({
   triggeringActions: [loginSuccess, getParty],
   apiPath: (_action, state) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: selectPrincipal(state) }),
   apiOptions: { headers: { "Client-Id": "ship" } },
-  options: { filter: (_action, state) => !!selectPrincipal(state) },
+  options: { acceptsNoContent: true, filter: (_action, state) => !!selectPrincipal(state) },
   waitingIdentifier: WAITING_FOR.GET_BOOKING_PARTY,
   successActionCreator: (party: PartyMember[] | null, state) =>
     party?.length ? getPartySuccess(party) : refreshToken(selectPrincipal(state)),

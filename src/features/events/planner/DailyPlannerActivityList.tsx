@@ -105,7 +105,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
         </>
       )}
       <ActivityOutcomes addedIds={addedIds} />
-      {selected && <EventOptionsDrawer item={selected} dialogs={dialogs} />}
+      <EventOptionsDrawer item={selected} dialogs={dialogs} />
     </>
   );
 });

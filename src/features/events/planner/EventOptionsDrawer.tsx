@@ -11,6 +11,7 @@ import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import { selectDrawerModalOpen } from "#state/selectors/modals";
 import { drawerModalActions } from "#state/slices/modals";
+import { useIsIdle } from "#ui/hooks/useIsIdle";
 import { RemoveIcon } from "#ui/icons/RemoveIcon";
 import { ListRow } from "#ui/lists/ListRow";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
@@ -20,8 +21,8 @@ import { removeEventSoon, type SavedEvent, undoEventRemoval } from "../removeEve
 import type { Dialogs } from "../useDialogs";
 
 interface Props {
-  /** The entry that the guest has tapped last. */
-  item: PlannerItem;
+  /** The entry that the guest has tapped last, if any: the drawer stands ready before. */
+  item?: PlannerItem;
   dialogs: Dialogs;
   /** A removal can be taken back. */
   hasUndo?: boolean;
@@ -34,18 +35,19 @@ const UNDO_TIME_MS = 15_000;
 export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const isOpen = useSelector(selectDrawerModalOpen);
+  const isAsked = useSelector(selectDrawerModalOpen);
+  const isReady = useIsIdle();
   const isSailing = useSelector(selectIsSailing);
   const isInCutoff = useSelector(selectIsInShorex72HourWindow);
   const savedEvents = useSelector((state: RootState) => state.account.schedule.EVENT);
-  const title = plainTitle(item.title);
+  const title = plainTitle(item?.title);
 
   const close = () => {
     dispatch(drawerModalActions.setModalState(false));
     dispatch(dailyPlannerActions.setIdToRemove(null));
   };
 
-  const remove = () => {
+  const remove = (item: PlannerItem) => {
     close();
     // In the ship's programme the item is the event itself.
     const entry = (savedEvents.find(({ event }) => event?.id === item.id) ?? item) as SavedEvent;
@@ -57,7 +59,7 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
     dispatch(openSuccessToastMessage(message, { showUndo: true, autoClose: UNDO_TIME_MS, onUndo, subject }));
   };
 
-  const cancelExcursion = () => {
+  const cancelExcursion = (item: PlannerItem) => {
     if (isSailing || isInCutoff) {
       const message = formatMessage(appMessages.shorexCantBeCancelled);
       return tell({ title: formatMessage(appMessages.alert), message, onConfirm: close });
@@ -73,11 +75,11 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
     });
   };
 
-  const choose = () => {
+  const choose = (item: PlannerItem) => {
     const removeLabel = formatMessage(appMessages.remove);
     switch (item.type) {
       case SHOREX:
-        return cancelExcursion();
+        return cancelExcursion(item);
       case DINING:
       case XDINING: {
         const time = item.startTime?.toFormat("MMM d, h:mm a");
@@ -98,13 +100,14 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
             { label: removeLabel, ariaLabel: formatMessage(appMessages.removeFromMyItinerary) },
             { label: formatMessage(appMessages.cancel) },
           ],
-          onConfirm: remove,
+          onConfirm: () => remove(item),
         });
     }
   };
   return (
     <BottomDrawer
-      isOpen={isOpen}
+      isOpen={isAsked && !!item}
+      isReady={isReady}
       onCloseHandler={close}
       drawerTitle={formatMessage(appMessages.viewItemOptions, { item: title })}
       padding="0 1.5rem 1.5rem"
@@ -112,7 +115,7 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
       <ListRow
         icon={<RemoveIcon width="20" height="20" />}
         title={formatMessage(appMessages.removeFromItinerary)}
-        onClick={choose}
+        onClick={() => item && choose(item)}
         isDangerous
       />
     </BottomDrawer>

@@ -164,7 +164,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
           {!myPastEvents.length && <NothingPlanned />}
         </>
       )}
-      {selected && <EventOptionsDrawer item={selected} dialogs={dialogs} hasUndo={isV2} />}
+      <EventOptionsDrawer item={selected} dialogs={dialogs} hasUndo={isV2} />
     </>
   );
 });
