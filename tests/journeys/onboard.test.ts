@@ -150,17 +150,7 @@ test("services outside of the app open in a window, the app goes back; elsewhere
   await page.goto("/info-faqs");
   await page.getByRole("button", { name: "Frequently asked" }).click();
   await page.getByRole("button", { name: "On board" }).click();
-  const question = page.getByRole("heading", { name: "How do I pay?" });
-  await expect(question).toBeVisible();
-  // The app looks for newer ones meanwhile.
-  const searches = async () => (await app.requests("/anchor/api/search")).filter(({ query }) => query.t === "faq");
-  const { length } = await searches();
-  await app.answer({ path: "t=faq", hold: true });
-  await app.pass(130_000);
-  await page.evaluate(() => document.dispatchEvent(new Event("resume")));
-  await expect.poll(async () => (await searches()).length).toBeGreaterThan(length);
-  await expect(question).toBeVisible();
-  await app.release();
+  await expect(page.getByRole("heading", { name: "How do I pay?" })).toBeVisible();
   await page.goto("/content/quillmar/lounges/lantern");
   await expect(page.getByText("Deck 11, forward")).toBeVisible();
 
@@ -172,4 +162,39 @@ test("services outside of the app open in a window, the app goes back; elsewhere
   await page.goto("/content/quillmar/lounges/lantern");
   await expect(page.getByRole("heading", { name: "Ships Featuring Lantern Lounge" })).toBeVisible();
   await expect(page.getByText("Deck 11, forward")).toBeHidden();
+});
+
+test("what the app fetches again when a guest comes back to it doesn't take the page away", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", phone: "ios" });
+  await app.signIn();
+  const comeBack = async (type: string) => {
+    const searches = async () => (await app.requests("/anchor/api/search")).filter(({ query }) => query.t === type);
+    const { length } = await searches();
+    await app.answer({ path: `t=${type}`, hold: true });
+    await app.pass(130_000);
+    await app.emit("App", "resume");
+    await expect.poll(async () => (await searches()).length).toBeGreaterThan(length);
+  };
+
+  await page.goto("/info-faqs");
+  await page.getByRole("button", { name: "Frequently asked" }).click();
+  await page.getByRole("button", { name: "On board" }).click();
+  const question = page.getByRole("heading", { name: "How do I pay?" });
+  await expect(question).toBeVisible();
+  await comeBack("faq");
+  await expect(question).toBeVisible();
+  await app.release();
+
+  await page.goto("/atYourService");
+  const bar = page.getByRole("link", { name: "Skerry Bar, Drinks for the pool" });
+  await expect(bar).toBeVisible();
+  await comeBack("venues");
+  await bar.click({ trial: true });
+  await app.release();
+  await bar.click();
+  const drink = page.getByRole("link", { name: "Iced Tea with Mint" });
+  await expect(drink).toBeVisible();
+  await comeBack("venues");
+  await expect(drink).toBeVisible();
+  await app.release();
 });

@@ -17,28 +17,11 @@ async function openAtYourService(app: App, now = "2026-03-10T10:00:00") {
   await app.page.goto("/atYourService");
 }
 
-/** The app looks again for what there is, and the answer takes its time. */
-async function lookAgainSlowly(app: App) {
-  const searches = async () => (await app.requests("/anchor/api/search")).filter(({ query }) => query.t === "venues");
-  const { length } = await searches();
-  await app.answer({ path: "t=venues", hold: true });
-  await app.pass(130_000);
-  await app.page.evaluate(() => document.dispatchEvent(new Event("resume")));
-  await expect.poll(async () => (await searches()).length).toBeGreaterThan(length);
-}
-
 test("a guest orders a drink to the pool and follows it until it is picked up", async ({ app, page }) => {
   test.slow();
   await openAtYourService(app);
-  const bar = page.getByRole("link", { name: "Skerry Bar, Drinks for the pool" });
-  await expect(bar).toBeVisible();
-  await lookAgainSlowly(app);
-  await bar.click();
-  await app.release();
+  await page.getByRole("link", { name: "Skerry Bar, Drinks for the pool" }).click();
   await expect(page.getByRole("link", { name: "Iced Tea with Mint" })).toContainText("Complimentary");
-  await lookAgainSlowly(app);
-  await expect(page.getByRole("link", { name: "Iced Tea with Mint" })).toBeVisible();
-  await app.release();
   await expect(page.getByRole("heading", { name: "Small and warm" })).toBeHidden();
 
   // Looked at and left alone, so it isn't ordered.
