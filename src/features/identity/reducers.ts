@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import {
   clearToken,
@@ -76,7 +77,7 @@ export const userReducer = createReducer(initialState.account.user, (builder) =>
       isAnyOf(getContactInfoSuccess, editContactInfoSuccess),
       (user, { contactInfo: { userInformation, emailAddress } }) => ({
         ...user,
-        contactInfo: { ...userInformation, emailAddress },
+        contactInfo: withoutNulls({ ...userInformation, emailAddress }),
       }),
     ),
 );
