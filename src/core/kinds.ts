@@ -100,3 +100,6 @@ export const TIME_UNITS = {
   YEARS: "years",
 } as const;
 export type TimeUnit = (typeof TIME_UNITS)[keyof typeof TIME_UNITS];
+
+/** By this name orders to the suite stand among the venues, with only `active` and `menus`. */
+export const IN_ROOM_ORDERING = "inRoomOrdering";

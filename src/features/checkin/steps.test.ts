@@ -7,6 +7,7 @@ import { toApiFlightSegment, toFlightFormValues } from "./flights/flightValues";
 import { validateFlightDetails } from "./flights/validateFlightDetails";
 import { type GuestInfoValues, toGuestInfo, toGuestInfoValues } from "./guestInformation/guestInfoValues";
 import { validateGuestInfo } from "./guestInformation/validateGuestInfo";
+import { withTravelDocument } from "./model/record";
 
 const livingIn = (code: string, number: string): CheckinGuest => ({
   seqNumber: 1,
@@ -26,6 +27,17 @@ test.each([
   const { addresses, middleName } = toGuestInfo(values);
   expect(addresses?.[0]?.phones?.map((phone) => phone.number)).toEqual([saved, ""]);
   expect(middleName).toBe("NMN");
+});
+
+test("what the server sends as null counts as not given", () => {
+  const nothing = null as never;
+  const { addresses, ...known } = livingIn("US", nothing);
+  const record: CheckinGuest = { ...known, addresses, immigrationDocInfos: [{ documentType: nothing }] };
+  expect(toGuestInfoValues(record).primaryNumber).toBe("");
+  expect(toFlightFormValues({ flightNumber: nothing, departureTime: nothing })).toMatchObject({ departureTime: "" });
+  const checkin = { record: {}, guests: [record], passengers: [], payers: [], covered: [], selected: 0 };
+  const body = withTravelDocument(checkin, { documentType: "P" });
+  expect(body.checkinGuests[0]?.immigrationDocInfos).toEqual([{ documentType: "P" }]);
 });
 
 const guest: GuestInfoValues = {

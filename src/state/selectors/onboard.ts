@@ -1,11 +1,11 @@
 import { DateTime } from "luxon";
-import { NOTIFICATION_TYPES, type NotificationType } from "#core/kinds";
+import { IN_ROOM_ORDERING, NOTIFICATION_TYPES, type NotificationType } from "#core/kinds";
 import { joinKey } from "#core/text";
 import { atClockTime, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import type { InboxMessage } from "../shapes/chat";
 import type { HomepageConfig, HoursEntry, OpeningHours } from "../shapes/content";
-import { IN_ROOM_ORDERING, type VenueMenu } from "../shapes/venues";
+import type { VenueMenu } from "../shapes/venues";
 import { selectVenues } from "./app";
 import { createSelector, forManyArguments } from "./createSelector";
 import { selectSelectedItineraryDate } from "./itinerary";

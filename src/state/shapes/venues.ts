@@ -167,9 +167,6 @@ export interface VenueMenu {
   open?: boolean;
 }
 
-/** By this name orders to the suite stand among the venues, with only `active` and `menus`. */
-export const IN_ROOM_ORDERING = "inRoomOrdering";
-
 export interface OrderingVenue {
   id?: string;
   name?: string;

@@ -1,6 +1,8 @@
 import type { ReactNode } from "react";
 import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
+import { toTitleCase } from "#core/text";
 import { Body2, H2 } from "#ui/text/Typography";
 
 interface TitleProps {
@@ -22,13 +24,13 @@ export const OlciTitleBlock = ({ title, subtitle }: TitleProps) => (
 
 interface StepsProps {
   current: number;
-  steps: number;
-  title: ReactNode;
+  /** The step's name. */
+  title: MessageDescriptor;
 }
 
 /** "Step 2 of 6" over the step's name. */
-export function OlciStepsHeader({ current, steps, title }: StepsProps) {
+export function OlciStepsHeader({ current, title }: StepsProps) {
   const { formatMessage } = useIntl();
-  const counter = formatMessage(appMessages.olciStepsHeader, { current, length: steps });
-  return <OlciTitleBlock title={counter} subtitle={title} />;
+  const counter = formatMessage(appMessages.olciStepsHeader, { current, length: 6 });
+  return <OlciTitleBlock title={counter} subtitle={toTitleCase(formatMessage(title))} />;
 }

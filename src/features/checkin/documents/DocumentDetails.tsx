@@ -18,8 +18,8 @@ interface Props {
   dateFormat?: DateTimeFormatOptions;
 }
 
-const typeName = ({ documentType = "" }: TravelDocument) =>
-  TRAVEL_DOCUMENTS.DOC_CODE_TO_NAME[documentType.toUpperCase() as DocumentCode]?.replaceAll("_", " ") ?? "";
+const typeName = ({ documentType }: TravelDocument) =>
+  TRAVEL_DOCUMENTS.DOC_CODE_TO_NAME[documentType?.toUpperCase() as DocumentCode]?.replaceAll("_", " ") ?? "";
 
 /** The travel document on file, and whether somebody has looked at it. */
 export function DocumentDetails({ guest, document, dateFormat = DateTime.DATE_MED }: Props) {

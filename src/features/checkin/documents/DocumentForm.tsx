@@ -66,8 +66,8 @@ const LABELS = {
 };
 const countries = countryOptions();
 
-const valueIn = (options: readonly SelectOption[], code = "") =>
-  options.find(({ value }) => value.toLowerCase() === code.toLowerCase())?.value;
+const valueIn = (options: readonly SelectOption[], code: string | undefined) =>
+  options.find(({ value }) => value.toLowerCase() === code?.toLowerCase())?.value;
 
 /** The days are sent as midnight UTC: west of it the phone's own zone has the day before. */
 const dayOf = (moment: string | undefined) => parseIsoUtc(moment).toISODate() ?? undefined;

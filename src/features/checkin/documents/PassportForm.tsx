@@ -1,7 +1,6 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { toTitleCase } from "#core/text";
 import { Body1 } from "#ui/text/Typography";
 import { OlciStepLayout } from "../components/OlciStepLayout";
 import { OlciStepsHeader } from "../components/OlciTitleBlock";
@@ -30,7 +29,7 @@ export function PassportForm() {
   const action = useNextAction(PASSPORT.form, appMessages.verifyFlightDetails);
   return (
     <OlciStepLayout {...useWaysOut()} action={action}>
-      <OlciStepsHeader current={3} steps={6} title={toTitleCase(formatMessage(appMessages.enterPassport))} />
+      <OlciStepsHeader current={3} title={appMessages.enterPassport} />
       <Body1>{formatMessage(appMessages.passportExpirationWarning)}</Body1>
       <DocumentForm {...PASSPORT} />
     </OlciStepLayout>

@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { useDispatch } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { titleAttributes, toTitleCase } from "#core/text";
+import { titleAttributes } from "#core/text";
 import { routerReplace } from "#state/actions/router";
 import { Button } from "#ui/buttons/Button";
 import { Body1 } from "#ui/text/Typography";
@@ -19,7 +19,7 @@ export function TravelDocumentChooser() {
   const { allowedCodes, steps } = useGuestDocuments();
   return (
     <OlciStepLayout {...useWaysOut()}>
-      <OlciStepsHeader current={3} steps={6} title={toTitleCase(formatMessage(appMessages.travelDocument))} />
+      <OlciStepsHeader current={3} title={appMessages.travelDocument} />
       <Body1>{formatMessage(appMessages.verifyTravelDocumentSubText)}</Body1>
       <DocumentButtons>
         {TRAVEL_DOCUMENT_OPTIONS.map(({ code, name, segment }) => {

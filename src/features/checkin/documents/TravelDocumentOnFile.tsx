@@ -3,7 +3,6 @@ import { Navigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { toTitleCase } from "#core/text";
 import { routerReplace } from "#state/actions/router";
 import { Body1 } from "#ui/text/Typography";
 import { OlciForm } from "../components/OlciForm";
@@ -26,7 +25,7 @@ export function TravelDocumentOnFile() {
   if (!guest || !document) return <Navigate to={chooser} replace />;
   return (
     <OlciStepLayout {...waysOut} action={action}>
-      <OlciStepsHeader current={3} steps={6} title={toTitleCase(formatMessage(appMessages.travelDocument))} />
+      <OlciStepsHeader current={3} title={appMessages.travelDocument} />
       <OlciForm form={FORM_NAMES.OLCI_TRAVEL_DOCUMENT} nextStep={`${steps}/flightDetails`} showErrorElement={false}>
         <Body1>{formatMessage(appMessages.documentOnFile)}</Body1>
       </OlciForm>

@@ -5,7 +5,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { toTitleCase } from "#core/text";
 import { Field } from "#forms/Field";
 import { setEmergencyContact } from "#state/actions/checkin";
 import { selectCheckinGuests, selectEmergencyContacts } from "#state/selectors/checkin";
@@ -58,7 +57,7 @@ export function EmergencyContactStep() {
   });
   return (
     <OlciStepLayout {...useWaysOut()} action={action}>
-      <OlciStepsHeader current={5} steps={6} title={toTitleCase(formatMessage(appMessages.emergencyContact))} />
+      <OlciStepsHeader current={5} title={appMessages.emergencyContact} />
       <OlciForm
         form={OLCI_EMERGENCY_CONTACT}
         nextStep={NEXT_STEP}

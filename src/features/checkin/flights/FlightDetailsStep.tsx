@@ -4,7 +4,6 @@ import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { toTitleCase } from "#core/text";
 import { changeFormFields } from "#forms/changeFormFields";
 import { formActions } from "#forms/formActions";
 import { selectCheckinGuests } from "#state/selectors/checkin";
@@ -84,7 +83,7 @@ export function FlightDetailsStep() {
 
   return (
     <OlciStepLayout {...useWaysOut()} action={action} isLoading={isHeldBack}>
-      <OlciStepsHeader current={4} steps={6} title={toTitleCase(formatMessage(appMessages.OLCIFlightDetails))} />
+      <OlciStepsHeader current={4} title={appMessages.OLCIFlightDetails} />
       <OlciForm<FlightsFormValues>
         form={OLCI_FLIGHT_DETAILS}
         nextStep={NEXT_STEP}

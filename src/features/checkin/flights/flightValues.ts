@@ -1,5 +1,4 @@
-import { DateTime } from "luxon";
-import { parseIsoUtc } from "#core/time";
+import { parseDateUtc, parseIsoUtc } from "#core/time";
 import type { FlightDetail } from "#state/shapes/checkin";
 
 /** One flight as the form has it: dates "yyyy-MM-dd", times "HH:mm". */
@@ -19,8 +18,8 @@ export const toYesNo = (isYes: boolean) => (isYes ? "Y" : "N");
 const toIsoDate = (text?: string) => parseIsoUtc(text).toISODate() ?? undefined;
 
 /** "0905" as "09:05"; nothing for what isn't a time. */
-function toTime24(text = "") {
-  const time = DateTime.fromFormat(text, "HHmm");
+function toTime24(text?: string) {
+  const time = parseDateUtc(text, "HHmm");
   return time.isValid ? time.toFormat("HH:mm") : "";
 }
 

@@ -27,7 +27,7 @@ export function GuestInformationStep() {
   return (
     <OlciStepLayout {...useWaysOut()} action={action}>
       <div>
-        <OlciStepsHeader current={2} steps={6} title={formatMessage(appMessages.guestInformation)} />
+        <OlciStepsHeader current={2} title={appMessages.guestInformation} />
         <Fold isOpen={hasFailed}>
           <TitledAlert
             severity="error"

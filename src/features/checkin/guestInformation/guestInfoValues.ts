@@ -33,7 +33,7 @@ const CODES = callingCodeOptions()
  * Numbers are stored behind their calling code, those from elsewhere perhaps without. A long one may have another
  * country's than that of the guest.
  */
-function splitNumber(stored = "", homeCode = ""): [code: string, number: string] {
+function splitNumber(stored: string, homeCode = ""): [code: string, number: string] {
   const candidates = stored.length > 10 ? [homeCode, ...CODES] : [homeCode];
   const code = candidates.find(
     (candidate) => candidate && stored.startsWith(candidate) && isValidPhoneNumber(stored.slice(candidate.length)),
@@ -45,8 +45,8 @@ export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
   const { nationality, countryOfResidence, addresses, eref, middleName } = guest;
   const { street1, street2, city, stateCode, zipCode, countryCode, phones } = addresses?.[0] ?? {};
   const homeCode = callingCodeForCountry(countryOfResidence?.code ?? "");
-  const [primaryNumberCode, primaryNumber] = splitNumber(phones?.[0]?.number, homeCode);
-  const [secondaryNumberCode, secondaryNumber] = splitNumber(phones?.[1]?.number, homeCode);
+  const [primaryNumberCode, primaryNumber] = splitNumber(phones?.[0]?.number ?? "", homeCode);
+  const [secondaryNumberCode, secondaryNumber] = splitNumber(phones?.[1]?.number ?? "", homeCode);
   const isNameless = hasNoMiddleName(guest);
   return {
     noMiddleName: isNameless,

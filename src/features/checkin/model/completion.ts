@@ -25,7 +25,7 @@ function hasGuestInfo({ nationality, countryOfResidence, addresses, eref, middle
 /** An entry without the guest's number belongs to the guest at its place. */
 const hasContact = (contacts: readonly EmergencyContactEntry[], seqNumber: CheckinGuest["seqNumber"], index: number) =>
   contacts.some(({ sequenceNumber }, place) =>
-    sequenceNumber === undefined ? place === index : Number(sequenceNumber) === Number(seqNumber),
+    sequenceNumber ? Number(sequenceNumber) === Number(seqNumber) : place === index,
   );
 
 interface Record {

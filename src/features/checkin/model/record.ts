@@ -58,7 +58,7 @@ export function withEmergencyContact(checkin: Checkin, contact: EmergencyContact
 
 /** A new document takes the first one's place. Of another type it keeps nothing of it: not even its number. */
 function withDocument(documents: readonly TravelDocument[], document: TravelDocument) {
-  const typeOf = ({ documentType = "" }: TravelDocument) => documentType.toUpperCase();
+  const typeOf = ({ documentType }: TravelDocument) => documentType?.toUpperCase();
   const [first] = documents;
   if (!first) return [document];
   const isSameType = typeOf(first) === typeOf(document);

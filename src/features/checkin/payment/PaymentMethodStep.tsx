@@ -4,7 +4,6 @@ import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { toTitleCase } from "#core/text";
 import { selectCheckinPassengers, selectCheckinPayers, selectCoveredPassengers } from "#state/selectors/checkin";
 import { OlciForm } from "../components/OlciForm";
 import { OlciStepLayout } from "../components/OlciStepLayout";
@@ -38,7 +37,7 @@ export function PaymentMethodStep() {
   return (
     <OlciStepLayout {...waysOut} action={isOnFile ? action : undefined} isLoading={isSaving}>
       <div>
-        <OlciStepsHeader current={6} steps={6} title={toTitleCase(formatMessage(appMessages.OLCIPaymentMethod))} />
+        <OlciStepsHeader current={6} title={appMessages.OLCIPaymentMethod} />
         {/* Holds nothing: the other forms can't stand within it. */}
         <OlciForm form={OLCI_PAYMENT_METHOD} nextStep="/checkin/select" showErrorElement={false} />
       </div>

@@ -23,7 +23,7 @@ interface Props {
   onDirectionsClick: () => void;
 }
 
-const isMissing = (text = "") => !text.trim() || text.trim().toLowerCase() === "to be assigned";
+const isMissing = (text?: string) => !text?.trim() || text.trim().toLowerCase() === "to be assigned";
 
 /** Suite, muster station and pier of the first day, and what gets the guest there. */
 export function EmbarkationCard(props: Props) {

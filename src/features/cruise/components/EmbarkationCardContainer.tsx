@@ -33,8 +33,7 @@ export function EmbarkationCardContainer() {
   const { passes, isLoading } = useNextBoardingPasses(isShown ? bookingNumber : undefined);
   const [pass] = passes;
 
-  const { embarkPort = "", embarkPier = "" } = pass ?? {};
-  const location = [embarkPort, embarkPier].filter(Boolean).join(" ");
+  const location = [pass?.embarkPort, pass?.embarkPier].filter(Boolean).join(" ");
   const { availableApps, isLoading: areAppsLoading, openInApp } = useDirectionApps(isSheetOpen ? location : undefined);
   if (!isShown) return null;
   if (!pass) {
@@ -50,8 +49,8 @@ export function EmbarkationCardContainer() {
       <EmbarkationCard
         stateroom={pass.stateroomNumber}
         musterStation={musterId}
-        embarkPort={embarkPort}
-        embarkPier={embarkPier}
+        embarkPort={pass.embarkPort ?? ""}
+        embarkPier={pass.embarkPier ?? ""}
         onViewBoardingPass={() => openLink("/account/boardingPass")}
         onDirectionsClick={() => setIsSheetOpen(!!location)}
       />

@@ -1,6 +1,7 @@
+import { IN_ROOM_ORDERING } from "#core/kinds";
 import { toFiniteNumber } from "#core/numbers";
 import type { ContentRecord } from "#state/shapes/content";
-import { IN_ROOM_ORDERING, type MenuItem, type OrderingVenue, type VenueMenu } from "#state/shapes/venues";
+import type { MenuItem, OrderingVenue, VenueMenu } from "#state/shapes/venues";
 
 interface FileRef {
   ref?: string;

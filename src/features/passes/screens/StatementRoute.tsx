@@ -10,6 +10,7 @@ import { selectHasPastBooking } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { OnboardStatement } from "../components/OnboardStatement";
@@ -21,7 +22,7 @@ const { PRE_BOARDING, OFF_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_AUTH, ON_SHIP_UNA
 export function StatementRoute() {
   const dispatch = useDispatch();
   const { bookingId, tollardId } = useParams();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const hasPastBooking = useSelector(selectHasPastBooking);
   const guest = useSelector(selectCurrentUser);
   const hasGuest = !!guest;

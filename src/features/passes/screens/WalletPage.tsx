@@ -14,6 +14,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { focusPageTitle } from "#ui/hooks/focusPageTitle";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
@@ -27,7 +28,7 @@ const LOADING = [getBoardingPassAction.type, getShorexTicket.type];
 /** Everything the guest has to show at a door or a gangway. */
 export function WalletPage() {
   const dispatch = useDispatch();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const bookingNumber = useSelector(selectNextBookingDisembark)?.bookingNumber;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
