@@ -1,12 +1,12 @@
 import type { ApiError } from "#core/ApiError";
 import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { provideContentRoots } from "#core/contentUrls";
-import { isPlainRecord } from "#core/isPlainRecord";
 import { logNetwork } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
 import { appVersion, settings } from "#core/settings";
 import { NETWORK_STATES, type NetworkState } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import { withoutNulls } from "#core/withoutNulls";
 import { tellPlugin } from "#native/bridge";
 import { followPhoneNetwork } from "./followPhoneNetwork";
 import { createNetworkDetection, NETWORK_CHECK_TIMEOUT_MS } from "./networkDetection";
@@ -261,14 +261,6 @@ async function readJson(response: Response, service: "API" | "Iterable API" = "A
   const answer = { status, statusText, headers: Object.fromEntries(headers), data: parseJson(text) };
   const message = statusText || (service === "API" ? "Request failed" : "Iterable API request failed");
   throw Object.assign(new Error(message), answer);
-}
-
-/** A field that an editor has left empty comes as null or not at all. The pages needn't know of the two. */
-function withoutNulls(value: unknown): unknown {
-  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
-  if (!isPlainRecord(value)) return value;
-  const filled = Object.entries(value).filter(([, field]) => field !== null);
-  return Object.fromEntries(filled.map(([name, field]) => [name, withoutNulls(field)]));
 }
 
 function parseJson(text: string): unknown {

@@ -106,6 +106,7 @@ test("without the planner the day has pages of its own, which follow what the sh
   await page.getByRole("button", { name: "go to view all items in my itinerary" }).click();
   await expect(page.getByRole("heading", { name: "Today - Ketchikan, Alaska" })).toBeInViewport();
   await page.getByRole("button", { name: "go to itinerary day selection" }).click();
+  await expect(page.getByText("Totems and Tideflats Walk").first()).toBeVisible();
 
   // Off the ship a place is asked for, and confirmed later.
   await app.change({ reservations: "pending" });

@@ -91,6 +91,11 @@ test("on board: the key card, and tickets for today's excursion and show", async
   await page.getByRole("link", { name: /The Long Way North/ }).click();
   await expect(page.getByText("C12, C13, C14, C15").first()).toBeVisible();
   await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
+
+  // The ship's Wi-Fi takes every request and answers none.
+  await app.answer({ path: "/", hold: true });
+  await page.goto("/account/wallet");
+  await expect(page.getByRole("link", { name: /The Long Way North/ })).toBeVisible();
 });
 
 const INVOICE = "/guest/v1.0.0/user/70018401/invoice";

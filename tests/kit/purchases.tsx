@@ -21,7 +21,12 @@ export function Purchases() {
   return (
     <>
       <Piece of="calendar/Calendar">
-        <Calendar value={day} onChange={(date) => date instanceof Date && setDay(date)} />
+        <Calendar
+          value={day}
+          onChange={(date) => date instanceof Date && setDay(date)}
+          prev2Label={null}
+          next2Label={null}
+        />
       </Piece>
       <Piece of="planner/PlannerDayHero, planner/EventActivityIcon">
         <PlannerDayHero image={picture} isV2 style={{ padding: "1.5rem" }}>

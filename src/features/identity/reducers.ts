@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import {
   clearToken,
@@ -56,8 +57,8 @@ export const userReducer = createReducer(initialState.account.user, (builder) =>
   builder
     // The mark may be of the time before: the account area sets it for whoever has no tokens of an account.
     .addCase(loginSuccess, withoutRefreshRequired)
-    .addCase(getPartySuccess, (user, { party }) => ({ ...user, party }))
-    .addCase(getPrecruisePartySuccess, (user, { payload }) => ({ ...user, partyPrecruise: payload }))
+    .addCase(getPartySuccess, (user, { party }) => ({ ...user, party: withoutNulls(party) }))
+    .addCase(getPrecruisePartySuccess, (user, { payload }) => ({ ...user, partyPrecruise: withoutNulls(payload) }))
     .addCase(invalidAuthTokenDetected, (user) => ({ ...user, invalidAuthTokenDetected: true }))
     .addCase(linkBookingSuccess, (user, { response }) => ({ ...user, principal: response.principal }))
     .addCase(myCruiseConnected, (user, { connected }) => ({ ...user, myCruiseConnection: connected }))
@@ -76,7 +77,7 @@ export const userReducer = createReducer(initialState.account.user, (builder) =>
       isAnyOf(getContactInfoSuccess, editContactInfoSuccess),
       (user, { contactInfo: { userInformation, emailAddress } }) => ({
         ...user,
-        contactInfo: { ...userInformation, emailAddress },
+        contactInfo: withoutNulls({ ...userInformation, emailAddress }),
       }),
     ),
 );

@@ -54,7 +54,14 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
   ],
   [
     "a massage",
-    { type: "SPA", name: "Massage", serviceDateTime: at("10:15"), duration: 50, bookedUsers: ["2"] },
+    {
+      type: "SPA",
+      name: "Massage",
+      serviceDateTime: at("10:15"),
+      duration: 50,
+      bookedUsers: ["2"],
+      description: null as never,
+    },
     "Massage|10:15|50|SPA|",
     ["Guest: Bo Lind"],
   ],

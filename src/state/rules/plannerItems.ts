@@ -49,8 +49,8 @@ export interface PlannerItem {
 }
 
 /** Lines and paragraphs of the editors' HTML. */
-const eventDescriptionLines = (html = "") =>
-  html
+const eventDescriptionLines = (html?: string | null) =>
+  (html ?? "")
     .split(/<br ?\/?>|<\/p>/)
     .map(plainText)
     .filter(Boolean);

@@ -5,7 +5,10 @@ export function useScrollAnchor(style?: CSSProperties) {
   const place = useRef<HTMLDivElement>(null);
   const latestStyle = useRef(style);
   latestStyle.current = style;
-  const scrollToAnchor = useCallback(() => place.current?.scrollIntoView(), []);
+  const scrollToAnchor = useCallback(() => {
+    // Newer browsers answer with a promise, which an effect would take for its clean-up.
+    place.current?.scrollIntoView();
+  }, []);
   const Anchor = useCallback(
     () => (
       <div style={{ position: "relative" }}>

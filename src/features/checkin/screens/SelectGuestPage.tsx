@@ -1,10 +1,13 @@
 import { useMemo } from "react";
 import { useSelector, useStore } from "react-redux";
+import { Navigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { logApp } from "#core/loggers";
 import { formatFullName, toTitleCase } from "#core/text";
+import { refreshOlciData } from "#state/actions/checkin";
 import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import {
   selectCheckin,
   selectCheckinGuests,
@@ -26,7 +29,8 @@ export function SelectGuestPage() {
   const { formatMessage } = useIntl();
   const store = useStore<RootState>();
   const { onClose } = useWaysOut();
-  const { itineraryName } = useSelector(selectCheckin);
+  const { bookingNumber, itineraryName } = useSelector(selectCheckin);
+  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
   const guests = useSelector(selectCheckinGuests);
   const contacts = useSelector(selectEmergencyContacts);
   const passengers = useSelector(selectCheckinPassengers);
@@ -45,6 +49,8 @@ export function SelectGuestPage() {
       })),
     [guests, contacts, passengers, payers, covered, store],
   );
+  // There it is said that nothing was found.
+  if (!bookingNumber && !isFetching) return <Navigate to="/checkin/overview" replace />;
   const sections = checkIns.flatMap(({ complete }) => Object.values(complete));
   return (
     <OlciStepLayout onClose={onClose}>

@@ -85,14 +85,17 @@ function BusyPage({ isUploading = false }) {
 function SecurityPhotoBody() {
   const { formatMessage } = useIntl();
   const party = useSelector(selectBookingVoyage);
-  if (party.length === 0) return <NobodyFoundModal />;
+  const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
+  const hasParty = party.length > 0;
+  // Only the cloud knows who travels: elsewhere it would mend nothing to sign in again.
+  if (!hasParty && isOnCloud) return <NobodyFoundModal />;
   return (
     <PageContainer header footer>
       <PageColumn>
         <H1 margin="0">{formatMessage(appMessages.securityPhoto)}</H1>
-        <Body1>{formatMessage(appMessages.uploadSecurityPhoto)}</Body1>
-        <SecurityPhotoGallery party={party} />
-        <PhotoRequirementsReveal />
+        <Body1>{formatMessage(hasParty ? appMessages.uploadSecurityPhoto : appMessages.unableToLoadContent)}</Body1>
+        {hasParty && <SecurityPhotoGallery party={party} />}
+        {hasParty && <PhotoRequirementsReveal />}
       </PageColumn>
     </PageContainer>
   );

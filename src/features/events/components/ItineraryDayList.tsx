@@ -40,14 +40,15 @@ export function ItineraryDayList(handlers: MyEventHandlers) {
       <BackToDay type="button" aria-label={label} title={label} onClick={() => dispatch(toggleItineraryView())}>
         <ItineraryStarIcon />
       </BackToDay>
-      {days.map((day) => {
+      {days.map((day, index) => {
         const isoDate = day.date.toISODate() ?? "";
         const items = (itemsByDate[isoDate] ?? []).filter(
           ({ type }) => hasTickets || type !== SCHEDULE_ITEM_TYPES.XDINING_EVENT,
         );
         return (
-          <section key={isoDate}>
-            {day.isToday && <Today />}
+          // A day with two ports has two.
+          <section key={`${isoDate} ${day.description}`}>
+            {day.isToday && !days[index - 1]?.isToday && <Today />}
             <DayHeader>
               <H3 component="h2" margin="0" color="inherit">
                 {dayTitle(day)}

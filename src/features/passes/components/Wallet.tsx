@@ -1,3 +1,4 @@
+import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
@@ -6,17 +7,25 @@ import { bpOverlayed, ticketTile } from "#brand/images/walletImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { parseIsoUtc } from "#core/time";
-import { selectShorexTicket } from "#state/selectors/app";
+import { getBoardingPassAction } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny, selectShorexTicket } from "#state/selectors/app";
 import { selectNextBoardingPasses, selectNextBookingDisembark } from "#state/selectors/bookings";
 import { selectXDiningEventsWithDetails } from "#state/selectors/events";
 import { selectShipDate } from "#state/selectors/ship";
+import { Spinner } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { listWalletTickets } from "../model/walletTickets";
 import { WalletTile } from "./WalletTile";
 
-/** Until the guest sails the boarding passes, from then on the cruise pass and the tickets to come. */
+const LOADING = [getBoardingPassAction.type];
+
+/**
+ * Until the guest sails the boarding passes, from then on the cruise pass and the tickets to come. What the last visit
+ * has found is there at once, whatever the network does.
+ */
 export function Wallet() {
   const { formatMessage } = useIntl();
   const booking = useSelector(selectNextBookingDisembark);
@@ -53,9 +62,13 @@ export function Wallet() {
   );
 }
 
+const CentredSpinner = styled(Spinner)({ margin: "0 auto" });
+
 function BoardingPassTile() {
   const { formatMessage } = useIntl();
   const { length } = useSelector(selectNextBoardingPasses);
+  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  if (!length && isWaiting) return <CentredSpinner />;
   if (!length) return <SanitizedHtml component={Body2} html={formatMessage(appMessages.noBoardingPass)} />;
   const title = formatMessage(appMessages.boardingPass);
   return (

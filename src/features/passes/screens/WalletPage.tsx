@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from "react";
+import { useLayoutEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -7,15 +7,11 @@ import { FEATURE_STATES } from "#core/states";
 import { getBoardingPassAction } from "#state/actions/account";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { getShorexTicket } from "#state/actions/excursions";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectNextBookingDisembark } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
-import { focusPageTitle } from "#ui/hooks/focusPageTitle";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
-import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
@@ -23,7 +19,6 @@ import { Wallet } from "../components/Wallet";
 
 const { AUTHENTICATED, ON_SHIP_AUTH, OFF_SHIP_AUTH, NO_NETWORK_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH } =
   FEATURE_STATES;
-const LOADING = [getBoardingPassAction.type, getShorexTicket.type];
 
 /** Everything the guest has to show at a door or a gangway. */
 export function WalletPage() {
@@ -55,15 +50,10 @@ export function WalletPage() {
 
 function GuestWallet() {
   const { formatMessage } = useIntl();
-  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
   usePageTitle(formatMessage(appMessages.myWallet), formatMessage(appMessages.myAccount));
-  useEffect(() => {
-    if (!isWaiting) focusPageTitle();
-  }, [isWaiting]);
   return (
     <PageContainer header footer tabs>
-      <LoadingOverlay display={isWaiting} />
-      {!isWaiting && <Wallet />}
+      <Wallet />
     </PageContainer>
   );
 }
