@@ -24,6 +24,8 @@ test("feedback that was written on a bad line isn't lost, and reaches Guest Serv
   await app.emit("Network", "networkStatusChange", { connected: true, connectionType: "wifi" });
   await openForm();
   await expect(text).toHaveValue("The soup was cold, the cook was kind.");
+  // The app notices within a second or two that the ship is back.
+  await expect.poll(() => page.evaluate(() => localStorage.getItem("root/app/network"))).toBe('"SHIP"');
 
   await app.answer({ path: "/comms", hold: true });
   await submit.dblclick();
