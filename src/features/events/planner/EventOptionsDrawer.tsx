@@ -2,6 +2,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
+import { plainText } from "#core/plainText";
 import { dailyPlannerActions } from "#state/actions/events";
 import { routerPush } from "#state/actions/router";
 import { openSuccessToastMessage } from "#state/actions/toasts";
@@ -16,7 +17,6 @@ import { RemoveIcon } from "#ui/icons/RemoveIcon";
 import { ListRow } from "#ui/lists/ListRow";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
 import { removalMark } from "../eventIds";
-import { plainTitle } from "../plainTitle";
 import { removeEventSoon, type SavedEvent, undoEventRemoval } from "../removeEventSoonEpic";
 import type { Dialogs } from "../useDialogs";
 
@@ -40,7 +40,7 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
   const isSailing = useSelector(selectIsSailing);
   const isInCutoff = useSelector(selectIsInShorex72HourWindow);
   const savedEvents = useSelector((state: RootState) => state.account.schedule.EVENT);
-  const title = plainTitle(item?.title);
+  const title = plainText(item?.title);
 
   const close = () => {
     dispatch(drawerModalActions.setModalState(false));

@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { Children, type ReactNode } from "react";
+import { useIsIdle } from "#ui/hooks/useIsIdle";
 import { Carousel } from "#ui/lists/Carousel";
 
 interface Props {
@@ -10,13 +11,17 @@ interface Props {
 }
 
 /** One card at a time. Keyboard and screen reader stay with the one that can be seen. */
-export const PassCarousel = ({ index, onChange, label, children }: Props) => (
-  <Cards index={index} onChange={onChange} aria-label={label}>
-    {Children.map(children, (card, place) => (
-      <Slide inert={place !== index}>{card}</Slide>
-    ))}
-  </Cards>
-);
+export function PassCarousel({ index, onChange, label, children }: Props) {
+  // The card that somebody holds out to a scanner doesn't wait for the others.
+  const hasOthers = useIsIdle();
+  return (
+    <Cards index={index} onChange={onChange} aria-label={label}>
+      {Children.map(children, (card, place) => (
+        <Slide inert={place !== index}>{(hasOthers || place === index) && card}</Slide>
+      ))}
+    </Cards>
+  );
+}
 
 const Cards = styled(Carousel)({ minWidth: 0, minHeight: 0, "& > div": { height: "100%" } });
 

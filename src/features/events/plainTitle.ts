@@ -1,1 +1,0 @@
-export { plainText as plainTitle } from "#core/plainText";
