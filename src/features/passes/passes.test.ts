@@ -115,6 +115,7 @@ test("the wallet holds the tickets from today on, shows and excursions in one ro
       excursion("late", "20260312", "1330"),
       excursion("past", "20260309", "0900"),
       excursion("open", "20260311", "any"),
+      excursion("at leisure", "20260312", "0007"),
     ],
     [event("show", "2026-03-10T09:00", "2026-03-10T10:10"), event("far", "2026-03-12T09:00")],
     "2026-03-10",
@@ -122,6 +123,7 @@ test("the wallet holds the tickets from today on, shows and excursions in one ro
   expect(tickets.map(({ key, bodyContent }) => [key, bodyContent])).toEqual([
     ["show", "Tuesday, Mar 10, 2026, 9:00 AM - 10:10 AM"],
     ["open", "Wednesday, Mar 11, 2026, any"],
+    ["at leisure", "Thursday, Mar 12, 2026"],
     ["far", "Thursday, Mar 12, 2026, 9:00 AM"],
     ["late", "Thursday, Mar 12, 2026, 1:30 PM"],
   ]);

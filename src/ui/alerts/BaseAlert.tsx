@@ -33,8 +33,12 @@ export function alertColors(severity: keyof typeof colors, variant: AlertProps["
   return { background: light, color: black };
 }
 
-const Box = styled.div<{ look: CSSObject }>({ display: "flex", alignItems: "center", gap: "1rem" }, ({ look }) => look);
-const Message = styled.div({ flex: 1, minWidth: 0, padding: "8px 0" });
+const Box = styled.div<{ look: CSSObject }>(
+  // With large type the action goes below the message.
+  { display: "flex", flexWrap: "wrap", alignItems: "center", gap: "0 1rem" },
+  ({ look }) => look,
+);
+const Message = styled.div({ flex: 1, minWidth: "min-content", padding: "8px 0" });
 const Icon = styled.span({ display: "flex", flex: "none" });
 
 /** A notice in the page: what it says between its icon and what can be done about it. */

@@ -28,9 +28,9 @@ export function GuestCheckinCard({ guest: { name, guestIndex }, complete }: Prop
   return (
     <Card>
       <div>
-        <Name component="h3" margin="0" title={name}>
+        <H3 component="h3" margin="0" style={{ overflowWrap: "anywhere" }}>
           {name}
-        </Name>
+        </H3>
         <Body3 color="inherit">{formatMessage(appMessages.OLCISelectGuestsBody)}</Body3>
       </div>
       <Rows>
@@ -77,8 +77,6 @@ const Card = styled.div({
   color: body,
   boxShadow,
 });
-
-const Name = styled(H3)({ overflow: "hidden", textOverflow: "ellipsis", whiteSpace: "nowrap" });
 
 const Rows = styled.ul({ flex: 1, display: "grid", margin: 0, padding: 0, listStyle: "none" });
 

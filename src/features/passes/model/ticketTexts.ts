@@ -1,5 +1,5 @@
 import { DateTime } from "luxon";
-import { formatTime, parseDateUtc } from "#core/time";
+import { AT_YOUR_LEISURE, formatTime, parseDateUtc } from "#core/time";
 
 /** "Tue Mar 5, 2024" */
 export const ticketDate = (date: DateTime) => `${date.toFormat("ccc")} ${date.toLocaleString(DateTime.DATE_MED)}`;
@@ -10,8 +10,9 @@ export function formatTicketDate(text = "") {
   return date.isValid ? ticketDate(date) : text;
 }
 
-/** "8:45 AM" of "0845"; a text that is no time stays as it is. */
+/** "8:45 AM" of "0845", nothing at the guest's leisure; a text that is no time stays as it is. */
 export function formatTicketTime(text = "") {
   const time = parseDateUtc(text, "HHmm");
+  if (time.toFormat("HH:mm") === AT_YOUR_LEISURE) return "";
   return time.isValid ? formatTime(time, false) : text;
 }

@@ -29,6 +29,7 @@ export function ShorexTicketPage() {
     dispatch(getShorexTicket());
   }, [dispatch]);
 
+  const timeOf = (text?: string) => formatTicketTime(text) || formatMessage(appMessages.atYourLeisure);
   const header = {
     date: formatTicketDate(ticket?.departDateString),
     title: ticket?.tourName ?? "",
@@ -56,10 +57,10 @@ export function ShorexTicketPage() {
               },
               { label: formatMessage(appMessages.ship), value: ticket.shipName },
               { label: formatMessage(appMessages.roomNumber), value: cabin },
-              { label: formatMessage(appMessages.meetingTime), value: formatTicketTime(ticket.meetingTimeString) },
+              { label: formatMessage(appMessages.meetingTime), value: timeOf(ticket.meetingTimeString) },
               {
                 label: formatMessage(appMessages.flightDepartureTime),
-                value: formatTicketTime(ticket.departTimeString),
+                value: timeOf(ticket.departTimeString),
               },
               { label: formatMessage(appMessages.meetingPoint), value: ticket.meetingPoint, span: !ticket.duration },
               !!ticket.duration && {
