@@ -97,8 +97,10 @@ function describeDiningItem(item: Reservation) {
       formatMessage(appMessages.bookedFor, { guestNames: invited.join(", ") }),
     );
   }
-  const values = { location: info?.location, title: displayName ?? name };
-  return lines(formatMessage(appMessages.defaultEventDescShort, values));
+  const location = info?.location;
+  return lines(
+    !!location && formatMessage(appMessages.defaultEventDescShort, { location, title: displayName ?? name }),
+  );
 }
 
 const describeFlightItem = ({ flightArrivalTime, flightAirlineReservation }: TourEvent) =>

@@ -29,16 +29,12 @@ export function cartLines(details: CartDetails): CartLine[] {
   const line = (kind: CartLine["kind"], amount: number) => (amount === 0 ? [] : [{ kind, amount }]);
   return [
     ...line("shorex", shorex),
-    ...(shxPromosUsed ?? []).map(({ amountOff }) => ({
-      kind: "shorexPromo" as const,
-      amount: -Math.min(amountOff, shorex),
-    })),
+    ...(shxPromosUsed ?? []).flatMap(({ amountOff }) => line("shorexPromo", -Math.min(amountOff, shorex))),
     ...line("spa", spa),
     ...line("dining", dining),
-    ...(diningPromosUsed ?? []).map(({ totalPossibleAmountOff }) => ({
-      kind: "diningPromo" as const,
-      amount: -Math.min(totalPossibleAmountOff, dining),
-    })),
+    ...(diningPromosUsed ?? []).flatMap(({ totalPossibleAmountOff }) =>
+      line("diningPromo", -Math.min(totalPossibleAmountOff, dining)),
+    ),
   ];
 }
 
