@@ -25,20 +25,6 @@ test("the reports tell what happened: each page once, in order, and what failed 
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem("root/app/featureFlags")))
     .toContain('"ADOBE_ANALYTICS":true');
-  await page.reload();
-  await page.getByRole("button", { name: "Log in to your account" }).click();
-  await app.answer({ path: "/authentication", status: 503, times: 1 });
-  await page.getByRole("textbox", { name: "Email Address" }).fill("someone@example.com");
-  await page.getByRole("textbox", { name: "Password" }).fill("Kelp-9wren");
-  await page.getByRole("button", { name: "Log in", exact: true }).click();
-  await expect(page.getByTestId("error")).toBeVisible();
-  await app.pass(5000);
-  await app.signIn();
-  await open(app, "/account/bookings?from=mail");
-  await expect(page.getByText("Current Voyage")).toBeVisible();
-  await page.goBack();
-  await app.pass(1000);
-
   const listen = async () => {
     const { heard, calls } = await page.evaluate(() => {
       const { heard, phone } = window as unknown as Reports;
@@ -51,6 +37,23 @@ test("the reports tell what happened: each page once, in order, and what failed 
       events: calls.filter(({ method }) => method === "logEvent").map(({ options }) => options.name),
     };
   };
+
+  await page.reload();
+  // The app may still be starting.
+  await page.getByRole("button", { name: "Log in to your account" }).click();
+  await expect.poll(listen).toMatchObject({ pages: ["tidewell:landing", "tidewell:login"] });
+  await app.answer({ path: "/authentication", status: 503, times: 1 });
+  await page.getByRole("textbox", { name: "Email Address" }).fill("someone@example.com");
+  await page.getByRole("textbox", { name: "Password" }).fill("Kelp-9wren");
+  await page.getByRole("button", { name: "Log in", exact: true }).click();
+  await expect(page.getByTestId("error")).toBeVisible();
+  await app.pass(5000);
+  await app.signIn();
+  await open(app, "/account/bookings?from=mail");
+  await expect(page.getByText("Current Voyage")).toBeVisible();
+  await page.goBack();
+  await app.pass(1000);
+
   const { pages, screens, events } = await listen();
   expect(pages).toEqual([
     "tidewell:landing",
