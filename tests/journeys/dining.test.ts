@@ -75,7 +75,7 @@ test("on board a family follows its place in the line, leaves it, waits anew and
   await app.pass(6000);
   await join.click();
   await expect(page.getByRole("dialog").getByText("You are currently 4th in line.")).toBeVisible();
-  await page.getByRole("button", { name: "Close" }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
 
   await page.getByRole("button", { name: "Reserve Now: Selvanto" }).click();
   // Four find no table at half past seven, and have one elsewhere that evening.

@@ -55,7 +55,7 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await page.getByRole("tab", { name: "The Osprelle" }).click();
   await page.getByRole("button", { name: "filter: show all" }).click();
   await page.getByRole("radio", { name: "spa" }).click();
-  await page.getByRole("button", { name: "Close", exact: true }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Close", exact: true }).click();
   await page.getByRole("tab", { name: "My Itinerary" }).click();
 
   // The calendar offers the days of the voyage alone.
@@ -71,7 +71,7 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
 
   await page.getByRole("button", { name: "View port info" }).click();
   await expect(page.getByRole("dialog").getByRole("heading", { level: 1 })).toBeVisible();
-  await page.getByRole("button", { name: "Close" }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
   await page.getByRole("button", { name: "Venue Hours" }).click();
   await expect(page.getByText("Open 24 hours")).toBeVisible();
   const day = page.getByRole("combobox", { name: "Select events date" });

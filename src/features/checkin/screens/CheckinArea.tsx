@@ -1,10 +1,12 @@
-import { useLayoutEffect, useState } from "react";
+import { useEffect, useLayoutEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { Navigate, Outlet, useLocation, useNavigationType } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { refreshOlciData } from "#state/actions/checkin";
 import { selectNetworkState } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
+import { selectCheckin } from "#state/selectors/checkin";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { noteEntry } from "../useWaysOut";
 
@@ -15,6 +17,8 @@ export function CheckinArea() {
   const { pathname } = useLocation();
   const navigationType = useNavigationType();
   const network = useSelector(selectNetworkState);
+  const bookingNumber = useSelector(selectNextBooking)?.bookingNumber;
+  const hasRecord = !!useSelector(selectCheckin).bookingNumber;
   const [askedOn, setAskedOn] = useState<string>();
   usePageTitle(formatMessage(appMessages.onlineCheckin));
 
@@ -26,6 +30,11 @@ export function CheckinArea() {
     dispatch(refreshOlciData({ force: true }));
     setAskedOn(pathname);
   }, [dispatch, pathname, network]);
+
+  // The bookings may come later than the guest, and a change of the voyage takes the record away.
+  useEffect(() => {
+    if (bookingNumber && !hasRecord) dispatch(refreshOlciData({ force: true }));
+  }, [dispatch, bookingNumber, hasRecord]);
 
   // The steps' own links replace what stands behind the last slash.
   if (pathname.endsWith("/")) return <Navigate to={pathname.replace(/\/+$/, "")} replace />;
