@@ -10,8 +10,6 @@ import { selectIsWaitingForAny } from "#state/selectors/app";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
 import { removalMark } from "./eventIds";
 
-export type { SavedEvent };
-
 /** The planner removes an event at once and tells the server a moment later. */
 export const removeEventSoon = createAction<SavedEvent>("events/removeEventSoon");
 export const undoEventRemoval = createAction<SavedEvent>("events/undoEventRemoval");

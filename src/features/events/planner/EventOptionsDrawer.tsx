@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { plainText } from "#core/plainText";
-import { dailyPlannerActions } from "#state/actions/events";
+import { dailyPlannerActions, type SavedEvent } from "#state/actions/events";
 import { routerPush } from "#state/actions/router";
 import { openSuccessToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
@@ -17,7 +17,7 @@ import { RemoveIcon } from "#ui/icons/RemoveIcon";
 import { ListRow } from "#ui/lists/ListRow";
 import { BottomDrawer } from "#ui/overlays/BottomDrawer";
 import { removalMark } from "../eventIds";
-import { removeEventSoon, type SavedEvent, undoEventRemoval } from "../removeEventSoonEpic";
+import { removeEventSoon, undoEventRemoval } from "../removeEventSoonEpic";
 import type { Dialogs } from "../useDialogs";
 
 interface Props {
