@@ -1,4 +1,4 @@
-import { NEVER, of, Subject, throwError } from "rxjs";
+import { delay, NEVER, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setCookie } from "#core/setCookie";
 import { driveEpic } from "#net/driveEpic";
@@ -10,6 +10,7 @@ import {
   linkBookingSuccess,
   loginSuccess,
   logout,
+  startLogin,
   syncUserDataAndVerifyToken,
   tokenVerifySuccess,
   verifyToken,
@@ -60,6 +61,25 @@ test("crew go to their own pages, whatever else is in the answer", () => {
   const actions = authSuccessProcessor({ type: "" }, initialState, {} as never, { enableBiometrics: true })(crew);
   expect(actions.map(({ type }) => type)).toEqual(["CREW_LOGIN_SUCCESS", "@@router/CALL_HISTORY_METHOD"]);
   expect(document.cookie).toContain('crewUser="9"');
+});
+
+test.each<[string, UserRecord, boolean]>([
+  ["the holder of the card", { token: "p", tollardId: "T1", details: { userName: "a@b.c" } }, false],
+  ["somebody else", { token: "p", details: { userName: "a@b.c" } }, true],
+])("who signs in where a key card has is %s: the guest of before leaves first, or needn't", async (_, user, isAnother) => {
+  const postJson = () => of(user).pipe(delay(100));
+  const dependencies = { postJson, authSuccessProcessor, cancelAllLocalNotifications: vi.fn() };
+  const { dispatch, emitted, setState } = driveEpic(epics, dependencies);
+  const holder = { ...initialState.account.user, token: "card", principal: "7", tollardId: "T1" };
+  setState((state) => ({ ...state, account: { ...state.account, user: holder } }));
+  dispatch(startLogin({ email: "a@b.c", password: "p" }));
+  await vi.advanceTimersByTimeAsync(100);
+  const types = emitted.map(([, { type }]) => type);
+  expect(types).toContain("network/updateNetworkState");
+  expect(types.slice(0, types.indexOf("LOGIN_SUCCESS"))).toEqual([
+    "START_WAITING_FOR",
+    ...(isAnother ? ["CLEAR_TOKEN", "logout/complete"] : []),
+  ]);
 });
 
 test("a newer record replaces what it has and leaves the rest", () => {
