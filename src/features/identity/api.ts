@@ -107,7 +107,9 @@ const verifyTokenEpic = createApiEpic({
   options: {
     filter: (_action, state) => {
       const network = selectNetworkState(state);
-      return (network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD) && !!selectAuthToken(state);
+      const isThere = network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD;
+      // A guest who is signing out needn't hear that the token is worth nothing any more.
+      return isThere && !!selectAuthToken(state) && !selectIsSigningOut(state);
     },
     // One sign-in sets off several of the triggers.
     throttle: { time: TIME_CONSTANTS.ONE_SECOND_MS },
@@ -163,7 +165,8 @@ const syncUserData = createApiEpic({
     filter: (_action, state) =>
       selectNetworkState(state) !== NETWORK_STATES.PENDING &&
       selectAuthType(state) === authTypeFull &&
-      !!selectTollardId(state),
+      !!selectTollardId(state) &&
+      !selectIsSigningOut(state),
   },
   successActionCreator: (reply: unknown) => [syncUserDataSuccess(reply), verifyToken()],
   failureActionCreator: (error) => [syncUserDataFailure({ error }), error.status === 401 && invalidAuthTokenDetected()],
