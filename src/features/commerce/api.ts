@@ -10,17 +10,15 @@ import { loginSuccess } from "#state/actions/account";
 import { appResume } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { populatePreCruiseSchedule } from "#state/actions/events";
-import { shorexBookingCancellationSuccess, startShorexBookingCancellation } from "#state/actions/excursions";
+import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
 import {
   aLaCartePurchaseAction,
   fetchPurchasesAction,
   getGatewayInfo,
   purchasePreCruiseCartItem,
-  purchasePreCruiseCartItemSuccess,
   purchasePreCruiseDiningCart,
   purchasePreCruiseExcursionAction,
-  purchasePreCruiseExcursionSuccess,
   saveGatewayInformation,
 } from "#state/actions/purchases";
 import { routerPush } from "#state/actions/router";
@@ -174,34 +172,17 @@ const aLaCartePurchase = createApiEpic({
 
 // What was bought
 
-const purchases = {
-  apiPath: (_action: unknown, state: RootState) => purchasesPath(state),
-  waitingIdentifier: fetchPurchasesAction.type,
-  successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
-};
-
-const isPreCruise = (_action: unknown, state: RootState) => selectUserIsPreCruise(state);
-
-/** After each purchase. */
+/** Anew after each purchase, which forces it; for the pages that show them every five minutes is enough. */
 const fetchPurchases = createApiEpic({
   name: "fetchPurchases",
-  triggeringActions: [
-    loginSuccess,
-    purchasePreCruiseCartItemSuccess,
-    purchasePreCruiseExcursionSuccess,
-    shorexBookingCancellationSuccess,
-    cartActions.purchaseCartItemsSuccess,
-  ],
-  options: { filter: isPreCruise },
-  ...purchases,
-});
-
-/** When a screen shows them. */
-const throttledFetchPurchases = createApiEpic({
-  name: "throttledFetchPurchases",
-  triggeringActions: [fetchPurchasesAction],
-  options: { filter: isPreCruise, throttle: { time: TIME_CONSTANTS.FIVE_MINUTES_MS } },
-  ...purchases,
+  triggeringActions: [loginSuccess, fetchPurchasesAction],
+  apiPath: (_action, state) => purchasesPath(state),
+  options: {
+    filter: (_action, state) => selectUserIsPreCruise(state),
+    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS },
+  },
+  waitingIdentifier: fetchPurchasesAction.type,
+  successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
 });
 
 const requestExcursionRefund = createApiEpic({
@@ -257,7 +238,6 @@ export const calls = [
   purchaseCartItem,
   aLaCartePurchase,
   fetchPurchases,
-  throttledFetchPurchases,
   requestExcursionRefund,
   getGatewayInfoEpic,
   getOfferData,

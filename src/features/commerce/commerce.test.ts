@@ -15,6 +15,7 @@ import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
 import { app as appSlices } from "#state/slices/app";
+import { completeTransaction } from "./completeTransaction";
 import { epics } from "./epics";
 import { alignItemList } from "./model/alignItemList";
 import { checkoutCard, purchaseCard } from "./model/cardPayment";
@@ -250,6 +251,16 @@ test("a card pays what the cart holds now, also on a payment page to which the g
   const { payload } = purchaseAction({ type: "cart" }, {}, {}, ashore()) as ReturnType<typeof checkOut>;
   expect(payload.data).toMatchObject({ bookingNumber: "QPC402", itemIds: ["s"], creditCardInfo: {} });
   expect(payload.confirmReturn).toMatchObject({ state: { payload: { cartDetails: { nonMorrickTotal: 149.35 } } } });
+});
+
+test.each([
+  ["as the screen shows it", [item], "@@router/CALL_HISTORY_METHOD"],
+  ["only once its latest item shows", [item, { ...item, id: "new" }], cartActions.getCart.type],
+  ["only once a removed item is gone", [], cartActions.getCart.type],
+])("a cart is paid %s", (_what, itemList, next) => {
+  const state = ashore();
+  const details = { guestSpaItems: [massage], nonMorrickTotal: 149.35 };
+  expect(completeTransaction({ ...state, cruise: { ...state.cruise, cart: { details, itemList } } }).type).toBe(next);
 });
 
 const lost = { message: "Failed to fetch" };

@@ -20,11 +20,12 @@ import type { ApiError } from "#core/ApiError";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { AppEpic } from "#net/EpicDependencies";
-import { signsOut } from "#state/actions/account";
+import { getPrecruisePartyAction, signsOut } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
 import {
   aLaCartePurchaseAction,
+  fetchPurchasesAction,
   type Purchase,
   purchaseAnswered,
   purchasePreCruiseCartItem,
@@ -97,6 +98,9 @@ const isUnanswered = (state: RootState, purchase: Purchase) =>
 const confirmPurchase = (reply: unknown, state: RootState, purchase: Purchase) => [
   purchaseAnswered(nameOf(purchase)),
   ...purchaseMade(reply, state, purchase),
+  // Both may have been asked for a moment ago.
+  fetchPurchasesAction({ force: true }),
+  getPrecruisePartyAction({ force: true }),
 ];
 
 /**
@@ -141,7 +145,8 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) => {
           if (made) return confirmPurchase({}, state$.value, purchase);
           return refusePurchase(error.status ? error : appMessages.purchaseFailed, state$.value, purchase);
         }),
-        catchError(() => of(refusePurchase(error, state$.value, purchase))),
+        // If this fails as well, the next page that shows the purchases asks again.
+        catchError(() => of([...refusePurchase(error, state$.value, purchase), fetchPurchasesAction({ force: true })])),
       );
       return whileBusy(purchaseUnanswered.type, outcome$);
     }),
