@@ -22,6 +22,7 @@ import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboar
 import type { Restaurant } from "#state/shapes/venues";
 import { Button } from "#ui/buttons/Button";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { AccentImageLayout } from "#ui/layout/backgrounds";
 import { HeroPage } from "#ui/layout/HeroPage";
@@ -91,7 +92,7 @@ function useSituation(restaurant: Restaurant) {
   const { DINING_PURCHASE, X_DINING } = useSelector(selectFeatureFlags);
   const isSailing = useSelector(selectIsSailing);
   const hasCruise = useSelector(selectIsBeforeVoyage) || isSailing;
-  const hasTable = !!useSelector(selectRestaurantsHaveAvailability)[restaurantKey];
+  const hasTable = !!useSettledSelector(selectRestaurantsHaveAvailability)[restaurantKey];
 
   useEffect(() => {
     if (!hasCruise) dispatch(updateShipsForRestaurant(restaurantKey, additionalLocationCodes));
@@ -110,8 +111,8 @@ function SheetLayout({ restaurant }: LayoutProps) {
   const { canReserve, hasCruise, showLocation, showReservationInfo } = useSituation(restaurant);
   const { X_DINING, VIRTUAL_DINING_QUEUE } = useSelector(selectFeatureFlags);
   const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
-  const isInTime = useSelector(selectIsInPreBookingWindow);
-  const isAhead = useSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isInTime = useSettledSelector(selectIsInPreBookingWindow);
+  const isAhead = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
   const hasFooter = useHasFooter();
   const orderLink = useOrderLink(restaurant);
 
