@@ -4,7 +4,7 @@ import { selectFormValues } from "#forms/formSelectors";
 import type { RootState } from "#state/RootState";
 import { findRestaurantByCode } from "#state/rules/dining";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectIsBeforeVoyage, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { createSelector, emptyRecord } from "#state/selectors/createSelector";
 import { selectRestaurants } from "#state/selectors/cruise";
 import { selectIsOnVoyage, selectIsSailing } from "#state/selectors/featureState";
@@ -52,7 +52,7 @@ export const selectRestaurantsForState = createSelector(
 
 type BookableRestaurant = Restaurant & { availability: Partial<TimedAvailability> };
 const selectRestaurantsWithAvailability = createSelector(
-  [selectRestaurants, selectRestaurantAvailability, selectIsBeforeVoyage],
+  [selectRestaurants, selectRestaurantAvailability, selectUserIsPreCruise],
   (restaurants, list, userIsPreCruise): Record<string, BookableRestaurant> =>
     Object.fromEntries(
       Object.entries(restaurants).map(([key, restaurant]) => {

@@ -5,7 +5,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { findRestaurantByCode } from "#state/rules/dining";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectIsBeforeVoyage } from "#state/selectors/bookings";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectRestaurants } from "#state/selectors/cruise";
 import type { Restaurant } from "#state/shapes/venues";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -26,8 +26,7 @@ export function ReserveDiningRoute() {
 }
 
 function Reservation({ restaurant }: { restaurant: Restaurant }) {
-  // Without a connection too, or what the guest has chosen would be lost with the page.
-  const isPreCruise = useSelector(selectIsBeforeVoyage);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   const { DINING_PURCHASE_PRECRUISE } = useSelector(selectFeatureFlags);
   const Page = DINING_PURCHASE_PRECRUISE && isPreCruise ? PreCruiseDiningReservationPage : ReserveDiningContainer;
   return <Page restaurant={restaurant} />;

@@ -15,7 +15,7 @@ import { refreshRestaurantsAction, updateShipsForRestaurant } from "#state/actio
 import { trackLinkClickAction, trackProductDetailViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
-import { selectIsBeforeVoyage, selectIsInPreBookingWindow } from "#state/selectors/bookings";
+import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectShipsForRestaurant } from "#state/selectors/cruise";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
@@ -91,8 +91,8 @@ function useSituation(restaurant: Restaurant) {
   const { restaurantKey, additionalLocationCodes } = restaurant;
   const { DINING_PURCHASE, X_DINING } = useSelector(selectFeatureFlags);
   const isSailing = useSelector(selectIsSailing);
-  const hasCruise = useSelector(selectIsBeforeVoyage) || isSailing;
-  const hasTable = !!useSettledSelector(selectRestaurantsHaveAvailability)[restaurantKey];
+  const hasCruise = useSelector(selectUserIsPreCruise) || isSailing;
+  const hasTable = !!useSelector(selectRestaurantsHaveAvailability)[restaurantKey];
 
   useEffect(() => {
     if (!hasCruise) dispatch(updateShipsForRestaurant(restaurantKey, additionalLocationCodes));
@@ -110,9 +110,10 @@ function useSituation(restaurant: Restaurant) {
 function SheetLayout({ restaurant }: LayoutProps) {
   const { canReserve, hasCruise, showLocation, showReservationInfo } = useSituation(restaurant);
   const { X_DINING, VIRTUAL_DINING_QUEUE } = useSelector(selectFeatureFlags);
-  const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
-  const isInTime = useSettledSelector(selectIsInPreBookingWindow);
-  const isAhead = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isOnShip = useSettledSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  const isInTime = useSelector(selectIsInPreBookingWindow);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isAhead = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED || isPreCruise;
   const hasFooter = useHasFooter();
   const orderLink = useOrderLink(restaurant);
 

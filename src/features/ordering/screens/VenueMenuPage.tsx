@@ -46,7 +46,7 @@ export function VenueMenuPage() {
   const { formatMessage } = useIntl();
   const { venueId, venue } = useVenue();
   const isOpening = useIsOpening(selectIsBusy);
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const [needsBooking, setNeedsBooking] = useState(false);
   usePageTitle(venue?.name, formatMessage(appMessages.venues));
   useFreshBasket(venueId, venue);
