@@ -61,7 +61,7 @@ export const selectIsBeforeVoyage = (state: RootState) =>
     !selectIsOnVoyage(state) &&
     !!selectNextBooking(state));
 export const selectActiveParty = (state: RootState) =>
-  selectUserIsPreCruise(state) ? selectPrecruiseParty(state) : selectParty(state);
+  selectIsBeforeVoyage(state) ? selectPrecruiseParty(state) : selectParty(state);
 
 export function selectCruisePhase(state: RootState) {
   if (selectIsOnCruise(state)) return CRUISE_PHASES.ON_CRUISE;
