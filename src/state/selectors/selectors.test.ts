@@ -1,15 +1,9 @@
 import { expect, test } from "vitest";
 import { initialState } from "../initialState";
 import type { RootState } from "../RootState";
-import type { PartyMember, ScheduleItem } from "../shapes/account";
+import type { ScheduleItem } from "../shapes/account";
 import { selectHasRouteAccess, selectParty, selectPrecruiseParty } from "./account";
-import {
-  selectActiveParty,
-  selectCruisePhase,
-  selectIsBeforeVoyage,
-  selectIsInPreBookingWindow,
-  selectUserIsPreCruise,
-} from "./bookings";
+import { selectCruisePhase, selectIsInPreBookingWindow, selectUserIsPreCruise } from "./bookings";
 import { selectConvoListWithName, selectCurrentConversationMessages, selectTotalUnreadChatCount } from "./chat";
 import { selectPortById } from "./cruise";
 import { selectCruiseEventsByDate, selectEventActivitiesForDate, selectEventsForSelectedDate } from "./events";
@@ -86,7 +80,7 @@ test("a guest at home with a cruise ahead is pre-cruise and may buy until three 
   const atHome = (now: string, network: "CLOUD" | "OFFLINE" = "CLOUD") =>
     stateWith({
       account: {
-        user: { ...initialState.account.user, token: "t", principal: "1", partyPrecruise: [{} as PartyMember] },
+        user: { ...initialState.account.user, token: "t", principal: "1" },
         cruiseBookings: [{ bookingNumber: "1", shipCode: "QP", sailDate: "20260710", disembarkationDate: "20260717" }],
       },
       app: { network },
@@ -94,9 +88,8 @@ test("a guest at home with a cruise ahead is pre-cruise and may buy until three 
     });
   expect(selectCruisePhase(atHome("2026-07-01T00:00Z"))).toBe("PRE_CRUISE");
   expect(selectUserIsPreCruise(atHome("2026-07-01T00:00Z"))).toBe(true);
-  expect(selectUserIsPreCruise(atHome("2026-07-01T00:00Z", "OFFLINE"))).toBe(false);
-  expect(selectIsBeforeVoyage(atHome("2026-07-01T00:00Z", "OFFLINE"))).toBe(true);
-  expect(selectActiveParty(atHome("2026-07-01T00:00Z", "OFFLINE"))).toHaveLength(1);
+  expect(selectUserIsPreCruise(atHome("2026-07-01T00:00Z", "OFFLINE"))).toBe(true);
+  expect(selectUserIsPreCruise(atHome("2026-07-10T09:00Z", "OFFLINE"))).toBe(false);
   expect(selectIsInPreBookingWindow(atHome("2026-07-07T06:59Z"))).toBe(true);
   expect(selectIsInPreBookingWindow(atHome("2026-07-07T07:00Z"))).toBe(false);
   expect(selectCruisePhase(initialState)).toBe("NO_CRUISE");

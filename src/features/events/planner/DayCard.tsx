@@ -15,6 +15,7 @@ import { selectShipDate } from "#state/selectors/ship";
 import { venueHoursModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
 import { BaseCard } from "#ui/cards/BaseCard";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ThermometerIcon } from "#ui/icons/ThermometerIcon";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { getDayHeroImage } from "#ui/planner/dayPictures";
@@ -39,7 +40,7 @@ interface Props {
 export function DayCard({ isoDate, days, isLandTour, children }: Props) {
   const { formatMessage } = useIntl();
   const isV2 = useIsPlannerV2();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   // The last port counts.
   const { atSea, portCode, date } = days.at(-1) as ItineraryDay;
   const [port] = useSelector((state: RootState) => selectPortById(state, portCode));

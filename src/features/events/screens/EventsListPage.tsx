@@ -35,6 +35,7 @@ import type { EventTag } from "#ui/cards/EventTags";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
@@ -62,7 +63,7 @@ export const EventsListPage = withNativeModal(function EventsListPage({
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   usePageTitle(formatMessage(appMessages.dailyPlanner));
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const isOnBoard = !NOT_ON_BOARD.includes(featureState);
   useEffect(() => void dispatch(fetchAnchorPageAction(brandAssetFolder, "events")), [dispatch]);
   const today = useSelector(selectShipDate);

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { Link, useLocation } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { buildComponentName } from "#analytics/buildComponentName";
@@ -11,6 +11,7 @@ import { getOpeningHours } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { DeckIcon } from "#ui/icons/DeckIcon";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { VenueHours } from "#ui/planner/VenueHours";
@@ -23,7 +24,7 @@ export function HoursPage() {
   const dispatch = useDispatch();
   const title = formatMessage(appMessages.hoursForDiningAndDrinks);
   usePageTitle(title);
-  const isOnCruise = useSelector(selectIsOnVoyage);
+  const isOnCruise = useSettledSelector(selectIsOnVoyage);
   useEffect(() => {
     dispatch(isOnCruise ? getOpeningHours() : routerReplace("/events"));
   }, [dispatch, isOnCruise]);

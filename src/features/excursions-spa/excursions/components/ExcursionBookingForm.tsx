@@ -8,7 +8,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { FieldArray } from "#forms/FieldArray";
 import { cartActions } from "#state/actions/cart";
-import { selectIsBeforeVoyage } from "#state/selectors/bookings";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import type { PartyMember } from "#state/shapes/account";
 import { AppForm } from "#ui/forms/AppForm";
 import { PartyCheckboxFields } from "#ui/forms/PartyCheckboxFields";
@@ -47,7 +47,7 @@ export function ExcursionBookingForm(props: Props) {
   const { excursion, party, departures, guestOptions, initialValues, isNew, hasOverlap, totalPrice, isCartMode } =
     props;
   const { formatMessage } = useIntl();
-  const isPreCruise = useSelector(selectIsBeforeVoyage);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   const { maxWeightAllowed, pricingImpactors = {}, nameExcursion, departure } = excursion;
   const { priceIsWeightDependent, surchargeAmount = 0, surchargeWeightLimit = 0 } = pricingImpactors;
   const formProps = useMemo(

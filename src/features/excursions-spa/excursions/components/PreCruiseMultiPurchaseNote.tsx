@@ -2,7 +2,7 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
-import { selectIsBeforeVoyage } from "#state/selectors/bookings";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { Body1 } from "#ui/text/Typography";
 
@@ -11,7 +11,7 @@ const HAS_BOOKING_SITE = byBrand({ QMR: true, VRX: true, LKQ: false });
 /** The brand's web site sells the excursions of several days at once. */
 export function PreCruiseMultiPurchaseNote() {
   const { formatMessage } = useIntl();
-  const isPreCruise = useSelector(selectIsBeforeVoyage);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   const followLink = useLinkHandler();
   if (!HAS_BOOKING_SITE || !isPreCruise) return null;
   const address = formatMessage(appMessages.preCruisePurchaseMultipleURL);

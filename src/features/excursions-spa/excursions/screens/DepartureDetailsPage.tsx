@@ -20,6 +20,7 @@ import { selectShipDateTime } from "#state/selectors/ship";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRouteProps } from "#ui/hooks/useRouteProps";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -153,7 +154,7 @@ function useCanBook(excursion: DatedExcursion) {
   const isBooked = useSelector((state: RootState) => selectIsRouteExcursionBooked(state, route));
   const disembarkDate = useSelector(selectUserEmbarkation)?.disembarkDate;
   const today = useSelector(selectShipDateTime);
-  const isAshore = useSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isAshore = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
   const isWindowOpen = useSelector(selectIsInPreBookingWindow);
   return !isBooked && (!isAshore || isWindowOpen) && hasOpenDeparture(excursion, [], { today, disembarkDate });
 }

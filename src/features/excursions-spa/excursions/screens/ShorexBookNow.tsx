@@ -20,7 +20,7 @@ import type { RootState } from "#state/RootState";
 import { getExcursionPricing } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectIsBeforeVoyage, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { PartyMember } from "#state/shapes/account";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
@@ -29,6 +29,7 @@ import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -62,7 +63,7 @@ export const ShorexBookNow = withErrorBoundary(
     const { excursion, isSearching } = useFetchedExcursion();
     const { party, isSearching: isSearchingParty, search } = useParty();
     useWhatBookingNeeds();
-    if (useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
+    if (useSettledSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
     if (isSearching || (excursion && isSearchingParty)) return <LoadingOverlay display />;
     if (!excursion) return <LifeRing offShipProtection />;
     if (!party.length) return <ExcursionsNotLoaded onRetry={search} />;
@@ -92,8 +93,7 @@ interface BookingProps {
 
 function Booking({ excursion, party }: BookingProps) {
   const { formatMessage } = useIntl();
-  // Also while the connection is gone: the form must not turn into that of the ship.
-  const isPreCruise = useSelector(selectIsBeforeVoyage);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   const isCartMode = !!useSelector(selectFeatureFlags).PROMOTIONS && isPreCruise;
   const user = useSelector(selectCurrentUser);
   const stored = useFormValues(FORM) as Partial<BookingValues>;

@@ -2,13 +2,13 @@ import { useEffect } from "react";
 import { useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectIsBeforeVoyage } from "#state/selectors/bookings";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { SpaBooking } from "../components/SpaBooking";
 
 /** For guests before their voyage, and on board where the spa takes bookings by the app. */
 export function SpaBookingPage() {
-  const isPreCruise = useSelector(selectIsBeforeVoyage);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   const isOpenOnBoard = !!useSelector(selectFeatureFlags).OSW_SPA_UI;
   const { treatmentID = "" } = useParams();
   const goBack = useGoBack();
