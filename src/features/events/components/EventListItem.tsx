@@ -7,7 +7,7 @@ import { durationMinutesText } from "#core/durations";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { plainText } from "#core/plainText";
 import { joinNames, toTitleCase } from "#core/text";
-import { formatTime, parseDateUtc } from "#core/time";
+import { formatTime, isAtLeisure, parseDateUtc } from "#core/time";
 import { namesOf } from "#state/rules/plannerItems";
 import type { Reservation } from "#state/rules/schedule";
 import { selectParty } from "#state/selectors/account";
@@ -17,7 +17,6 @@ import type { EventTag } from "#ui/cards/EventTags";
 import { LabelValue } from "#ui/text/LabelValue";
 import { Body2 } from "#ui/text/Typography";
 import { detectEventChanges } from "../detectEventChanges";
-import { isAtLeisure } from "../model/isAtLeisure";
 
 const { DINING, DINING_EVENT, EVENT, GIFT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
 

@@ -10,7 +10,7 @@ import { durationMinutesText, durationText } from "#core/durations";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { formatPrice } from "#core/money";
 import { plainText } from "#core/plainText";
-import { formatTime } from "#core/time";
+import { formatTime, isAtLeisure } from "#core/time";
 import type { PlannerItem } from "#state/rules/plannerItems";
 import { focusRing } from "#ui/buttons/focusRing";
 import { touchArea } from "#ui/buttons/touchArea";
@@ -21,7 +21,6 @@ import { PlusIcon } from "#ui/icons/PlusIcon";
 import { EventActivityIcon } from "#ui/planner/EventActivityIcon";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { typeRules } from "#ui/text/typeRules";
-import { isAtLeisure } from "../model/isAtLeisure";
 
 interface Props {
   item: PlannerItem;
