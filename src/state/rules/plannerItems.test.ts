@@ -40,6 +40,12 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
     ["Confirmed: Ms. Ada Lind, Bo Lind", "Bring boots", "Fish & chips"],
   ],
   [
+    "an excursion at the guests' leisure stands behind what has a time",
+    { type: "SHOREX", name: "Kayaks", dateDprt: "2026-05-12", meetingTime: "00:07" },
+    "Kayaks|23:59||SHOREX|",
+    [],
+  ],
+  [
     "dinner",
     { type: "DINING", name: "MAIN", displayName: "the grill", time: at("19:00"), mealPeriod: "DINNER", totalGuests: 1 },
     "the grill|19:00||LOCAL_DINING|",

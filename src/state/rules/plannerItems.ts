@@ -5,9 +5,9 @@ import { transportFlight, transportTransfer } from "#core/constants";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { plainText } from "#core/plainText";
 import { formatFullName, toTitleCase } from "#core/text";
-import { parseDateUtc, parseIsoUtc } from "#core/time";
+import { AT_YOUR_LEISURE, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { PartyMember, TourEvent } from "../shapes/account";
-import type { Reservation } from "./schedule";
+import { type Reservation, timeOfReservation } from "./schedule";
 
 /** Which glyph stands before an entry. */
 type ActivityAvatarType =
@@ -34,6 +34,8 @@ export interface PlannerItem {
   /** The editors' HTML, or lines of plain text. */
   description?: string | readonly string[];
   bookedUsers?: readonly string[];
+  /** An excursion that begins when the guest likes; it stands behind what has a time. */
+  isAtLeisure?: boolean;
   isLandTour?: boolean;
   isFlight?: boolean;
   /** Where its details are. */
@@ -149,17 +151,21 @@ function mapTourEvent(event: TourEvent, knowsTrains: boolean): PlannerItem | und
 function mapReservation(item: Reservation, party: readonly PartyMember[]): PlannerItem | undefined {
   const { type, url, duration, event } = item;
   switch (type) {
-    case SCHEDULE_ITEM_TYPES.SHOREX:
+    case SCHEDULE_ITEM_TYPES.SHOREX: {
+      const { meetingTime, dateDprt, timeDprt } = item;
+      const hasMeeting = !!meetingTime && meetingTime !== AT_YOUR_LEISURE;
       return {
         ...{ type, url, avatarType: "SHOREX" },
         id: item.idTourDprt,
         title: item.name,
-        startTime: item.meetingTime ? parseIsoUtc(`${item.dateDprt}T${item.meetingTime}`) : item.timeDprt,
+        startTime: (hasMeeting ? parseIsoUtc(`${dateDprt}T${meetingTime}`) : timeOfReservation(item)) ?? undefined,
+        isAtLeisure: !hasMeeting && !timeDprt,
         duration: duration && duration * 60,
         location: item.meetingPoint,
         bookedUsers: item.bookedUsers ?? [],
         description: describeShorexItem(item, party),
       };
+    }
     case SCHEDULE_ITEM_TYPES.DINING:
     case SCHEDULE_ITEM_TYPES.XDINING:
     case SCHEDULE_ITEM_TYPES.DINING_EVENT:

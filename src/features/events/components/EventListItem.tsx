@@ -17,7 +17,6 @@ import type { EventTag } from "#ui/cards/EventTags";
 import { LabelValue } from "#ui/text/LabelValue";
 import { Body2 } from "#ui/text/Typography";
 import { detectEventChanges } from "../detectEventChanges";
-import { isAtLeisure } from "../model/isAtLeisure";
 
 const { DINING, DINING_EVENT, EVENT, GIFT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
 
@@ -56,7 +55,7 @@ export function EventListItem({ event, button, tags, link, onAlert }: Props) {
 function useTimeLabel(event: Reservation) {
   const { formatMessage } = useIntl();
   const { type, name = "", timeDprt, time, meetingTime, deliveryLocation } = event;
-  if (type === SHOREX && isAtLeisure(timeDprt)) return formatMessage(appMessages.atYourLeisure);
+  if (type === SHOREX && !timeDprt?.isValid) return formatMessage(appMessages.atYourLeisure);
   if (type === GIFT) return formatMessage(/package/i.test(name) ? appMessages.barPackage : appMessages.gift);
   if (type === DINING && !time && deliveryLocation) return formatMessage(appMessages.diningPackage);
   const meeting = meetingTime ? parseDateUtc(meetingTime, "HH:mm") : undefined;

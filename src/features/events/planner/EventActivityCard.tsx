@@ -21,7 +21,6 @@ import { PlusIcon } from "#ui/icons/PlusIcon";
 import { EventActivityIcon } from "#ui/planner/EventActivityIcon";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { typeRules } from "#ui/text/typeRules";
-import { isAtLeisure } from "../model/isAtLeisure";
 
 interface Props {
   item: PlannerItem;
@@ -36,7 +35,7 @@ interface Props {
   onOptions?: (item: PlannerItem) => void;
 }
 
-const { EVENT, SHOREX, SPA } = SCHEDULE_ITEM_TYPES;
+const { EVENT, SPA } = SCHEDULE_ITEM_TYPES;
 
 /** Amounts stand out from the rest of a title. */
 const withBoldAmounts = (title = "") => title.replace(/\$\d+([.,]\d{1,9})*/g, "<b>$&</b>");
@@ -70,7 +69,7 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
         <div className="when">
           {hasTime && (
             <b>
-              {item.type === SHOREX && isAtLeisure(startTime)
+              {item.isAtLeisure
                 ? formatMessage(appMessages.atYourLeisure)
                 : startTime?.isValid && formatTime(startTime, false)}
             </b>
