@@ -66,13 +66,15 @@ test("the schedule follows what the guest adds, removes and reserves, until the 
 });
 
 const at = (time: string) => parseIsoUtc(`2026-05-12T${time}`);
+const SHOW = { startTime: at("21:00"), endTime: at("22:00") };
 test.each<[string, Record<string, object[]>, string, boolean]>([
   ["dinner, which takes as long as the window", { DINING: [{ time: at("19:00") }] }, "20:29", true],
   ["dinner that is over", { DINING: [{ time: at("19:00") }] }, "20:30", false],
   ["an excursion of four hours", { SHOREX: [{ timeDprt: at("09:00"), duration: 4 }] }, "12:30", true],
   ["a massage of 50 minutes", { SPA: [{ serviceDateTime: at("09:00"), duration: 50 }] }, "10:00", false],
-  ["a show", { EVENT: [{ event: { startTime: at("21:00"), endTime: at("22:00") } }] }, "20:00", true],
+  ["a show", { EVENT: [{ event: SHOW }] }, "20:00", true],
   ["a show after the window", { EVENT: [{ event: { startTime: at("21:30"), endTime: at("22:00") } }] }, "20:00", false],
+  ["a show that is called off", { EVENT: [{ event: { ...SHOW, active: false } }] }, "20:00", false],
   ["a gift", { GIFT: [{ name: "Flowers" }] }, "12:00", false],
 ])("%s (%o) is in the way at %s: %s", (_name, schedule, start, expected) => {
   expect(hasScheduleOverlap(schedule, at(start).toISO() ?? "")).toBe(expected);

@@ -106,6 +106,9 @@ test("a land tour has a card for each of its parts, gifts and tickets have none"
     "Lunch|23:59||LAND_TOURS_MOUNTAIN|",
   ]);
   expect(shown(tour, false)[1]?.card).toContain("LAND_TOURS_BUS");
+  const [transfer] = tour.tourEvents?.slice(1) ?? [];
+  const twice = toPlannerItems([{ type: "TOUR_EVENT", tourEvents: [transfer, transfer] as TourEvent[] }], { party });
+  expect(new Set(twice.map(({ id }) => id)).size).toBe(2);
   expect(
     [{ type: "GIFT" }, { type: "XDINING_EVENT" }, { type: "TOUR_EVENT" }].flatMap((item) => shown(item as Reservation)),
   ).toEqual([]);

@@ -121,17 +121,18 @@ const TOUR_EVENT_AVATAR_TYPES: Record<string, ActivityAvatarType> = {
 };
 const RAIL_TRANSFER_PATTERN = /^(Aldrevan|CRUISETRAIN:)/i;
 
-/** A part of a land tour. All but flights count for the whole day. */
-function mapTourEvent(event: TourEvent, knowsTrains: boolean): PlannerItem | undefined {
-  const { subType = "", name = "", description, date = "" } = event;
+/** A part of a land tour, by its place in the day. All but flights count for the whole day. */
+function mapTourEvent(event: TourEvent, index: number, knowsTrains: boolean): PlannerItem | undefined {
+  const { subType = "", name = "", description, date = "", portCode } = event;
   const isTrain = knowsTrains && subType === transportTransfer && RAIL_TRANSFER_PATTERN.test(name);
   const avatarType = isTrain ? "LAND_TOURS_TRAIN" : (TOUR_EVENT_AVATAR_TYPES[subType] ?? "LAND_TOURS_MOUNTAIN");
-  const common = { type: SCHEDULE_ITEM_TYPES.TOUR_EVENT, avatarType, isLandTour: true };
+  // A day may have two transfers of one name.
+  const id = [date, portCode, index].join();
+  const common = { type: SCHEDULE_ITEM_TYPES.TOUR_EVENT, id, avatarType, isLandTour: true };
   if (subType === transportFlight) {
     return {
       ...common,
       isFlight: true,
-      id: date + description,
       title: description,
       startTime: parseDateUtc(`${event.flightDate} ${event.flightDepartureTime}`, "yyyy-MM-dd h:mm a"),
       location: `${event.flightCarrierName} ${event.flightNumber}`,
@@ -141,7 +142,6 @@ function mapTourEvent(event: TourEvent, knowsTrains: boolean): PlannerItem | und
   if (name.trim() === "*") return undefined;
   return {
     ...common,
-    id: date + name,
     title: toTitleCase(name),
     startTime: parseIsoUtc(date),
     description: eventDescriptionLines(description),
@@ -215,7 +215,7 @@ export const toPlannerItems = (reservations: readonly Reservation[], { party, kn
   reservations
     .flatMap((item) =>
       item.type === SCHEDULE_ITEM_TYPES.TOUR_EVENT
-        ? (item.tourEvents ?? []).map((event) => mapTourEvent(event, knowsTrains))
+        ? (item.tourEvents ?? []).map((event, index) => mapTourEvent(event, index, knowsTrains))
         : mapReservation(item, party),
     )
     .filter((item) => !!item);
