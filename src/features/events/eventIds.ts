@@ -1,12 +1,21 @@
 import { createSelector } from "@reduxjs/toolkit";
+import { NETWORK_STATES } from "#core/states";
 import type { RootState } from "#state/RootState";
-import { selectWaiting } from "#state/selectors/app";
+import { selectNetworkState, selectWaiting } from "#state/selectors/app";
 
-/** The events that the guest has asked for and the ship hasn't confirmed yet. */
+/**
+ * The events that the guest has asked for and the ship hasn't confirmed yet. On board nobody asks what has become of
+ * them: there the schedule tells, and what isn't in it can be added.
+ */
 export const selectRequestedEventIds = createSelector(
-  [(state: RootState) => state.account.tickets],
-  (tickets): ReadonlySet<string> =>
-    new Set(tickets.map(({ request }) => String((request as { eventId?: string } | undefined)?.eventId))),
+  [
+    (state: RootState) => state.account.tickets,
+    (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP,
+  ],
+  (tickets, isOnShip): ReadonlySet<string> =>
+    new Set(
+      isOnShip ? [] : tickets.map(({ request }) => String((request as { eventId?: string } | undefined)?.eventId)),
+    ),
 );
 
 const REMOVAL = "removal of ";

@@ -20,6 +20,7 @@ import { selectIsOnVoyage, selectUserFeatureState } from "#state/selectors/featu
 import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
 import { Button } from "#ui/buttons/Button";
 import { useDayChoice } from "#ui/hooks/useDayChoice";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ItineraryIcon } from "#ui/icons/ItineraryIcon";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
 import { DayBand } from "#ui/planner/DayBand";
@@ -41,8 +42,8 @@ const WITHOUT_DAYS: readonly string[] = [FEATURE_STATES.AUTHENTICATED, FEATURE_S
 export function EventsHeader() {
   const hasPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
   const pathname = usePath();
-  const featureState = useSelector(selectUserFeatureState);
-  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const featureState = useSettledSelector(selectUserFeatureState);
+  const isPreCruise = useSettledSelector(selectUserIsPreCruise);
   const isDefaultView = useSelector(selectItineraryIsDefaultView);
   const hasDays = {
     "/events": !WITHOUT_DAYS.includes(featureState),
@@ -61,7 +62,7 @@ function EventsTabsHeader() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const pathname = usePath();
-  const isOnCruise = useSelector(selectIsOnVoyage);
+  const isOnCruise = useSettledSelector(selectIsOnVoyage);
   const options = useSelector(selectItineraryOptions);
   const active = useSelector(selectItineraryActiveToggle);
   useEffect(() => {

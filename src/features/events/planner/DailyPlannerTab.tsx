@@ -1,4 +1,3 @@
-import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
@@ -6,6 +5,7 @@ import { FEATURE_STATES } from "#core/states";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { DailyPlannerActivityList } from "./DailyPlannerActivityList";
 import { DayCard } from "./DayCard";
@@ -18,7 +18,7 @@ export function DailyPlannerTab() {
   const title = formatMessage(appMessages.dailyPlanner);
   usePageTitle(title);
   const { isoDate, days } = usePlannerDay();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   if (featureState === FEATURE_STATES.AUTHENTICATED || featureState === FEATURE_STATES.UNAUTHENTICATED) {
     return <AnchorPage pageId="events" pageRoot={brandAssetFolder} />;
   }

@@ -6,7 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES } from "#core/states";
 import { setSelectedDate } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
-import { selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectIsBeforeVoyage } from "#state/selectors/bookings";
 import { selectPortById } from "#state/selectors/cruise";
 import { selectIsOnVoyage, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
@@ -76,7 +76,7 @@ export function DayCard({ isoDate, days, isLandTour, children }: Props) {
 
 function DressCode({ isoDate }: { isoDate: string }) {
   const { formatMessage } = useIntl();
-  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isPreCruise = useSelector(selectIsBeforeVoyage);
   const name = useDressCodeLabel(isoDate);
   const [isOpen, setIsOpen] = useState(false);
   if (isPreCruise || !name) return null;
@@ -126,7 +126,7 @@ function VenueHoursLink({ isoDate }: { isoDate: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isOnCruise = useSelector(selectIsOnVoyage);
-  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isPreCruise = useSelector(selectIsBeforeVoyage);
   const today = useSelector(selectShipDate);
   if (!isOnCruise || isPreCruise || !today || isoDate < today) return null;
   const open = () => {

@@ -19,6 +19,7 @@ import { Button } from "#ui/buttons/Button";
 import { StatusBanner } from "#ui/cards/StatusBanner";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { ActivityChips } from "#ui/planner/ActivityChips";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
@@ -41,8 +42,8 @@ export function MyItineraryTab() {
   const title = formatMessage(appMessages.myItinerary);
   usePageTitle(title);
   const { isoDate, days } = usePlannerDay();
-  const featureState = useSelector(selectUserFeatureState);
-  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const featureState = useSettledSelector(selectUserFeatureState);
+  const isPreCruise = useSettledSelector(selectUserIsPreCruise);
 
   const isWithoutCruise = featureState === FEATURE_STATES.AUTHENTICATED && !isPreCruise;
   if (featureState === FEATURE_STATES.UNAUTHENTICATED || isWithoutCruise) {

@@ -23,6 +23,7 @@ import { selectIsBeforeVoyage } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { type ItineraryDay, selectItinerary } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { pageGround } from "#ui/layout/pageGround";
 import { SafeAreaPadding } from "#ui/layout/safeArea";
@@ -64,7 +65,7 @@ export function DailyPlannerPage() {
   const { pathname } = useLocation();
   const isV2 = useIsPlannerV2();
   const tab = pathname === PATHS[plannerTabItinerary] ? plannerTabItinerary : plannerTabPlanner;
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const isPreCruise = useSelector(selectIsBeforeVoyage);
   const itinerary = useSelector(selectItinerary);
   const today = useSelector(selectShipDate);
@@ -154,7 +155,7 @@ function useRefreshedDay(pathname: string, isoDate: string) {
 function PlannerPrompt({ isItinerary }: { isItinerary: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const [isOpen, setIsOpen] = useState(true);
   const isUnknown = featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
   if (!isUnknown && featureState !== FEATURE_STATES.ON_SHIP_NO_MATCH) return null;

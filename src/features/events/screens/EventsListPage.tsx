@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { shallowEqual, useDispatch, useSelector } from "react-redux";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -35,6 +35,7 @@ import type { EventTag } from "#ui/cards/EventTags";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
@@ -43,7 +44,7 @@ import { EventAccordion } from "../components/EventAccordion";
 import { EventListItem } from "../components/EventListItem";
 import { eventDetails } from "../components/eventDetails";
 import { PlaceholderRows } from "../components/PlaceholderRows";
-import { selectRequestedEventIds } from "../eventIds";
+import { selectBusyEventIds, selectRequestedEventIds } from "../eventIds";
 import { useDialogs } from "../useDialogs";
 import { useTrackEvent } from "../useTrackEvent";
 
@@ -63,7 +64,7 @@ export const EventsListPage = withNativeModal(function EventsListPage({
   const dispatch = useDispatch();
   usePageTitle(formatMessage(appMessages.dailyPlanner));
   const featureState = useSelector(selectUserFeatureState);
-  const isOnBoard = !NOT_ON_BOARD.includes(featureState);
+  const isOnBoard = !NOT_ON_BOARD.includes(useSettledSelector(selectUserFeatureState));
   useEffect(() => void dispatch(fetchAnchorPageAction(brandAssetFolder, "events")), [dispatch]);
   const today = useSelector(selectShipDate);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what there is to see changes with them
@@ -134,6 +135,7 @@ function useEventButton(nativeModal: NativeModalController) {
   const track = useTrackEvent();
   const saved = useSelector(selectMyItineraryMapForSelectedDate);
   const requestedIds = useSelector(selectRequestedEventIds);
+  const busyIds = useSelector(selectBusyEventIds, shallowEqual);
   const isAuthenticated = useSelector(selectIsAuthenticated);
   const principal = useSelector(selectPrincipal);
   const isSailing = useSelector(selectIsSailing);
@@ -161,13 +163,16 @@ function useEventButton(nativeModal: NativeModalController) {
         dispatch(addUserEvent({ event, force: true }));
       }
     };
-    const isPending = requestedIds.has(id);
+    const isRequested = requestedIds.has(String(id)) && !isAdded;
+    const isBusy = busyIds.includes(String(id));
     const label = isAdded ? appMessages.removeEventFromMyItinerary : appMessages.addEventToMyItinerary;
     return {
-      type: isPending ? "PENDING" : isAdded ? "CHECKMARK" : "ADD",
+      type: isRequested || isBusy ? "PENDING" : isAdded ? "CHECKMARK" : "ADD",
       label: formatMessage(label, { event: title }),
-      disabled: isPending,
-      onClick: press,
+      disabled: isRequested,
+      // It keeps the focus until the answer has come.
+      "aria-disabled": isBusy || undefined,
+      onClick: isBusy ? undefined : press,
     };
   };
 }

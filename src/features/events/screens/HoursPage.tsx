@@ -6,11 +6,14 @@ import { buildComponentName } from "#analytics/buildComponentName";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { NETWORK_STATES } from "#core/states";
 import { titleAttributes } from "#core/text";
 import { getOpeningHours } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
+import { selectNetworkState } from "#state/selectors/app";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { DeckIcon } from "#ui/icons/DeckIcon";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { VenueHours } from "#ui/planner/VenueHours";
@@ -23,10 +26,13 @@ export function HoursPage() {
   const dispatch = useDispatch();
   const title = formatMessage(appMessages.hoursForDiningAndDrinks);
   usePageTitle(title);
-  const isOnCruise = useSelector(selectIsOnVoyage);
+  const isOnCruise = useSettledSelector(selectIsOnVoyage);
+  // Who opens the app here isn't sent away before it knows where the guest is.
+  const isLooking = (useSelector(selectNetworkState) ?? NETWORK_STATES.PENDING) === NETWORK_STATES.PENDING;
   useEffect(() => {
-    dispatch(isOnCruise ? getOpeningHours() : routerReplace("/events"));
-  }, [dispatch, isOnCruise]);
+    if (isOnCruise) dispatch(getOpeningHours());
+    else if (!isLooking) dispatch(routerReplace("/events"));
+  }, [dispatch, isOnCruise, isLooking]);
   if (!isOnCruise) return null;
   return (
     <PageColumn>

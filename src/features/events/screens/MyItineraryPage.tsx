@@ -30,6 +30,7 @@ import { selectMyItineraryForSelectedDate } from "#state/selectors/schedule";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
@@ -58,8 +59,8 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   const { formatMessage } = useIntl();
   const title = formatMessage(appMessages.myItinerary);
   usePageTitle(title);
-  const featureState = useSelector(selectUserFeatureState);
-  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const featureState = useSettledSelector(selectUserFeatureState);
+  const isPreCruise = useSettledSelector(selectUserIsPreCruise);
   useRefreshedItinerary();
 
   const isDefaultView = useSelector(selectItineraryIsDefaultView);
