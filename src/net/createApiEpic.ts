@@ -121,6 +121,8 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       return defer(() => dependencies[type](path, requestOptions)).pipe(
         timeout(timeLimit),
         tap(() => pathTimes.set(path, Date.now())),
+        // Before the answer's own actions: one of them may end all that runs, and the others still count.
+        takeUntil(cancelled$),
         mergeMap((reply) => {
           // The status of an answer without content mustn't pass for what was asked for.
           if (reply === 204 && !acceptsNoContent) throw new TypeError("No content");
@@ -137,7 +139,6 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
             emit(() => descriptor.failureActionCreator?.(error, state$.value, action, dependencies)),
           );
         }),
-        takeUntil(cancelled$),
         tap((emitted) => descriptor.onCompleteEffect?.(emitted, action, state$.value, dependencies)),
       );
     };

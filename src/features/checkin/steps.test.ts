@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import type { CheckinGuest } from "#state/shapes/checkin";
+import { validatePassport } from "./documents/validateDocuments";
 import { validateEmergencyContact } from "./emergencyContact/validateEmergencyContact";
+import { fieldsToMend } from "./fieldErrors";
 import { AIRLINE_OPTIONS } from "./flights/airlines";
 import { AIRPORT_OPTIONS } from "./flights/airports";
 import { toApiFlightSegment, toFlightFormValues } from "./flights/flightValues";
@@ -89,6 +91,17 @@ test.each<[string, object, Record<string, string>]>([
 ])("what is wrong with %s", (_, errors, expected) => {
   const texts = Object.entries(errors).map(([name, error]) => [name, error.defaultMessage]);
   expect(Object.fromEntries(texts)).toEqual(expected);
+});
+
+test("what is on file and doesn't do any more is pointed out, what is yet to be given isn't", () => {
+  const passport = { documentNumber: "510077201", expirationDate: "2020-01-01" };
+  const flights = { before: { ...flight, arrivalTime: "" } };
+  const toMend = [
+    fieldsToMend(passport, validatePassport(passport, { disembarkDate: "2026-05-08T00:00:00.000Z" })),
+    fieldsToMend(flights, validateFlightDetails(flights)),
+    fieldsToMend({}, validateGuestInfo({})),
+  ];
+  expect(toMend).toEqual([["expirationDate"], ["before.arrivalTime"], []]);
 });
 
 test("a flight is stored by UTC days and comes back as it was typed", () => {

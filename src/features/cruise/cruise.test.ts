@@ -56,6 +56,20 @@ test.each<[string, Partial<RootState["account"]>, boolean]>([
   expect(types.includes("voyageChangeReset")).toBe(isReset);
 });
 
+test.each([
+  [["2026-02-01", "2026-02-08"], true],
+  [["2026-03-31", "2026-04-01", "2026-04-08"], false],
+  [[], false],
+])("on the same ship again, with the days %j stored, a sync begins anew: %s", (dates, isReset) => {
+  vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
+  const itinerary = dates.map((date) => ({ date, portCode: "SEA" }));
+  const { account } = state;
+  const ashore = { ...state, account: { ...account, itinerary, user: { ...account.user, token: "t" } } };
+  const types = onBookingSyncSuccess({ details: { bookings: [known] } }, ashore).map(({ type }) => type);
+  expect(types.includes("voyageChangeReset")).toBe(isReset);
+  vi.useRealTimers();
+});
+
 test("a sync that is answered with nothing leaves the voyage as it is", () => {
   const { dispatch, emitted, setState } = driveEpic(calls, { putJson: () => of(204) });
   const user = { ...state.account.user, token: "t", tollardId: "88" };

@@ -1,5 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
 import { shipCodeForName, shipNameForCode } from "#core/shipNames";
+import { parseDateUtc } from "#core/time";
 import {
   getParty,
   getPrecruisePartyAction,
@@ -17,7 +18,8 @@ import {
   selectParty,
   selectPrecruiseParty,
 } from "#state/selectors/account";
-import { selectNextBooking } from "#state/selectors/bookings";
+import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipCode } from "#state/selectors/ship";
 import type { UserRecord } from "#state/shapes/account";
 import { homepageActions } from "./homepage";
@@ -28,11 +30,18 @@ const hasVoyage = (state: RootState) =>
   selectHasConnectedToShip(state) ||
   [selectParty, selectPrecruiseParty, selectBookingVoyage].some((select) => select(state).length > 0);
 
+/** Between two voyages on one ship: the days, and all else that is stored, are those of the first. */
+function isVoyageOver(state: RootState) {
+  const sailDate = parseDateUtc(selectNextBooking(state)?.sailDate);
+  const days = selectItinerary(state);
+  return selectUserIsPreCruise(state) && days.length > 0 && days.every(({ date }) => date < sailDate);
+}
+
 /** The ship that the guest's next voyage is on now; null when there is no voyage, nothing when all is as before. */
 function newShip({ shipCode, details }: UserRecord, state: RootState) {
   if (shipCode && shipCode !== selectShipCode(state)) return { code: shipCode, name: shipNameForCode(shipCode) };
   const next = nextBookingOf(splitCruiseBookings(details?.bookings));
-  if (next?.shipName && next.shipName !== selectNextBooking(state)?.shipName) {
+  if (next?.shipName && (next.shipName !== selectNextBooking(state)?.shipName || isVoyageOver(state))) {
     return { code: shipCodeForName(next.shipName) ?? next.shipCode, name: next.shipName };
   }
   // Without a voyage before either there is nothing to forget but the page that the guest looks at.

@@ -5,7 +5,7 @@ import { selectNetworkState, selectWaiting } from "#state/selectors/app";
 
 /**
  * The events that the guest has asked for and the ship hasn't confirmed yet. On board nobody asks what has become of
- * them: there the schedule tells, and what isn't in it can be added.
+ * them: there the schedule says it.
  */
 export const selectRequestedEventIds = createSelector(
   [

@@ -1,5 +1,5 @@
 import { type Action, isAnyOf } from "@reduxjs/toolkit";
-import { filter, ignoreElements, map, mergeMap, tap } from "rxjs";
+import { distinctUntilChanged, filter, ignoreElements, map, mergeMap, tap } from "rxjs";
 import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { LocalStore } from "#core/LocalStore";
@@ -140,6 +140,15 @@ const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
     }),
   );
 
+/** The number on the app's icon is that of the messages which the guest hasn't read. */
+const unreadBadgeEpic: AppEpic = (_action$, state$, { updateBadge }) =>
+  state$.pipe(
+    map(selectTotalUnreadChatCount),
+    distinctUntilChanged(),
+    tap((count) => updateBadge(count)),
+    ignoreElements(),
+  );
+
 /** The messages of the next guest are counted anew. */
 const forgetChatNotificationEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -154,5 +163,6 @@ export const epics = [
   shorexConfirmationNotificationEpic,
   shorexFailureNotificationEpic,
   chatNotificationEpic,
+  unreadBadgeEpic,
   forgetChatNotificationEpic,
 ];

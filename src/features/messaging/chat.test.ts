@@ -12,6 +12,7 @@ import {
   chatContactSelected,
   chatWebsocketMessageReceived,
   createConversationSuccess,
+  deleteContactSuccess,
   getAllConversationsSuccess,
   getContactsSuccess,
   getMessagesInConversationSuccess,
@@ -108,6 +109,17 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [listed({ C: 0, D: 1 }), setActiveConversation("C"), leaveConversationSuccess({ convoList: [{ id: "C" }] })],
     ({ conversations, currentConversation }) => [conversations.unreadCountMap, currentConversation.id],
     [{ D: 1 }, null],
+  ],
+  [
+    "lists that the server has as null",
+    [
+      getContactsSuccess([contact]),
+      deleteContactSuccess(204 as never),
+      getAllConversationsSuccess({ convoList: null, unreadCountMap: null, userMap: null } as never),
+      getMessagesInConversationSuccess({ id: "C", messages: null } as never),
+    ],
+    ({ contacts, conversations, messagesRetrieved }) => [contacts, conversations, messagesRetrieved],
+    [[contact], { convoList: [], unreadCountMap: {}, userMap: {} }, 0],
   ],
   [
     "an action without a contact",

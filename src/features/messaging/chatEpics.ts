@@ -89,15 +89,15 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$, { getJson }) => {
     }
     return defer(() => getJson(conversationsPath(state$.value))).pipe(
       mergeMap((reply) => {
-        const conversations = reply as RootState["chat"]["conversations"];
+        const refreshed = getAllConversationsSuccess(reply as RootState["chat"]["conversations"]);
         const offset = page && { offsetTime: page.at(-1)?.sentAt, direction: "before" };
-        const isMoreToCome = !isOpened || !!conversations.unreadCountMap[id];
+        const isMoreToCome = !isOpened || !!refreshed.conversations.unreadCountMap[id];
         return [
           atEndOfMessages(id, !isMoreToCome),
           isMoreToCome
             ? startGetMessagesInConversation({ conversationId: id, ...offset, force: true })
             : openConversation(id),
-          getAllConversationsSuccess(conversations),
+          refreshed,
         ];
       }),
       catchError((error) => of(epicError("chatMessagesPagingEpic", error), getMessagesInConversationFailure(error))),
@@ -241,8 +241,9 @@ const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
     return dependencies.getJson(messagesPath(state$.value, conversationId, `?after=${former.since}`)).pipe(
       mergeMap((reply) => {
         const { messages } = reply as { messages: ChatMessage[] };
-        found$.next(getMessagesInConversationSuccess({ messages, direction: "after", id: conversationId }));
-        const sent = messages.find(
+        const found = getMessagesInConversationSuccess({ messages, direction: "after", id: conversationId });
+        found$.next(found);
+        const sent = found.conversation.messages.find(
           (message) => message.senderId === senderId && message.encryptedMessage === encryptedMessage,
         );
         if (!sent) return post$;

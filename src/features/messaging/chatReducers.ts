@@ -130,7 +130,7 @@ const currentConversation = createReducer(initial.currentConversation, (builder)
 const contacts = createReducer(initial.contacts, (builder) =>
   builder.addMatcher(
     isAnyOf(getContactsSuccess, addContactSuccess, deleteContactSuccess),
-    (_, action) => action.contacts,
+    (state, { contacts: changed }) => (Array.isArray(changed) ? changed : state),
   ),
 );
 

@@ -55,7 +55,7 @@ test("a fetch brings what is new or changed, drops what is gone and leaves the a
   ];
   const getJson = vi.fn(() => of(reply));
   const reduce = reducers.app.inbox.messages;
-  const { dispatch, setState, emitted } = driveEpic(epics, { getJson });
+  const { dispatch, setState, emitted } = driveEpic(epics, { getJson, updateBadge: vi.fn() });
   const change = (flag: boolean, principal?: string) =>
     setState((state) => ({
       ...state,

@@ -46,6 +46,7 @@ function drive(change: { [Key in keyof RootState]?: Partial<RootState[Key]> } = 
     getIntl: () => intl,
     logEvent: vi.fn(),
     scheduleLocalNotification: vi.fn(async () => {}),
+    updateBadge: vi.fn(),
     updateScheduledNotifications: vi.fn(),
   };
   const driven = driveEpic(epics, dependencies);
@@ -108,9 +109,9 @@ test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string]
   expect(remembered).toEqual(expected ? [{ type: "ADD_NOTIFICATION_DESTINATION", id: 1, destination }] : []);
 });
 
-test("new chat messages are announced once, and those of the next guest from the first on", async () => {
+test("new chat messages are announced once, and those of the next guest from the first on; the icon counts the unread ones", async () => {
   takePhone("ios");
-  const { act, scheduleLocalNotification, setState } = drive();
+  const { act, scheduleLocalNotification, setState, updateBadge } = drive();
   const announced = async (unread: number) => {
     setState((state) => ({
       ...state,
@@ -125,6 +126,7 @@ test("new chat messages are announced once, and those of the next guest from the
   expect(await announced(1)).toBe(1);
   takePhone("android");
   expect(await announced(9)).toBe(0);
+  expect(updateBadge.mock.calls).toEqual([[0], [3], [5], [1], [9]]);
 });
 
 test("the phone's reminders follow the schedule and the editors' messages, which are fetched each hour", async () => {

@@ -123,6 +123,11 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone whose clock 
       ["1 Kayaks 05-12T08:00"],
     ],
     [
+      "an excursion at the guest's leisure, with its survey when the ship leaves",
+      { schedule: { SHOREX: [tour({ timeDprt: "00:07", dateDprt: "2026-05-13" })] }, hasSurvey: true },
+      ["1 Kayaks 05-13T05:30", "2 Welcome back from your excursion 05-13T18:00"],
+    ],
+    [
       "an excursion for which the guest waits",
       { schedule: { SHOREX: [tour({ bookedUsers: [], waitingUsers: ["100"] })] }, hasSurvey: true },
       [],
@@ -192,6 +197,12 @@ test.each<[string, Situation, Situation, string[]]>([
     { schedule: { SHOREX: [tour()] } },
     { schedule: { SHOREX: [tour({ idTourDprt: 8, timeDprt: "14:00" })] } },
     ["2 Kayaks 05-12T12:30"],
+  ],
+  [
+    "the rest of the party goes without the guest",
+    { schedule: { SHOREX: [tour({ bookedUsers: ["100", "101"] })] } },
+    { schedule: { SHOREX: [tour({ bookedUsers: ["101"], waitingUsers: ["100"] })] } },
+    [],
   ],
   [
     "an event is given up",

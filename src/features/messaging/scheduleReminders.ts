@@ -45,11 +45,15 @@ const staleIds = (
     .filter(({ data }) => !currentIds.some((id) => String(id) === String(data?.[field])))
     .map(({ id }) => id);
 
+/** The schedule also has the excursions of the guest's party. */
+const ownExcursions = (state: RootState) =>
+  selectScheduleByType(state).SHOREX.filter(({ bookedUsers }) => bookedUsers?.includes(selectPrincipal(state) ?? ""));
+
 export const staleShorexNotificationIds = (state: RootState, notifications: readonly HeldNotification[]) =>
   staleIds(
     notifications,
     "idTourDprt",
-    selectScheduleByType(state).SHOREX.map(({ idTourDprt }) => idTourDprt),
+    ownExcursions(state).map(({ idTourDprt }) => idTourDprt),
   );
 export const staleEventNotificationIds = (state: RootState, notifications: readonly HeldNotification[]) =>
   staleIds(
@@ -88,12 +92,11 @@ function buildShorexReminder(
 export function shorexReminders(state: RootState, held: readonly HeldNotification[], intl: IntlShape): Reminder[] {
   const reminded = held.filter(({ data }) => data?.reminderType === "shorex");
   const hasSurvey = !!selectFeatureFlags(state).MEDALLIA_SHOREX_SURVEY;
-  return selectScheduleByType(state)
-    .SHOREX.filter(({ idTourDprt }) => !isAmong(reminded, "idTourDprt", idTourDprt))
+  return ownExcursions(state)
+    .filter(({ idTourDprt }) => idTourDprt && !isAmong(reminded, "idTourDprt", idTourDprt))
     .flatMap((excursion) => {
-      const isBooked = !!excursion.idTourDprt && excursion.bookedUsers?.includes(selectPrincipal(state) ?? "");
       const survey = hasSurvey && buildShorexSurveyNotification(excursion, state, intl);
-      return [isBooked && buildShorexReminder(excursion, state, intl), survey].filter((reminder) => !!reminder);
+      return [buildShorexReminder(excursion, state, intl), survey].filter((reminder) => !!reminder);
     });
 }
 

@@ -1,13 +1,17 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
+import { withoutNulls } from "#core/withoutNulls";
 import { plainCreator, withError } from "../plainCreator";
 import type { RootState } from "../RootState";
 import type { ChatContact, ChatContactAction, ChatMessage, Conversation } from "../shapes/chat";
 
 export const startGetAllConversations = plainCreator(ACTION_TYPES.START_GET_ALL_CONVERSATIONS);
+/** A guest who hasn't chatted yet may have null in place of the lists. */
 export const getAllConversationsSuccess = plainCreator(
   ACTION_TYPES.GET_ALL_CONVERSATIONS_SUCCESS,
-  (conversations: RootState["chat"]["conversations"]) => ({ conversations }),
+  (conversations: Partial<RootState["chat"]["conversations"]>) => ({
+    conversations: { convoList: [], unreadCountMap: {}, userMap: {}, ...withoutNulls(conversations) },
+  }),
 );
 export const getAllConversationsFailure = plainCreator(ACTION_TYPES.GET_ALL_CONVERSATIONS_FAILURE, withError);
 
@@ -33,7 +37,9 @@ export const startGetMessagesInConversation = plainCreator(
 );
 export const getMessagesInConversationSuccess = plainCreator(
   ACTION_TYPES.GET_MESSAGES_IN_CONVERSATION_SUCCESS,
-  (conversation: { id: string; messages: ChatMessage[]; direction?: string }) => ({ conversation }),
+  (conversation: { id: string; messages: ChatMessage[] | null; direction?: string }) => ({
+    conversation: { ...conversation, messages: conversation.messages ?? [] },
+  }),
 );
 export const getMessagesInConversationFailure = plainCreator(
   ACTION_TYPES.GET_MESSAGES_IN_CONVERSATION_FAILURE,

@@ -9,7 +9,7 @@ import { selectBoardingPass, selectParty, selectPrecruiseParty } from "./account
 import { selectFeatureFlags } from "./app";
 import { createSelector, emptyRecord } from "./createSelector";
 import { selectDayStart } from "./device";
-import { selectIsOnCruise, selectIsOnVoyage, selectUserFeatureState } from "./featureState";
+import { selectIsOnCruise, selectIsSailing, selectUserFeatureState } from "./featureState";
 import { selectShipDateTime, selectShipDayStart, selectShipTimeMillis } from "./ship";
 
 export const selectCruiseBookings = (state: RootState) => state.account.cruiseBookings;
@@ -51,15 +51,17 @@ export const selectNextBoardingPasses = createSelector([selectBoardingPass, sele
   return next ? passes.filter(({ bookingNumber }) => bookingNumber?.toUpperCase() === next) : passes;
 });
 
-/** Signed in, off the ship, with a cruise ahead. */
-export const selectUserIsPreCruise = (state: RootState) =>
-  selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED && !!selectNextBooking(state);
-/** The same, also while there is no connection: what belongs to the voyage ahead stays in sight. */
-export const selectIsBeforeVoyage = (state: RootState) =>
-  selectUserIsPreCruise(state) ||
-  (selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH &&
-    !selectIsOnVoyage(state) &&
-    !!selectNextBooking(state));
+/**
+ * Signed in, off the ship, with a cruise ahead. Also while there is no connection: what belongs to the voyage stays in
+ * sight, and what is being booked for it goes on.
+ */
+export function selectUserIsPreCruise(state: RootState) {
+  const featureState = selectUserFeatureState(state);
+  const booking = selectNextBooking(state);
+  if (featureState === FEATURE_STATES.AUTHENTICATED) return !!booking;
+  const isCutOff = featureState === FEATURE_STATES.NO_NETWORK_AUTH && !selectIsSailing(state);
+  return isCutOff && !!booking && !booking.currentCruise;
+}
 export const selectActiveParty = (state: RootState) =>
   selectUserIsPreCruise(state) ? selectPrecruiseParty(state) : selectParty(state);
 

@@ -57,7 +57,7 @@ const selectUserMapWithNames = createSelector(
   (userMap, contacts) => {
     if (!contacts) return null;
     const named = Object.entries(userMap).map(([id, user]): [string, ChatUserEntry] => {
-      const contact = user.name === null ? contacts.find(({ fidelioId }) => fidelioId === id) : undefined;
+      const contact = !user.name ? contacts.find(({ fidelioId }) => fidelioId === id) : undefined;
       return [id, contact ? { ...user, handle: contact.handle ?? null, name: contact.name } : user];
     });
     return Object.fromEntries(named);

@@ -4,6 +4,7 @@ import { AccountTabs } from "#features/identity/components/AccountTabs";
 import { MessagesTabs } from "#features/messaging/components/MessagesTabs";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
 
 const EventsHeader = lazyScreen(() => import("#features/events/components/EventsHeader"), "EventsHeader", true);
@@ -21,7 +22,7 @@ const PLANNER_PATHS = /^\/(events|itinerary)\/?$/i;
 export function SubHeaders() {
   const { pathname } = useLocation();
   const { DAILY_PLANNER, WALLET, INBOX, CHAT } = useSelector(selectFeatureFlags);
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
 
   const hasEventsHeader = /^\/hours\/?$/i.test(pathname) || (!DAILY_PLANNER && PLANNER_PATHS.test(pathname));
   const accountTabs = ["profile", "statement", "bookings", ...(WALLET ? ["wallet"] : [])];

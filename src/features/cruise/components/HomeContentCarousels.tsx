@@ -5,6 +5,7 @@ import { anchorImageSrc } from "#core/contentUrls";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectHomepageSections } from "#state/selectors/home";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { Body1 } from "#ui/text/Typography";
 import { homepageActions } from "../homepage";
 import { ContentCarousel } from "./ContentCarousel";
@@ -13,7 +14,7 @@ const LOADING = [homepageActions.getHomePageV2Content.type];
 
 /** What the editors show in this phase of the cruise. */
 export function HomeContentCarousels() {
-  const sections = useSelector(selectHomepageSections);
+  const sections = useSettledSelector(selectHomepageSections);
   const hasNothing = useSelector((state: RootState) => Object.keys(state.app.homepage.config).length === 0);
   const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
   if (hasNothing) {

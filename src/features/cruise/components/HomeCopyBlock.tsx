@@ -1,9 +1,9 @@
 import styled from "@emotion/styled";
-import { useSelector } from "react-redux";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { selectHomeCopyBlockForPhase } from "#state/selectors/home";
 import { Button } from "#ui/buttons/Button";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import type { TextProps } from "#ui/text/Text";
 import { Body1, H3 } from "#ui/text/Typography";
@@ -11,7 +11,7 @@ import { Body1, H3 } from "#ui/text/Typography";
 /** The editors' last word on the home page. */
 export function HomeCopyBlock() {
   const openLink = useLinkHandler();
-  const { copyBlockTitle, copy, urlLink, urlTitle } = useSelector(selectHomeCopyBlockForPhase) ?? {};
+  const { copyBlockTitle, copy, urlLink, urlTitle } = useSettledSelector(selectHomeCopyBlockForPhase) ?? {};
   const html = typeof copy === "string" ? copy : "";
   const hasLink = !!urlTitle && !!urlLink;
   if (!copyBlockTitle && !html && !hasLink) return null;

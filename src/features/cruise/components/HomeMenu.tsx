@@ -12,6 +12,7 @@ import { selectHomepageConfigForPhase } from "#state/selectors/home";
 import type { LabelledLink } from "#state/shapes/content";
 import { MenuTileSection } from "#ui/cards/MenuTileSection";
 import { useCountdown } from "#ui/hooks/useCountdown";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { MENU_ICONS } from "#ui/icons/menuIcons";
 import { SearchIcon } from "#ui/icons/SearchIcon";
 
@@ -30,7 +31,7 @@ export function HomeMenu({ onFollow, containerRef }: Props) {
   const { formatMessage } = useIntl();
   const { menu } = useSelector(selectHomepageConfigForPhase);
   const guestActions = useSelector(selectGuestActions);
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const booking = useSelector(selectNextBooking);
   // Midnight of the sail date where the phone is.
   const sailing = DateTime.fromFormat(booking?.sailDate ?? "", "yyyyMMdd").toISO() ?? "";

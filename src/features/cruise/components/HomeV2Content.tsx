@@ -96,9 +96,9 @@ export function HomeV2Content() {
 }
 
 function MarketingCards() {
-  const isForGuest = useSelector(selectShowPreNoCruiseV2);
+  const isForGuest = useSettledSelector(selectShowPreNoCruiseV2);
   const cards = useSelector(selectMarketingCards);
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   return isForGuest && <MarketingCardCarousel data={cards} featureState={featureState} />;
 }
 
@@ -121,7 +121,7 @@ function QuickLinks() {
 function Cruise101({ day, port }: ReturnType<typeof useHomeDay>) {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);
-  const phase = useSelector(selectHomePhase);
+  const phase = useSettledSelector(selectHomePhase);
   const { accordions, header } = useSelector(selectCruise101);
   const { heading, subHeading } = header.find(({ category }) => category.includes(phase)) ?? {};
   // The service sends what the editors have switched off, too.

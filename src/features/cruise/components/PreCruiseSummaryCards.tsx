@@ -9,7 +9,7 @@ import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { fetchBookingItinerary, fetchPorts } from "#state/actions/ship";
 import { getCruiseBookingInterval } from "#state/rules/bookings";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectBookingsByTime, selectIsBeforeVoyage, selectNextBoardingPasses } from "#state/selectors/bookings";
+import { selectBookingsByTime, selectNextBoardingPasses, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectBookingItineraries, selectPorts } from "#state/selectors/cruise";
 import { selectFleetShipData } from "#state/selectors/fleet";
 import type { CruiseBooking } from "#state/shapes/account";
@@ -21,7 +21,7 @@ import { PreCruiseSummaryCard } from "./PreCruiseSummaryCard";
 
 /** The voyages ahead: how long it is until then, and what there is to do before. */
 export function PreCruiseSummaryCards() {
-  const isPreCruise = useSelector(selectIsBeforeVoyage);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   const { PRE_NO_CRUISE_V2 } = useSelector(selectFeatureFlags);
   const { future } = useSelector(selectBookingsByTime);
   return isPreCruise && PRE_NO_CRUISE_V2 && future.length > 0 ? <Cards bookings={future} /> : null;

@@ -8,6 +8,7 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { Restaurant } from "#state/shapes/venues";
 import { useRefresh } from "#ui/hooks/useRefresh";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { ClassicReserveDiningForm } from "../components/ClassicReserveDiningForm";
 import { ReserveDiningPage } from "./ReserveDiningPage";
@@ -16,7 +17,7 @@ import { ReserveDiningPage } from "./ReserveDiningPage";
 export function ReserveDiningContainer({ restaurant }: { restaurant: Restaurant }) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const { DINING_UI_UPDATE } = useSelector(selectFeatureFlags);
   const loadParty = useCallback(() => {
     const isAshore = selectUserFeatureState(getState()) === FEATURE_STATES.OFF_SHIP_AUTH;

@@ -15,13 +15,14 @@ import { refreshRestaurantsAction, updateShipsForRestaurant } from "#state/actio
 import { trackLinkClickAction, trackProductDetailViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
-import { selectIsBeforeVoyage, selectIsInPreBookingWindow } from "#state/selectors/bookings";
+import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectShipsForRestaurant } from "#state/selectors/cruise";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
 import type { Restaurant } from "#state/shapes/venues";
 import { Button } from "#ui/buttons/Button";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { AccentImageLayout } from "#ui/layout/backgrounds";
 import { HeroPage } from "#ui/layout/HeroPage";
@@ -90,7 +91,7 @@ function useSituation(restaurant: Restaurant) {
   const { restaurantKey, additionalLocationCodes } = restaurant;
   const { DINING_PURCHASE, X_DINING } = useSelector(selectFeatureFlags);
   const isSailing = useSelector(selectIsSailing);
-  const hasCruise = useSelector(selectIsBeforeVoyage) || isSailing;
+  const hasCruise = useSelector(selectUserIsPreCruise) || isSailing;
   const hasTable = !!useSelector(selectRestaurantsHaveAvailability)[restaurantKey];
 
   useEffect(() => {
@@ -109,9 +110,9 @@ function useSituation(restaurant: Restaurant) {
 function SheetLayout({ restaurant }: LayoutProps) {
   const { canReserve, hasCruise, showLocation, showReservationInfo } = useSituation(restaurant);
   const { X_DINING, VIRTUAL_DINING_QUEUE } = useSelector(selectFeatureFlags);
-  const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  const isOnShip = useSettledSelector(selectNetworkState) === NETWORK_STATES.SHIP;
   const isInTime = useSelector(selectIsInPreBookingWindow);
-  const isAhead = useSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isAhead = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
   const hasFooter = useHasFooter();
   const orderLink = useOrderLink(restaurant);
 

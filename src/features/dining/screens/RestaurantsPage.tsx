@@ -6,7 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { anchorImageByKey } from "#core/contentUrls";
 import { refreshRestaurantsAction } from "#state/actions/dining";
 import { refreshCruiseItinerary } from "#state/actions/ship";
-import { selectIsBeforeVoyage } from "#state/selectors/bookings";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import { ImageTile } from "#ui/cards/ImageTile";
 import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
@@ -20,7 +20,7 @@ import { selectRestaurantsForState } from "../selectors";
 
 function useIntroduction() {
   const isSailing = useSelector(selectIsSailing);
-  const isPreCruise = useSelector(selectIsBeforeVoyage);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   if (isSailing) return appMessages.diningSubtitle;
   return isPreCruise ? appMessages.upcomingDining : appMessages.diningNoCruise;
 }

@@ -43,7 +43,7 @@ export function EventsHeader() {
   const hasPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
   const pathname = usePath();
   const featureState = useSettledSelector(selectUserFeatureState);
-  const isPreCruise = useSettledSelector(selectUserIsPreCruise);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   const isDefaultView = useSelector(selectItineraryIsDefaultView);
   const hasDays = {
     "/events": !WITHOUT_DAYS.includes(featureState),

@@ -42,11 +42,12 @@ export function ItineraryDayList(handlers: MyEventHandlers) {
       </BackToDay>
       {days.map((day, index) => {
         const isoDate = day.date.toISODate() ?? "";
+        // A day with two ports has two headings, and below them its entries.
+        const isLastOfDay = !days[index + 1]?.date.hasSame(day.date, "day");
         const items = (itemsByDate[isoDate] ?? []).filter(
           ({ type }) => hasTickets || type !== SCHEDULE_ITEM_TYPES.XDINING_EVENT,
         );
         return (
-          // A day with two ports has two.
           <section key={`${isoDate} ${day.description}`}>
             {day.isToday && !days[index - 1]?.isToday && <Today />}
             <DayHeader>
@@ -56,15 +57,17 @@ export function ItineraryDayList(handlers: MyEventHandlers) {
               <ItineraryDayTimes itineraryDay={day} />
               <DressCodeNote isoDate={isoDate} />
             </DayHeader>
-            <Rows>
-              {items.length > 0 ? (
-                <NearScreen isFirst={day.isToday} height={items.length * ROW_HEIGHT}>
-                  {() => items.map((item) => <MyEventRow key={keyOfEntry(item)} item={item} {...handlers} />)}
-                </NearScreen>
-              ) : (
-                <Body1 align="center">{formatMessage(appMessages.nothingYet)}</Body1>
-              )}
-            </Rows>
+            {isLastOfDay && (
+              <Rows>
+                {items.length > 0 ? (
+                  <NearScreen isFirst={day.isToday} height={items.length * ROW_HEIGHT}>
+                    {() => items.map((item) => <MyEventRow key={keyOfEntry(item)} item={item} {...handlers} />)}
+                  </NearScreen>
+                ) : (
+                  <Body1 align="center">{formatMessage(appMessages.nothingYet)}</Body1>
+                )}
+              </Rows>
+            )}
           </section>
         );
       })}

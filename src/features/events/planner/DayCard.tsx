@@ -6,7 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES } from "#core/states";
 import { setSelectedDate } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
-import { selectIsBeforeVoyage } from "#state/selectors/bookings";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectPortById } from "#state/selectors/cruise";
 import { selectIsOnVoyage, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
@@ -15,6 +15,7 @@ import { selectShipDate } from "#state/selectors/ship";
 import { venueHoursModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
 import { BaseCard } from "#ui/cards/BaseCard";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ThermometerIcon } from "#ui/icons/ThermometerIcon";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { getDayHeroImage } from "#ui/planner/dayPictures";
@@ -39,7 +40,7 @@ interface Props {
 export function DayCard({ isoDate, days, isLandTour, children }: Props) {
   const { formatMessage } = useIntl();
   const isV2 = useIsPlannerV2();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   // The last port counts.
   const { atSea, portCode, date } = days.at(-1) as ItineraryDay;
   const [port] = useSelector((state: RootState) => selectPortById(state, portCode));
@@ -76,7 +77,7 @@ export function DayCard({ isoDate, days, isLandTour, children }: Props) {
 
 function DressCode({ isoDate }: { isoDate: string }) {
   const { formatMessage } = useIntl();
-  const isPreCruise = useSelector(selectIsBeforeVoyage);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   const name = useDressCodeLabel(isoDate);
   const [isOpen, setIsOpen] = useState(false);
   if (isPreCruise || !name) return null;
@@ -126,7 +127,7 @@ function VenueHoursLink({ isoDate }: { isoDate: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isOnCruise = useSelector(selectIsOnVoyage);
-  const isPreCruise = useSelector(selectIsBeforeVoyage);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   const today = useSelector(selectShipDate);
   if (!isOnCruise || isPreCruise || !today || isoDate < today) return null;
   const open = () => {

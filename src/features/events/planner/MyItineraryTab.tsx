@@ -43,7 +43,7 @@ export function MyItineraryTab() {
   usePageTitle(title);
   const { isoDate, days } = usePlannerDay();
   const featureState = useSettledSelector(selectUserFeatureState);
-  const isPreCruise = useSettledSelector(selectUserIsPreCruise);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
 
   const isWithoutCruise = featureState === FEATURE_STATES.AUTHENTICATED && !isPreCruise;
   if (featureState === FEATURE_STATES.UNAUTHENTICATED || isWithoutCruise) {

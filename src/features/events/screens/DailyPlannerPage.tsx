@@ -19,7 +19,7 @@ import { routerPush, routerReplace } from "#state/actions/router";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
-import { selectIsBeforeVoyage } from "#state/selectors/bookings";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { type ItineraryDay, selectItinerary } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
@@ -66,7 +66,7 @@ export function DailyPlannerPage() {
   const isV2 = useIsPlannerV2();
   const tab = pathname === PATHS[plannerTabItinerary] ? plannerTabItinerary : plannerTabPlanner;
   const featureState = useSettledSelector(selectUserFeatureState);
-  const isPreCruise = useSelector(selectIsBeforeVoyage);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   const itinerary = useSelector(selectItinerary);
   const today = useSelector(selectShipDate);
 

@@ -60,7 +60,7 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   const title = formatMessage(appMessages.myItinerary);
   usePageTitle(title);
   const featureState = useSettledSelector(selectUserFeatureState);
-  const isPreCruise = useSettledSelector(selectUserIsPreCruise);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   useRefreshedItinerary();
 
   const isDefaultView = useSelector(selectItineraryIsDefaultView);

@@ -4,6 +4,7 @@ import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES } from "#core/states";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { PageHeading } from "#ui/text/PageHeading";
 
 const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED, NO_NETWORK_AUTH } = FEATURE_STATES;
@@ -11,7 +12,7 @@ const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED, NO_NETWORK_AUTH } = FEATUR
 /** The ship with the star is the next one of some guests, and under the feet of others. */
 export function DeckPlansHeader() {
   const { formatMessage } = useIntl();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const star = () => {
     if (featureState === PRE_BOARDING || (featureState === AUTHENTICATED && isPreCruise)) {

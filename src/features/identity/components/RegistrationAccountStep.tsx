@@ -17,6 +17,7 @@ import { FieldHelperText } from "#ui/forms/FieldHelperText";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { StepForm } from "#ui/forms/StepForm";
 import { TextField } from "#ui/forms/TextField";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { asyncValidateEmail } from "../asyncValidateEmail";
 import type { RegistrationValues } from "../model/registrationBody";
@@ -42,7 +43,7 @@ interface Props extends StepProps {
 /** How the new guest will sign in, and who it is. */
 export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Props) {
   const dispatch = useDispatch();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const onboard = featureState === FEATURE_STATES.ON_SHIP_AUTH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
   const isKnownByCard = !!useSelector(selectRegistrationFidelioId);
   const mayBePasswordless = useMayBePasswordless();

@@ -19,6 +19,7 @@ import { selectWifiModalOpen } from "#state/selectors/modals";
 import { Button } from "#ui/buttons/Button";
 import { onPicture } from "#ui/buttons/onPicture";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { edgeToEdge } from "#ui/layout/safeArea";
 import { cssUrl } from "#ui/media/cssUrl";
@@ -35,7 +36,7 @@ export function LandingPage() {
   const { pathname, search, state } = useLocation();
   const { name: pageName } = getAnalyticsPageInfo(pathname);
   const isLoginPending = useSelector(selectIsLoginPending);
-  const network = useSelector(selectNetworkState);
+  const network = useSettledSelector(selectNetworkState);
   const isOffline = network === NETWORK_STATES.OFFLINE;
   const isWifiHelpOpen = useSelector(selectWifiModalOpen);
   useEffect(() => {

@@ -1,5 +1,4 @@
 import { type ReactNode, useId } from "react";
-import { useSelector } from "react-redux";
 import { useNavigate } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -14,6 +13,7 @@ import { OptionLabel } from "#ui/forms/OptionLabel";
 import { RadioButton } from "#ui/forms/RadioButton";
 import { RadioGroupField } from "#ui/forms/RadioGroupField";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { Body1 } from "#ui/text/Typography";
 import { RecoveryActions, RecoveryPage } from "../components/RecoveryPage";
 
@@ -24,7 +24,7 @@ const RESET_CODE = 2;
 export function ResetOptionsPage() {
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.SEND_RESET_PREFERENCES);
   const navigate = useNavigate();
-  const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  const isOnShip = useSettledSelector(selectNetworkState) === NETWORK_STATES.SHIP;
   const options = [
     <>
       <FormattedMessage {...appMessages.emailInstructions} />{" "}

@@ -121,7 +121,7 @@ function ContactSearch() {
         aria-label={formatMessage(appMessages.searchContacts)}
         placeholder={label}
         value={text}
-        onChange={({ target }) => setText(target.value)}
+        onChange={({ target }) => (target.value ? setText(target.value) : clear())}
       />
       {text && (
         <IconButton type="button" aria-label={formatMessage(appMessages.clearContactSearch)} onClick={clear}>

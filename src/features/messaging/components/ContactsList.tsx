@@ -30,7 +30,11 @@ export function ContactsList() {
   const createdId = useSelector(selectCreatedConversationId);
   const isSearching = useSelector((state: RootState) => selectIsWaitingForAny(state, ["SEARCH_CHAT_USERS"]));
   const isBusy = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, ["CREATE_CONVERSATION", "ADD_CONTACT"]),
+    selectIsWaitingForAny(state, [
+      "CREATE_CONVERSATION",
+      "ADD_CONTACT",
+      ...(state.chat.contacts ? [] : ["GET_CONTACTS"]),
+    ]),
   );
 
   const open = (id: string) => {

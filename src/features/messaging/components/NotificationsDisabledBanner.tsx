@@ -22,15 +22,19 @@ function useNotificationsEnabled() {
   const [isEnabled, setIsEnabled] = useState(true);
   useEffect(() => {
     let isMounted = true;
-    const ask = async () => {
+    const read = async () => {
       const answer = await getDiagnosticPlugin()?.isRegisteredForRemoteNotifications?.();
       if (!isMounted || !answer) return;
       const { isRegisteredForRemoteNotifications, authorizationStatus } = answer;
       setIsEnabled(!!isRegisteredForRemoteNotifications || AUTHORIZED.includes(authorizationStatus));
     };
-    ask().catch((error) => console.error("Error checking notification status:", error));
+    const ask = () => read().catch((error) => console.error("Error checking notification status:", error));
+    ask();
+    // The guest comes back from the phone's settings.
+    document.addEventListener("resume", ask);
     return () => {
       isMounted = false;
+      document.removeEventListener("resume", ask);
     };
   }, []);
   return isEnabled;

@@ -9,6 +9,7 @@ import { CHAT_MODES } from "#state/shapes/chat";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { useRefresh } from "#ui/hooks/useRefresh";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { ChatInbox } from "../components/ChatInbox";
@@ -18,7 +19,7 @@ import { DeleteConversations } from "../components/DeleteConversations";
 export function ChatPage() {
   const dispatch = useDispatch();
   const mode = useSelector(selectChatMode);
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   useRefresh(
     useCallback(() => {
       dispatch(startGetAllConversations());

@@ -161,7 +161,7 @@ function ViewOrdersButton() {
   const navigate = useNavigate();
   const { pathname } = useLocation();
   const { trackButtonClick } = useAdobeAnalytics();
-  const isSignedIn = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
+  const isSignedIn = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
   const hasOrders = useSelector(
     (state: RootState) => state.app.ordering.orders.length + selectCurrentOrders(state).length > 0,
   );

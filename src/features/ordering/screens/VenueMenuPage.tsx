@@ -16,6 +16,7 @@ import type { OrderingVenue } from "#state/shapes/venues";
 import { Button } from "#ui/buttons/Button";
 import { StatusBanner } from "#ui/cards/StatusBanner";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { Divider } from "#ui/layout/boxes";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -42,7 +43,7 @@ export function VenueMenuPage() {
   const { formatMessage } = useIntl();
   const { venueId, venue } = useVenue();
   const isOpening = useIsOpening(selectIsBusy);
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const [needsBooking, setNeedsBooking] = useState(false);
   usePageTitle(venue?.name, formatMessage(appMessages.venues));
   useFreshBasket(venueId, venue);
@@ -138,7 +139,7 @@ function ViewCartButton({ address, cartCount, onBookingNeeded }: ViewCartButtonP
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
   const report = useReportLink();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const viewCart = () => {
     const order = `${address}/order`;
     report("View Cart", order, {}, "view-cart");

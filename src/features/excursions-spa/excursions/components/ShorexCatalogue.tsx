@@ -15,6 +15,7 @@ import { selectShipDateTime } from "#state/selectors/ship";
 import { Button } from "#ui/buttons/Button";
 import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { PaddedSection } from "#ui/layout/boxes";
 import { AutoFitGrid } from "#ui/layout/grids";
 import { PageMessage } from "#ui/layout/PageMessage";
@@ -67,7 +68,7 @@ const ShorexFetchError = () => (
 /** `onRetry` is set when nobody knows whether there are any. */
 function NoExcursionsMessage({ onRetry }: { onRetry?: () => void }) {
   const { formatMessage } = useIntl();
-  const isAshore = useSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isAshore = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
   const picture = <img src={featureImages.shorex} alt="" />;
   if (onRetry) {
     const action = (
@@ -102,7 +103,7 @@ function useCatalogue() {
   const disembarkDate = useSelector(selectUserEmbarkation)?.disembarkDate;
   const today = useSelector(selectShipDateTime);
   const isPreCruise = useSelector(selectUserIsPreCruise);
-  const hasVoyage = useSelector(selectUserFeatureState) !== FEATURE_STATES.AUTHENTICATED || isPreCruise;
+  const hasVoyage = useSettledSelector(selectUserFeatureState) !== FEATURE_STATES.AUTHENTICATED || isPreCruise;
   return sortCatalogue(
     firstOfEachTour(excursions).map((excursion) => ({
       ...excursion,
@@ -113,7 +114,7 @@ function useCatalogue() {
 
 /** What a card's button does beside leading on; undefined where the excursion can't be booked now. */
 function useBook() {
-  const isAshore = useSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isAshore = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
   const isWindowOpen = useSelector(selectIsInPreBookingWindow);
   const track = useBookClick();
   return (excursion: DatedExcursion & { bookable: boolean }) => {

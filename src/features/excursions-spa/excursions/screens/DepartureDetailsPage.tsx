@@ -22,6 +22,7 @@ import { Button } from "#ui/buttons/Button";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRouteProps } from "#ui/hooks/useRouteProps";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -168,7 +169,7 @@ function useCanBook(excursion: DatedExcursion) {
   const isBooked = useSelector((state: RootState) => selectIsRouteExcursionBooked(state, route));
   const disembarkDate = useSelector(selectUserEmbarkation)?.disembarkDate;
   const today = useSelector(selectShipDateTime);
-  const isAshore = useSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isAshore = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
   const isWindowOpen = useSelector(selectIsInPreBookingWindow);
   return !isBooked && (!isAshore || isWindowOpen) && hasOpenDeparture(excursion, [], { today, disembarkDate });
 }

@@ -30,6 +30,7 @@ import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -61,7 +62,7 @@ export const ShorexBookNow = withErrorBoundary(
     const { excursion, isSearching } = useFetchedExcursion();
     const party = useSelector(selectActiveParty);
     useWhatBookingNeeds(!party.length);
-    if (useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
+    if (useSettledSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
     if (!excursion && !isSearching) return <LifeRing offShipProtection />;
     if (!excursion || !party.length) return <LoadingOverlay display />;
     // Departures of one tour share the form.

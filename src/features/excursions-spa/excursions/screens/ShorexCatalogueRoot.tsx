@@ -12,6 +12,7 @@ import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useRefresh } from "#ui/hooks/useRefresh";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ShorexCatalogue } from "../components/ShorexCatalogue";
 import { selectHasShorexForSelectedDate, selectShorexSelectedDate } from "../selectors";
 
@@ -24,7 +25,7 @@ const SELLS_BEFORE_VOYAGE = byBrand({ QMR: true, VRX: true, LKQ: false });
 export function ShorexCatalogueRoot() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const date = useSelector(selectShorexSelectedDate) ?? undefined;
   const hasDay = useSelector(selectHasShorexForSelectedDate);

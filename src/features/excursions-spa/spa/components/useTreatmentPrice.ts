@@ -2,13 +2,13 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { formatPrice } from "#core/money";
-import { selectIsBeforeVoyage } from "#state/selectors/bookings";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { readPrice } from "../model/price";
 
 /** "From $149.00" before the voyage, on board the price; nothing when it isn't a number. */
 export function useTreatmentPrice(price?: string) {
   const { formatMessage } = useIntl();
-  const isPreCruise = useSelector(selectIsBeforeVoyage);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
   const amount = readPrice(price);
   if (amount === undefined) return undefined;
   const message = isPreCruise ? appMessages.preCruiseSpaPricePrefix : appMessages.cruiseSpaPricePrefix;

@@ -15,6 +15,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefresh } from "#ui/hooks/useRefresh";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { PaddedSection } from "#ui/layout/boxes";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { H1 } from "#ui/text/Typography";
@@ -29,7 +30,7 @@ export function SpaCataloguePage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.browseSpaCatalog));
   const store = useStore<RootState>();
-  const isAuthenticated = useSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isAuthenticated = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
   const services = useSelector(selectSpaServices);
   const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADS));
   const refresh = useCallback(() => {
