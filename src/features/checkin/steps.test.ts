@@ -23,12 +23,18 @@ test.each([
   ["without, from elsewhere", "US", "2065550142", ["1", "2065550142"], "12065550142"],
   ["of another country", "US", "447700900123", ["44", "7700900123"], "447700900123"],
   ["that begins like the code", "EG", "2065550", ["20", "2065550"], "202065550"],
+  ["with a plus", "US", "+447700900123", ["44", "7700900123"], "447700900123"],
 ])("a stored number %s is shown and saved again as the same", (_, country, number, shown, saved) => {
   const values = toGuestInfoValues(livingIn(country, number));
   expect([values.primaryNumberCode, values.primaryNumber]).toEqual(shown);
   const { addresses, middleName } = toGuestInfo(values);
   expect(addresses?.[0]?.phones?.map((phone) => phone.number)).toEqual([saved, ""]);
   expect(middleName).toBe("NMN");
+});
+
+test("a number typed with its code is saved with that one alone", () => {
+  const { addresses } = toGuestInfo({ primaryNumberCode: "1", primaryNumber: "+44 7700 900123" });
+  expect(addresses?.[0]?.phones?.[0]?.number).toBe("44 7700 900123");
 });
 
 test("what the server sends as null counts as not given", () => {
