@@ -7,6 +7,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import { driveEpic } from "#net/driveEpic";
+import { voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { shorexBookingCancellationSuccess, startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
@@ -353,10 +354,13 @@ test("an addition shows for a moment, and the cart is fetched anew", () => {
   expect(getJson).toHaveBeenCalledWith("/shopping/v1.0.0/companyCode/QMR/cart/bookingNumber/QPC402", expect.anything());
 });
 
-test("after an addition that has failed the cart shows what the server has: its answer may have been lost", () => {
+test.each([
+  ["an addition that has failed", cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa")],
+  ["a change of the voyage", voyageChangeReset()],
+])("after %s the cart shows what the server has", (_what, action) => {
   const getJson = vi.fn(() => of({ guestSpaItems: [massage] }));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
-  dispatch(cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa"));
+  dispatch(action);
   expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
 });
 
