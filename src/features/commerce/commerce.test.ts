@@ -253,6 +253,11 @@ function run(dependencies: Parameters<typeof driveEpic>[1], state = ashore()) {
   return { ...driven, actions: emitted };
 }
 
+const movesOf = (actions: Action[]) =>
+  (actions.filter(({ type }) => type.includes("CALL_HISTORY_METHOD")) as ReturnType<typeof replace>[]).map(
+    ({ payload }) => payload.args?.[0],
+  );
+
 const checkOut = () =>
   cartActions.purchaseCartItems(
     { itemIds: ["s"] },
@@ -372,6 +377,18 @@ const refund = startShorexBookingCancellation({
 });
 const addition = cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa");
 
+test.each([
+  ["paid meanwhile", [], ["/itinerary"]],
+  ["still there", [item], []],
+])("a reload of the payment page with a cart that is %s", (_what, itemList, expected) => {
+  const state = ashore();
+  const location = { pathname: "/purchase", search: "", hash: "", state: { type: "cart" } };
+  const cart = { details: {}, itemList };
+  const { dispatch, actions } = run({}, { ...state, cruise: { ...state.cruise, cart }, router: { location } });
+  dispatch(cartActions.getCartSuccess({}));
+  expect(movesOf(actions())).toEqual(expected);
+});
+
 test("a refund whose answer was lost is told once the places are free", () => {
   const places = (...guestItemId: string[]) => ({
     userSchedule: [{ schedule: [{ type: "SHOREX", data: [{ guestItemId }] }] }],
@@ -395,8 +412,7 @@ test.each([
   dispatch(action);
   setState(() => ashore(page));
   answer.next({});
-  const moves = actions().filter(({ type }) => type.includes("CALL_HISTORY_METHOD")) as ReturnType<typeof replace>[];
-  expect(moves.map(({ payload }) => payload.args?.[0])).toEqual(expected);
+  expect(movesOf(actions())).toEqual(expected);
 });
 
 test("the card gateway's session is asked for ashore alone", () => {
