@@ -93,6 +93,7 @@ test.each<[string, object, Record<string, string>]>([
   ["a contact without name", ofContact({ lastName: "" }), { lastName: "Enter full name of emergency contact" }],
   ["a flight", ofFlight({}), {}],
   ["five digits", ofFlight({ flightNumber: "20711" }), { flightNumber: "Input is too long." }],
+  ["a year of two digits", ofFlight({ arrivalDate: "0026-05-01" }), { arrivalDate: "Date is invalid or missing" }],
   ["no times", ofFlight({ arrivalTime: "" }), { arrivalTime: "Time is invalid or missing" }],
 ])("what is wrong with %s", (_, errors, expected) => {
   const texts = Object.entries(errors).map(([name, error]) => [name, error.defaultMessage]);
