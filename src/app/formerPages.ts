@@ -30,6 +30,8 @@ window.addEventListener("popstate", hideFormerPage);
 
 export function leavePagesBehind() {
   firstPlace = placeInHistory();
+  // A reload would show it again what it was given: a letter, say.
+  window.history.replaceState({ idx: firstPlace }, "");
   hasPagesAhead = true;
   try {
     sessionStorage.setItem(KEY, String(firstPlace));

@@ -83,6 +83,20 @@ describe("the stored state", () => {
     expect(storedEntry("account/user")).toEqual(initialState.account.user);
   });
 
+  test("ends with a sign-out in another tab, and so does what this one's page was given", () => {
+    const reload = vi.fn();
+    vi.stubGlobal("location", { pathname: "/inbox/M2", reload });
+    history.replaceState({ idx: 2, usr: "a letter" }, "");
+    const { account } = initialState;
+    keepStoredState(
+      store({ ...initialState, account: { ...account, user: { ...account.user, token: "t", principal: "7" } } }),
+    );
+    dispatchEvent(new StorageEvent("storage", { key: "root/account/user", newValue: null }));
+    expect(reload).toHaveBeenCalled();
+    expect(history.state).toEqual({ idx: 2 });
+    vi.unstubAllGlobals();
+  });
+
   test("is written when the phone is idle, a slice at a time", () => {
     const driven = store();
     keepStoredState(driven).write();

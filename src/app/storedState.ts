@@ -8,6 +8,7 @@ import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { selectIsSigningOut } from "#state/selectors/account";
 import type { AccountUser } from "#state/shapes/account";
+import { leavePagesBehind } from "./formerPages";
 import { migrateStoredTree, type StoredTree } from "./storedStateMigrations";
 
 /** How the state is kept on the device: one entry for each slice, so that a change writes little. */
@@ -136,6 +137,7 @@ export function keepStoredState(store: Store<RootState>) {
     // While this one signs out, the others know it already.
     if (guest === guestOf(store.getState().account.user) || (!guest && selectIsSigningOut(store.getState()))) return;
     isGivenUp = true;
+    if (guestOf(store.getState().account.user)) leavePagesBehind();
     // Opened again, the sign-out's own address would sign out whoever has come in meanwhile.
     if (location.pathname.startsWith("/logout")) location.replace("/landing");
     else location.reload();

@@ -12,6 +12,7 @@ import {
   mergeMap,
   type Observable,
   of,
+  retry,
   switchMap,
   take,
   takeUntil,
@@ -119,8 +120,11 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         }),
       );
       return defer(() => dependencies[type](path, requestOptions)).pipe(
+        retry({ count: options.repeats ?? 0, delay: FIVE_SECONDS_MS }),
         timeout(timeLimit),
         tap(() => pathTimes.set(path, Date.now())),
+        // Before the answer's own actions: one of them may end all that runs, and the others still count.
+        takeUntil(cancelled$),
         mergeMap((reply) => {
           // The status of an answer without content mustn't pass for what was asked for.
           if (reply === 204 && !acceptsNoContent) throw new TypeError("No content");
@@ -137,7 +141,6 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
             emit(() => descriptor.failureActionCreator?.(error, state$.value, action, dependencies)),
           );
         }),
-        takeUntil(cancelled$),
         tap((emitted) => descriptor.onCompleteEffect?.(emitted, action, state$.value, dependencies)),
       );
     };

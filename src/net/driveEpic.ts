@@ -40,5 +40,5 @@ export function driveEpic(
     dispatch({ type: "state changed" });
     replacement = undefined;
   };
-  return { dispatch, emitted, setState };
+  return { dispatch, emitted, getState: store.getState, setState };
 }

@@ -1,8 +1,8 @@
-import { ofType } from "redux-observable";
-import { map } from "rxjs";
+import { isAnyOf } from "@reduxjs/toolkit";
+import { filter, map } from "rxjs";
 import type { FeatureFlagEntry } from "#core/featureFlagTypes";
 import { FLEET_CODE } from "#core/settings";
-import { loginSuccess, logoutSuccess } from "#state/actions/account";
+import { clearToken, loginSuccess, logoutSuccess } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import { crewLoginSuccess } from "#state/actions/crew";
 import { loadFeatureFlagsSuccess } from "#state/actions/featureFlags";
@@ -20,6 +20,6 @@ export const evaluateFor = (flags: readonly FeatureFlagEntry[], state: RootState
 /** The list is evaluated anew at once; the server's own comes later. Without flags no page is drawn. */
 export const reevaluateFeatureFlagsEpic: AppEpic = (action$, state$) =>
   action$.pipe(
-    ofType(appStart.type, crewLoginSuccess.type, loginSuccess.type, logoutSuccess.type, updateActiveShip.type),
+    filter(isAnyOf(appStart, crewLoginSuccess, loginSuccess, logoutSuccess, clearToken, updateActiveShip)),
     map(() => evaluateFor(selectRawFeatureFlags(state$.value), state$.value)),
   );

@@ -215,7 +215,8 @@ export interface RootState {
     prebookingnotifications: { notifications: ContentRecord[] };
     /** After a reload what was a function isn't one any more. */
     pullRefresh: Record<string, unknown>;
-    purchasing: { info: GatewayInfo };
+    /** `unanswered` names the purchases that were sent and whose outcome isn't known. */
+    purchasing: { info: GatewayInfo; unanswered: string[] };
     rating: { promptDates: number[]; userRated: boolean };
     rawFeatureFlags: readonly FeatureFlagEntry[];
     registration: { secretQuestions: { question: string; questionId: string }[]; [field: string]: unknown };

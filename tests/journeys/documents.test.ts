@@ -86,7 +86,7 @@ test("documents of several kinds: each asks for its own, and takes the place of 
   // What is wrong with the field appears only then, and moves the checkbox.
   await page.getByRole("checkbox").check();
   await expect(next(page, "verify flight details")).toBeDisabled();
-  await page.getByLabel("Confirm Document #").fill(number);
+  await page.getByLabel("Confirm Document #").fill(`${number} `);
   // Typed for one guest on a sofa, and gone on with after a call.
   await page.getByLabel("Country of Birth").selectOption("Canada");
   await app.pass(2000);
@@ -95,8 +95,11 @@ test("documents of several kinds: each asks for its own, and takes the place of 
   await next(page, "verify flight details").click();
   await expect(page).toHaveURL("/checkin/0/flightDetails");
 
-  // A card without a number doesn't keep the passport's.
-  await page.goto("/checkin/0/travelDocument/nexusCard");
+  // A card without a number doesn't keep the passport's. Who has chosen the wrong one gets back to the choice.
+  await page.goto("/checkin/0/travelDocument/select");
+  await page.getByRole("button", { name: "Verify SENTRI Card" }).click();
+  await page.getByRole("button", { name: "Go back" }).click();
+  await page.getByRole("button", { name: "Verify NEXUS Card" }).click();
   await page.getByLabel("Country of Issue").selectOption("Canada");
   await page.getByLabel("Expiration Date").fill("2029-12-31");
   await page.getByLabel("Country of Birth").selectOption("Canada");

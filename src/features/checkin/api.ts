@@ -297,7 +297,7 @@ const removeCoveredPassengerEpic = createSave({
   trigger: saves.removeCoveredPassengerAction,
   type: "deleteJson",
   request: (_action, checkin, state) => {
-    const coverage = coverageOf(checkin.covered, checkin.passengers[checkin.selected]);
+    const coverage = coverageOf(checkin.covered, checkin.payers, checkin.passengers[checkin.selected]);
     return coverage && { path: `${coveredPath(checkin, state)}/${encodeURIComponent(coverage.idCheckinCovered)}` };
   },
   success: saves.removeCoveredPassengerActionSuccess,

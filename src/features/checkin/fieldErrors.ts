@@ -9,3 +9,13 @@ export const keepErrors = <Name extends string>(table: Record<Name, MessageDescr
 
 export const tooLong = (value: string | undefined, limit: number) =>
   (value?.length ?? 0) > limit && appMessages.inputTooLong;
+
+/**
+ * What is on file but doesn't do any more, such as a passport that has expired. The step's button rests until it is
+ * mended, so its field must say so before the guest has been there. Of a flight on file nothing may be missing either.
+ */
+export const fieldsToMend = (values: object, errors: Record<string, unknown> = {}) =>
+  Object.entries(errors).flatMap(([name, error]) => {
+    if (!(error as MessageDescriptor).id) return Object.keys(error as Errors).map((field) => `${name}.${field}`);
+    return (values as Record<string, unknown>)[name] ? name : [];
+  });

@@ -13,6 +13,7 @@ import {
 } from "#state/actions/checkin";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
+import { selectCheckin, selectCheckinPayers } from "#state/selectors/checkin";
 import type {
   CheckinGuest,
   EmergencyContactEntry,
@@ -236,6 +237,22 @@ test("a refused save opens the dialog and ends in the form, without the request 
   expect(JSON.stringify(emitted)).not.toContain("secret");
   // It may have been too old for the server: the next try sends a new one.
   expect(sent).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
+});
+
+test("the record of a voyage that is over doesn't count for the next one, nor is it changed", () => {
+  const { dispatch, sent, setState } = openStep();
+  const records: unknown[] = [];
+  for (const bookingNumber of ["q1", "Q2"]) {
+    setState((state) => {
+      const cruiseBookings = state.account.cruiseBookings.map((booking) => ({ ...booking, bookingNumber }));
+      const next = { ...state, account: { ...state.account, cruiseBookings } };
+      records.push(selectCheckin(next).bookingNumber, selectCheckinPayers(next).length);
+      return next;
+    });
+  }
+  expect(records).toEqual(["Q1", 1, undefined, 0]);
+  dispatch(contact);
+  expect(sent).toEqual([]);
 });
 
 test("only the guest's own payer is taken back, and nothing is sent where there is none", async () => {

@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import type { CheckinGuest } from "#state/shapes/checkin";
+import { validatePassport } from "./documents/validateDocuments";
 import { validateEmergencyContact } from "./emergencyContact/validateEmergencyContact";
+import { fieldsToMend } from "./fieldErrors";
 import { AIRLINE_OPTIONS } from "./flights/airlines";
 import { AIRPORT_OPTIONS } from "./flights/airports";
 import { toApiFlightSegment, toFlightFormValues } from "./flights/flightValues";
@@ -21,12 +23,18 @@ test.each([
   ["without, from elsewhere", "US", "2065550142", ["1", "2065550142"], "12065550142"],
   ["of another country", "US", "447700900123", ["44", "7700900123"], "447700900123"],
   ["that begins like the code", "EG", "2065550", ["20", "2065550"], "202065550"],
+  ["with a plus", "US", "+447700900123", ["44", "7700900123"], "447700900123"],
 ])("a stored number %s is shown and saved again as the same", (_, country, number, shown, saved) => {
   const values = toGuestInfoValues(livingIn(country, number));
   expect([values.primaryNumberCode, values.primaryNumber]).toEqual(shown);
   const { addresses, middleName } = toGuestInfo(values);
   expect(addresses?.[0]?.phones?.map((phone) => phone.number)).toEqual([saved, ""]);
   expect(middleName).toBe("NMN");
+});
+
+test("a number typed with its code is saved with that one alone", () => {
+  const { addresses } = toGuestInfo({ primaryNumberCode: "1", primaryNumber: "+44 7700 900123" });
+  expect(addresses?.[0]?.phones?.[0]?.number).toBe("44 7700 900123");
 });
 
 test("what the server sends as null counts as not given", () => {
@@ -89,6 +97,17 @@ test.each<[string, object, Record<string, string>]>([
 ])("what is wrong with %s", (_, errors, expected) => {
   const texts = Object.entries(errors).map(([name, error]) => [name, error.defaultMessage]);
   expect(Object.fromEntries(texts)).toEqual(expected);
+});
+
+test("what is on file and doesn't do any more is pointed out, what is yet to be given isn't", () => {
+  const passport = { documentNumber: "510077201", expirationDate: "2020-01-01" };
+  const flights = { before: { ...flight, arrivalTime: "" } };
+  const toMend = [
+    fieldsToMend(passport, validatePassport(passport, { disembarkDate: "2026-05-08T00:00:00.000Z" })),
+    fieldsToMend(flights, validateFlightDetails(flights)),
+    fieldsToMend({}, validateGuestInfo({})),
+  ];
+  expect(toMend).toEqual([["expirationDate"], ["before.arrivalTime"], []]);
 });
 
 test("a flight is stored by UTC days and comes back as it was typed", () => {

@@ -95,6 +95,8 @@ function OfferedCart() {
   useEffect(() => {
     if (!isShown) return;
     setWasRefused(false);
+    // The others of the booking fill the same cart, and prices change.
+    dispatch(cartActions.getCart());
     const { name, ...page } = getAnalyticsPageInfo("/cart");
     dispatch(trackPageViewAction(name, null, { ...page, pageType: page.type }));
   }, [isShown, dispatch]);

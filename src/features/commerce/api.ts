@@ -1,5 +1,4 @@
 import { ACTION_TYPES } from "#core/actionTypes";
-import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
@@ -11,24 +10,18 @@ import { loginSuccess } from "#state/actions/account";
 import { appResume } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { populatePreCruiseSchedule } from "#state/actions/events";
-import {
-  shorexBookingCancellationFailure,
-  shorexBookingCancellationSuccess,
-  startShorexBookingCancellation,
-} from "#state/actions/excursions";
+import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
 import {
   aLaCartePurchaseAction,
   fetchPurchasesAction,
   getGatewayInfo,
   purchasePreCruiseCartItem,
-  purchasePreCruiseCartItemSuccess,
   purchasePreCruiseDiningCart,
   purchasePreCruiseExcursionAction,
-  purchasePreCruiseExcursionSuccess,
   saveGatewayInformation,
 } from "#state/actions/purchases";
-import { routerPush, routerReplace } from "#state/actions/router";
+import { routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
 import { startWaitingFor } from "#state/actions/waiting";
 import type { GatewayInfo, RootState } from "#state/RootState";
@@ -40,23 +33,13 @@ import type { SurpriseOffer } from "#state/shapes/account";
 import type { CartDetails, CartItemRef } from "#state/shapes/cart";
 import { purchaseCard } from "./model/cardPayment";
 import { additionPath, cartPath, purchasesPath, removalPath } from "./paths";
-import {
-  handleALaCartePurchaseSuccess,
-  handleCheckoutSuccess,
-  onCartItemPurchaseSuccess,
-  onPreCruiseExcursionPurchaseSuccess,
-} from "./purchaseAnswers";
+import { isStillThere, rememberPage } from "./sentFrom";
 import { trackAddToCartFailure } from "./trackFailure";
-import { failPurchase } from "./unansweredPurchases";
+import { paidOnce } from "./unansweredPurchases";
 
 const companyCode = FLEET_CODE;
 const jsonType = { "Content-Type": "application/json" };
 const jsonHeaders = { "Client-Id": "mobile", ...jsonType };
-
-/** From which page each of these was sent: a guest who has left it isn't led on by a late answer. */
-const pages = new WeakMap<object, string | undefined>();
-const rememberPage = (action: object, { router }: RootState) => pages.set(action, router.location?.pathname);
-const isStillThere = (action: object, { router }: RootState) => pages.get(action) === router.location?.pathname;
 
 const hasBooking = (_action: unknown, state: RootState) => !!selectNextBooking(state);
 
@@ -124,9 +107,8 @@ const purchaseCartItemsEpic = createApiEpic({
   type: "postJson",
   apiPath: fillPath("/shopping/v1.0.0/companyCode/:companyCode/checkout", { companyCode }),
   apiOptions: ({ payload }) => ({ headers: jsonHeaders, body: payload.data }),
-  options: { filter: hasBooking },
-  successActionCreator: handleCheckoutSuccess,
-  failureActionCreator: failPurchase,
+  ...paidOnce,
+  options: { filter: (action, state) => hasBooking(action, state) && paidOnce.options.filter(action, state) },
 });
 
 // Single purchases
@@ -154,8 +136,7 @@ const purchasePreCruiseExcursion = createApiEpic({
     },
   }),
   waitingIdentifier: WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
-  successActionCreator: onPreCruiseExcursionPurchaseSuccess,
-  failureActionCreator: failPurchase,
+  ...paidOnce,
 });
 
 const shoppingPath = fillPath("/shopping/v1.0.0/companyCode/:fleetCode/purchase", { fleetCode: FLEET_CODE });
@@ -176,8 +157,7 @@ const purchaseCartItem = createApiEpic({
     },
   }),
   waitingIdentifier: WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
-  successActionCreator: onCartItemPurchaseSuccess,
-  failureActionCreator: failPurchase,
+  ...paidOnce,
 });
 
 /** A table where the guest pays on board for what is ordered. */
@@ -187,40 +167,22 @@ const aLaCartePurchase = createApiEpic({
   type: "postJson",
   apiPath: shoppingPath,
   apiOptions: ({ payload }, state) => ({ headers: jsonType, body: { ...buyer(state), cartItems: payload.items } }),
-  successActionCreator: handleALaCartePurchaseSuccess,
-  failureActionCreator: failPurchase,
+  ...paidOnce,
 });
 
 // What was bought
 
-const purchases = {
-  apiPath: (_action: unknown, state: RootState) => purchasesPath(state),
-  waitingIdentifier: fetchPurchasesAction.type,
-  successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
-};
-
-const isPreCruise = (_action: unknown, state: RootState) => selectUserIsPreCruise(state);
-
-/** After each purchase. */
+/** Anew after each purchase, which forces it; for the pages that show them every five minutes is enough. */
 const fetchPurchases = createApiEpic({
   name: "fetchPurchases",
-  triggeringActions: [
-    loginSuccess,
-    purchasePreCruiseCartItemSuccess,
-    purchasePreCruiseExcursionSuccess,
-    shorexBookingCancellationSuccess,
-    cartActions.purchaseCartItemsSuccess,
-  ],
-  options: { filter: isPreCruise },
-  ...purchases,
-});
-
-/** When a screen shows them. */
-const throttledFetchPurchases = createApiEpic({
-  name: "throttledFetchPurchases",
-  triggeringActions: [fetchPurchasesAction],
-  options: { filter: isPreCruise, throttle: { time: TIME_CONSTANTS.FIVE_MINUTES_MS } },
-  ...purchases,
+  triggeringActions: [loginSuccess, fetchPurchasesAction],
+  apiPath: (_action, state) => purchasesPath(state),
+  options: {
+    filter: (_action, state) => selectUserIsPreCruise(state),
+    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS },
+  },
+  waitingIdentifier: fetchPurchasesAction.type,
+  successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
 });
 
 const requestExcursionRefund = createApiEpic({
@@ -237,20 +199,7 @@ const requestExcursionRefund = createApiEpic({
   }),
   waitingIdentifier: ACTION_TYPES.START_SHOREX_BOOKING_CANCELLATION,
   onStartEffect: rememberPage,
-  successActionCreator: (response: unknown, state, action) => {
-    const { cancelledGuests, excursion, guestItemIds, totalRefund } = action;
-    const confirmation = `${state.router.location?.pathname}/confirmation`;
-    return [
-      shorexBookingCancellationSuccess(response),
-      formActions.reset(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST),
-      isStillThere(action, state) &&
-        routerReplace(confirmation, { response, cancelledGuests, excursion, guestItemIds, totalRefund }),
-    ];
-  },
-  failureActionCreator: (error) => [
-    shorexBookingCancellationFailure(error),
-    formActions.stopSubmit(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST, { _error: error }),
-  ],
+  ...paidOnce,
 });
 
 /** The session at the card gateway that the operator opens for the guest. */
@@ -289,7 +238,6 @@ export const calls = [
   purchaseCartItem,
   aLaCartePurchase,
   fetchPurchases,
-  throttledFetchPurchases,
   requestExcursionRefund,
   getGatewayInfoEpic,
   getOfferData,

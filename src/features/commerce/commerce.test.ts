@@ -1,5 +1,6 @@
+import type { Action } from "@reduxjs/toolkit";
 import type { replace } from "redux-first-history";
-import { NEVER, of, Subject, throwError } from "rxjs";
+import { NEVER, type Observable, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
@@ -7,12 +8,14 @@ import { NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import { driveEpic } from "#net/driveEpic";
 import { cartActions } from "#state/actions/cart";
-import { startShorexBookingCancellation } from "#state/actions/excursions";
+import { shorexBookingCancellationSuccess, startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
 import { getGatewayInfo } from "#state/actions/purchases";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
+import { app as appSlices } from "#state/slices/app";
+import { completeTransaction } from "./completeTransaction";
 import { epics } from "./epics";
 import { alignItemList } from "./model/alignItemList";
 import { checkoutCard, purchaseCard } from "./model/cardPayment";
@@ -220,8 +223,18 @@ const ashore = (path = "/purchase"): RootState => ({
   router: { location: { pathname: path, search: "", hash: "" } },
 });
 
+/** What the app keeps of a purchase under way. */
+const reduce = (state: RootState, action: Action): RootState => ({
+  ...state,
+  app: {
+    ...state.app,
+    purchasing: appSlices.purchasing(state.app.purchasing, action),
+    waiting: appSlices.waiting(state.app.waiting, action),
+  },
+});
+
 function run(dependencies: Parameters<typeof driveEpic>[1], state = ashore()) {
-  const driven = driveEpic(epics, dependencies);
+  const driven = driveEpic(epics, dependencies, reduce);
   driven.setState(() => state);
   const emitted = () => driven.emitted.map(([, action]) => action).filter(({ type }) => !/WAITING_FOR/.test(type));
   return { ...driven, actions: emitted };
@@ -238,6 +251,16 @@ test("a card pays what the cart holds now, also on a payment page to which the g
   const { payload } = purchaseAction({ type: "cart" }, {}, {}, ashore()) as ReturnType<typeof checkOut>;
   expect(payload.data).toMatchObject({ bookingNumber: "QPC402", itemIds: ["s"], creditCardInfo: {} });
   expect(payload.confirmReturn).toMatchObject({ state: { payload: { cartDetails: { nonMorrickTotal: 149.35 } } } });
+});
+
+test.each([
+  ["as the screen shows it", [item], "@@router/CALL_HISTORY_METHOD"],
+  ["only once its latest item shows", [item, { ...item, id: "new" }], cartActions.getCart.type],
+  ["only once a removed item is gone", [], cartActions.getCart.type],
+])("a cart is paid %s", (_what, itemList, next) => {
+  const state = ashore();
+  const details = { guestSpaItems: [massage], nonMorrickTotal: 149.35 };
+  expect(completeTransaction({ ...state, cruise: { ...state.cruise, cart: { details, itemList } } }).type).toBe(next);
 });
 
 const lost = { message: "Failed to fetch" };
@@ -280,18 +303,31 @@ test("a card that is charged slowly isn't charged twice: what isn't bought yet i
   expect(types).not.toContain("form/stopSubmit");
 });
 
-test("a checkout that was lost with the connection is found when it is sent again", () => {
-  const postJson = vi.fn(() => throwError(() => lost));
-  const getJson = vi.fn(() => throwError(() => lost));
-  const { dispatch, actions } = run({ postJson, getJson });
-  dispatch(checkOut());
-  vi.advanceTimersByTime(20_000);
-  // The server has sold the items already.
-  postJson.mockReturnValue(throwError(() => refused) as never);
-  getJson.mockReturnValue(of(withItem) as never);
-  dispatch(checkOut());
-  expect(actions().map(({ type }) => type)).toContain(cartActions.purchaseCartItemsSuccess.type);
-});
+test.each([
+  ["found", withItem, 0],
+  ["made", without, 1],
+])(
+  "a checkout that was lost with the connection, or in a reload, is %s when it is sent again",
+  (_what, bought, sent) => {
+    const first = run({ postJson: () => NEVER, getJson: () => NEVER });
+    first.dispatch(checkOut());
+    const { purchasing } = first.getState().app;
+
+    const postJson = vi.fn(() => of({}));
+    const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
+    const state = ashore();
+    const { dispatch, actions } = run({ postJson, getJson }, { ...state, app: { ...state.app, purchasing } });
+    const isConfirmed = () => actions().some(cartActions.purchaseCartItemsSuccess.match);
+    dispatch(checkOut());
+    vi.advanceTimersByTime(20_000);
+    // Nobody knows: better not at all than twice.
+    expect([postJson.mock.calls.length, isConfirmed()]).toEqual([0, false]);
+
+    getJson.mockReturnValue(of(bought));
+    dispatch(checkOut());
+    expect([postJson.mock.calls.length, isConfirmed()]).toEqual([sent, true]);
+  },
+);
 
 test("an addition shows for a moment, and the cart is fetched anew", () => {
   const getJson = vi.fn(() => of({}));
@@ -319,6 +355,18 @@ const refund = startShorexBookingCancellation({
   totalRefund: 1,
 });
 const addition = cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa");
+
+test("a refund whose answer was lost is told once the places are free", () => {
+  const places = (...guestItemId: string[]) => ({
+    userSchedule: [{ schedule: [{ type: "SHOREX", data: [{ guestItemId }] }] }],
+  });
+  const getJson = vi.fn(() => of(places("2:8"))).mockReturnValueOnce(of(places("1:7", "2:8")));
+  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  dispatch({ ...refund });
+  expect(actions().map(({ type }) => type)).not.toContain("form/stopSubmit");
+  vi.advanceTimersByTime(20_000);
+  expect(actions().map(({ type }) => type)).toContain(shorexBookingCancellationSuccess.type);
+});
 
 test.each([
   ["refund", "/shorex/5", refund, ["/shorex/5/confirmation"]],

@@ -1,18 +1,28 @@
 import type { Action } from "@reduxjs/toolkit";
 import { FORM_NAMES } from "#core/formNames";
+import { cartActions } from "#state/actions/cart";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectUserDetails } from "#state/selectors/account";
 import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
-import { selectCartDetails } from "#state/selectors/cruise";
+import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import type { PurchaseOrder } from "#state/shapes/purchases";
+import { cartCards } from "./model/cartSums";
 import { purchaseOfCart } from "./purchaseAction";
+
+/** After a change whose cart couldn't be fetched, the items and sums on the screen aren't those that would be paid. */
+function isAsShown(state: RootState) {
+  const shown = cartCards(selectCartDetails(state), []).map(({ item }) => item.cartItemId);
+  const listed = selectCartItemList(state).map(({ id }) => id);
+  return shown.length === listed.length && listed.every((id) => shown.includes(id));
+}
 
 /**
  * What completes the cart: the payment page when something is left to pay by card. In the last 72 hours everything goes
  * on the account on board.
  */
 export function completeTransaction(state: RootState): Action {
+  if (!isAsShown(state)) return cartActions.getCart();
   if (!selectIsInShorex72HourWindow(state) && selectCartDetails(state).nonMorrickTotal) {
     return routerPush("/purchase", { type: "cart" } satisfies PurchaseOrder);
   }

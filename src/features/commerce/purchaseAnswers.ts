@@ -1,8 +1,14 @@
+import type { Action } from "@reduxjs/toolkit";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
+import {
+  shorexBookingCancellationFailure,
+  shorexBookingCancellationSuccess,
+  startShorexBookingCancellation,
+} from "#state/actions/excursions";
 import {
   aLaCartePurchaseAction,
   type Purchase,
@@ -19,12 +25,14 @@ import { overlapWarning } from "#state/overlapWarning";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import type { ConfirmedPurchase, PurchaseAnswer } from "#state/shapes/purchases";
+import { isStillThere } from "./sentFrom";
 import { trackCheckoutFailure } from "./trackFailure";
 
 type Checkout = ReturnType<typeof cartActions.purchaseCartItems>;
 type ExcursionPurchase = ReturnType<typeof purchasePreCruiseExcursionAction>;
 type ItemPurchase = ReturnType<typeof purchasePreCruiseCartItem> | ReturnType<typeof purchasePreCruiseDiningCart>;
 type ALaCartePurchase = ReturnType<typeof aLaCartePurchaseAction>;
+type Refund = ReturnType<typeof startShorexBookingCancellation>;
 
 /** In the payment page's own place: going back must not lead to a card form with what is paid. */
 const openConfirmation = ({ router }: RootState, target: Target) =>
@@ -32,16 +40,12 @@ const openConfirmation = ({ router }: RootState, target: Target) =>
 const confirm = (state: RootState, purchase: ConfirmedPurchase) =>
   openConfirmation(state, { pathname: "/purchase/confirm", state: purchase });
 
-export const handleCheckoutSuccess = (reply: unknown, state: RootState, { payload }: Checkout) => [
+const handleCheckoutSuccess = (reply: unknown, state: RootState, { payload }: Checkout) => [
   cartActions.purchaseCartItemsSuccess(reply),
   openConfirmation(state, payload.confirmReturn),
 ];
 
-export const onPreCruiseExcursionPurchaseSuccess = (
-  response: PurchaseAnswer,
-  state: RootState,
-  action: ExcursionPurchase,
-) => {
+const onPreCruiseExcursionPurchaseSuccess = (response: PurchaseAnswer, state: RootState, action: ExcursionPurchase) => {
   const { excursion, confirmedGuests, totalPrice, surchargeAmount, dep } = action;
   return [
     purchasePreCruiseExcursionSuccess(response),
@@ -51,7 +55,7 @@ export const onPreCruiseExcursionPurchaseSuccess = (
   ].filter((next) => !!next);
 };
 
-export function onCartItemPurchaseSuccess(response: object, state: RootState, action: ItemPurchase) {
+function onCartItemPurchaseSuccess(response: object, state: RootState, action: ItemPurchase) {
   const { confirmedGuests, totalPrice, items } = action;
   const common = { response, confirmedGuests, totalPrice };
   const purchase: ConfirmedPurchase = purchasePreCruiseCartItem.match(action)
@@ -71,13 +75,37 @@ export function onCartItemPurchaseSuccess(response: object, state: RootState, ac
   return [purchasePreCruiseCartItemSuccess(response), confirm(state, purchase)];
 }
 
-export function handleALaCartePurchaseSuccess(response: object, state: RootState, { payload }: ALaCartePurchase) {
+function handleALaCartePurchaseSuccess(response: object, state: RootState, { payload }: ALaCartePurchase) {
   const { confirmedGuests, items, restaurant, prospectiveRestaurant } = payload;
   const table = { response, confirmedGuests, restaurant, prospectiveRestaurant, quantity: items[0]?.quantity };
   return [
     purchasePreCruiseCartItemSuccess(response),
     confirm(state, { type: "dining", payload: { ...table, totalPrice: 0 } }),
   ];
+}
+
+function handleRefundSuccess(response: unknown, state: RootState, action: Refund) {
+  const { cancelledGuests, excursion, guestItemIds, totalRefund } = action;
+  const confirmation = `${state.router.location?.pathname}/confirmation`;
+  return [
+    shorexBookingCancellationSuccess(response),
+    formActions.reset(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST),
+    ...(isStillThere(action, state)
+      ? [routerReplace(confirmation, { response, cancelledGuests, excursion, guestItemIds, totalRefund })]
+      : []),
+  ];
+}
+
+/** Tells the guest, and whoever shows what was bought. */
+export function purchaseMade(reply: unknown, state: RootState, purchase: Purchase): Action[] {
+  const response = reply as PurchaseAnswer;
+  if (cartActions.purchaseCartItems.match(purchase)) return handleCheckoutSuccess(reply, state, purchase);
+  if (purchasePreCruiseExcursionAction.match(purchase)) {
+    return onPreCruiseExcursionPurchaseSuccess(response, state, purchase);
+  }
+  if (aLaCartePurchaseAction.match(purchase)) return handleALaCartePurchaseSuccess(response, state, purchase);
+  if (startShorexBookingCancellation.match(purchase)) return handleRefundSuccess(reply, state, purchase);
+  return onCartItemPurchaseSuccess(response, state, purchase);
 }
 
 const PURCHASES = [
@@ -92,13 +120,16 @@ export const selectIsPaying = (state: RootState) => selectIsWaitingForAny(state,
 export const isAnswer = ({ status }: ApiError) => !!status && status < 500;
 
 /** Tells the guest on the page that has sent it. */
-export function refusePurchase(error: unknown, state: RootState, purchase: Purchase) {
+export function refusePurchase(error: unknown, state: RootState, purchase: Purchase): Action[] {
   const refuse = (form: string) => formActions.stopSubmit(form, { _error: error });
   if (cartActions.purchaseCartItems.match(purchase)) {
     const { form } = purchase.payload;
     trackCheckoutFailure(error, state, form);
     // Another phone may have changed the cart. Of a purchase in doubt it must still say what it was.
     return [refuse(form), ...(isAnswer(error as ApiError) ? [cartActions.getCart()] : [])];
+  }
+  if (startShorexBookingCancellation.match(purchase)) {
+    return [shorexBookingCancellationFailure(error), refuse(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST)];
   }
   if (purchasePreCruiseExcursionAction.match(purchase)) return [refuse(FORM_NAMES.MASTERCARD_PAYMENT)];
   const form = aLaCartePurchaseAction.match(purchase) ? FORM_NAMES.RESERVE_DINING : FORM_NAMES.MASTERCARD_PAYMENT;

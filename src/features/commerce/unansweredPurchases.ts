@@ -1,52 +1,68 @@
-import { catchError, concat, defer, filter, from, map, mergeMap, of, retry, switchMap, takeUntil, timer } from "rxjs";
+import { type Action, isAnyOf } from "@reduxjs/toolkit";
+import {
+  catchError,
+  concat,
+  defaultIfEmpty,
+  defer,
+  filter,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  retry,
+  switchMap,
+  takeUntil,
+  timer,
+} from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import { WAITING_FOR } from "#core/waitingFor";
 import type { AppEpic } from "#net/EpicDependencies";
-import { signsOut } from "#state/actions/account";
+import { getPrecruisePartyAction, signsOut } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
+import { startShorexBookingCancellation } from "#state/actions/excursions";
 import {
   aLaCartePurchaseAction,
+  fetchPurchasesAction,
   type Purchase,
+  purchaseAnswered,
   purchasePreCruiseCartItem,
+  purchasePreCruiseDiningCart,
   purchasePreCruiseExcursionAction,
+  purchaseSent,
   purchaseUnanswered,
 } from "#state/actions/purchases";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
 import type { ScheduleDay } from "#state/shapes/account";
 import type { CartDetails } from "#state/shapes/cart";
-import { type Expected, expectedOfCart, isBought } from "./model/isBought";
+import { type Expected, expectedOfCart, isBought, isRefunded } from "./model/isBought";
 import { purchasesPath } from "./paths";
-import {
-  handleALaCartePurchaseSuccess,
-  handleCheckoutSuccess,
-  isAnswer,
-  onCartItemPurchaseSuccess,
-  onPreCruiseExcursionPurchaseSuccess,
-  refusePurchase,
-} from "./purchaseAnswers";
+import { isAnswer, purchaseMade, refusePurchase } from "./purchaseAnswers";
 
-const { FIVE_SECONDS_MS } = TIME_CONSTANTS;
+const { FIVE_SECONDS_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
-/** The last purchase that wasn't answered. Its next refusal may mean that it was made already. */
-let inDoubt: string | undefined;
+const isCardPurchase = isAnyOf(
+  purchasePreCruiseExcursionAction,
+  purchasePreCruiseCartItem,
+  purchasePreCruiseDiningCart,
+);
+const isPurchase = isAnyOf(
+  isCardPurchase,
+  cartActions.purchaseCartItems,
+  aLaCartePurchaseAction,
+  startShorexBookingCancellation,
+);
 
-const goodsOf = (purchase: Purchase) => {
-  if (cartActions.purchaseCartItems.match(purchase)) return (purchase.payload.data as { itemIds: string[] }).itemIds;
-  if (purchasePreCruiseExcursionAction.match(purchase)) return purchase.confirmedGuests;
-  return aLaCartePurchaseAction.match(purchase) ? purchase.payload.items : purchase.items;
-};
-const nameOf = (purchase: Purchase) => JSON.stringify(goodsOf(purchase));
-
-/** What a failure leads to. A lost answer says nothing: the purchase may have been made, and paid. */
-export function failPurchase(error: ApiError, state: RootState, purchase: Purchase) {
-  if (isAnswer(error) && inDoubt !== nameOf(purchase)) return refusePurchase(error, state, purchase);
-  return purchaseUnanswered(purchase, error);
-}
+/** What `app.waiting` holds while it is sent. */
+const waitingFor = (purchase: Purchase) =>
+  isCardPurchase(purchase) ? WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE : purchase.type;
 
 /** What the purchases must hold if it was made. */
-function expectedOf(purchase: Purchase): Expected[] {
+function expectedOf(purchase: Exclude<Purchase, ReturnType<typeof startShorexBookingCancellation>>): Expected[] {
   if (cartActions.purchaseCartItems.match(purchase)) {
     const { data, confirmReturn } = purchase.payload;
     const { state } = confirmReturn as { state?: { payload?: { cartDetails?: CartDetails } } };
@@ -68,38 +84,90 @@ function expectedOf(purchase: Purchase): Expected[] {
   return [{ type: "DINING", restaurantId: order.restaurant.secondaryFlowId, start, guestIds }];
 }
 
-function confirmPurchase(purchase: Purchase, state: RootState) {
-  if (cartActions.purchaseCartItems.match(purchase)) return handleCheckoutSuccess(undefined, state, purchase);
-  if (purchasePreCruiseExcursionAction.match(purchase)) return onPreCruiseExcursionPurchaseSuccess({}, state, purchase);
-  if (aLaCartePurchaseAction.match(purchase)) return handleALaCartePurchaseSuccess({}, state, purchase);
-  return onCartItemPurchaseSuccess({}, state, purchase);
-}
+const isIn = (days: readonly ScheduleDay[] | undefined, purchase: Purchase) =>
+  startShorexBookingCancellation.match(purchase)
+    ? !!days && isRefunded(days, purchase.guestItemIds)
+    : isBought(days ?? [], expectedOf(purchase));
+
+/** The same for each try, whatever card pays. */
+const nameOf = (purchase: Purchase) =>
+  JSON.stringify(startShorexBookingCancellation.match(purchase) ? purchase.guestItemIds : expectedOf(purchase));
+const isUnanswered = (state: RootState, purchase: Purchase) =>
+  selectPurchasing(state).unanswered.includes(nameOf(purchase));
+
+const confirmPurchase = (reply: unknown, state: RootState, purchase: Purchase) => [
+  purchaseAnswered(nameOf(purchase)),
+  ...purchaseMade(reply, state, purchase),
+  // Both may have been asked for a moment ago.
+  fetchPurchasesAction({ force: true }),
+  getPrecruisePartyAction({ force: true }),
+];
+
+/**
+ * What the calls of all purchases have in common. A lost answer says nothing: the purchase may have been made, and paid.
+ * Until the servers have said so it isn't sent again, not even after a reload.
+ */
+export const paidOnce = {
+  options: { filter: (purchase: Purchase, state: RootState) => !isUnanswered(state, purchase) },
+  onStartActionCreator: (purchase: Purchase) => purchaseSent(nameOf(purchase)),
+  successActionCreator: confirmPurchase,
+  failureActionCreator: (error: ApiError, state: RootState, purchase: Purchase) =>
+    isAnswer(error)
+      ? [purchaseAnswered(nameOf(purchase)), ...refusePurchase(error, state, purchase)]
+      : purchaseUnanswered(purchase, error),
+};
 
 /** Asks the servers what has become of a purchase, so that the guest pays once and is told which it is. */
-export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) =>
-  action$.pipe(
+export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) => {
+  const isMade = (purchase: Purchase) =>
+    defer(() => getJson(purchasesPath(state$.value), { timeout: THIRTY_SECONDS_MS })).pipe(
+      retry({ count: 2, delay: FIVE_SECONDS_MS }),
+      map((reply) => isIn((reply as { userSchedule?: ScheduleDay[] }).userSchedule, purchase)),
+    );
+  const whileBusy = (name: string, outcome$: Observable<Action[]>) =>
+    concat(
+      of(startWaitingFor(name)),
+      outcome$.pipe(
+        takeUntil(action$.pipe(filter(signsOut))),
+        defaultIfEmpty([]),
+        // What follows may be the purchase itself, which is waited for under the same name.
+        mergeMap((actions) => [doneWaitingFor(name), ...actions]),
+      ),
+    );
+
+  const answerLost$ = action$.pipe(
     filter(purchaseUnanswered.match),
     switchMap(({ payload: { purchase, error } }) => {
-      inDoubt = nameOf(purchase);
-      const isMade$ = defer(() => getJson(purchasesPath(state$.value))).pipe(
-        retry({ count: 2, delay: FIVE_SECONDS_MS }),
-        map((reply) => {
-          const { userSchedule = [] } = reply as { userSchedule?: ScheduleDay[] };
-          return isBought(userSchedule, expectedOf(purchase));
-        }),
-      );
-      const answer$ = isMade$.pipe(
+      const outcome$ = isMade(purchase).pipe(
         // The card may be charged at this very moment.
-        switchMap((isMade) =>
-          isMade || isAnswer(error) ? of(isMade) : timer(2 * FIVE_SECONDS_MS).pipe(switchMap(() => isMade$)),
-        ),
-        mergeMap((isMade) => {
-          if (isMade) return from(confirmPurchase(purchase, state$.value));
-          return from(refusePurchase(error.status ? error : appMessages.purchaseFailed, state$.value, purchase));
+        switchMap((made) => (made ? of(made) : timer(2 * FIVE_SECONDS_MS).pipe(switchMap(() => isMade(purchase))))),
+        map((made) => {
+          if (made) return confirmPurchase({}, state$.value, purchase);
+          return refusePurchase(error.status ? error : appMessages.purchaseFailed, state$.value, purchase);
         }),
-        catchError(() => from(refusePurchase(error, state$.value, purchase))),
-        takeUntil(action$.pipe(filter(signsOut))),
+        // If this fails as well, the next page that shows the purchases asks again.
+        catchError(() => of([...refusePurchase(error, state$.value, purchase), fetchPurchasesAction({ force: true })])),
       );
-      return concat(of(startWaitingFor(purchaseUnanswered.type)), answer$, of(doneWaitingFor(purchaseUnanswered.type)));
+      return whileBusy(purchaseUnanswered.type, outcome$);
     }),
   );
+
+  const sentAgain$ = action$.pipe(
+    filter(isPurchase),
+    filter(
+      (purchase) =>
+        isUnanswered(state$.value, purchase) &&
+        !selectIsWaitingForAny(state$.value, [waitingFor(purchase), purchaseUnanswered.type]),
+    ),
+    switchMap((purchase) => {
+      const outcome$ = isMade(purchase).pipe(
+        map((made) =>
+          made ? confirmPurchase({}, state$.value, purchase) : [purchaseAnswered(nameOf(purchase)), purchase],
+        ),
+        catchError((error) => of(refusePurchase(error, state$.value, purchase))),
+      );
+      return whileBusy(waitingFor(purchase), outcome$);
+    }),
+  );
+  return merge(answerLost$, sentAgain$);
+};

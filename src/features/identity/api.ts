@@ -2,8 +2,6 @@ import type { Action } from "@reduxjs/toolkit";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
-import { logApp } from "#core/loggers";
-import { purgeStoredState } from "#core/purgeStoredState";
 import { redactCredentials } from "#core/redactCredentials";
 import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
@@ -11,7 +9,6 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
-import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { currentServer } from "#net/NetworkApi";
 import {
@@ -56,6 +53,7 @@ import {
 import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
 import { deleteCrewCookies } from "./crewCookies";
+import { forgetGuest } from "./forgetGuest";
 import { jsonHeaders, mobileHeaders, registrationPath, signInHeaders, signInPath, verifyAddressPath } from "./requests";
 
 const tokenPath = (token?: string) =>
@@ -109,7 +107,9 @@ const verifyTokenEpic = createApiEpic({
   options: {
     filter: (_action, state) => {
       const network = selectNetworkState(state);
-      return (network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD) && !!selectAuthToken(state);
+      const isThere = network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD;
+      // A guest who is signing out needn't hear that the token is worth nothing any more.
+      return isThere && !!selectAuthToken(state) && !selectIsSigningOut(state);
     },
     // One sign-in sets off several of the triggers.
     throttle: { time: TIME_CONSTANTS.ONE_SECOND_MS },
@@ -165,7 +165,8 @@ const syncUserData = createApiEpic({
     filter: (_action, state) =>
       selectNetworkState(state) !== NETWORK_STATES.PENDING &&
       selectAuthType(state) === authTypeFull &&
-      !!selectTollardId(state),
+      !!selectTollardId(state) &&
+      !selectIsSigningOut(state),
   },
   successActionCreator: (reply: unknown) => [syncUserDataSuccess(reply), verifyToken()],
   failureActionCreator: (error) => [syncUserDataFailure({ error }), error.status === 401 && invalidAuthTokenDetected()],
@@ -214,16 +215,6 @@ const verifyMyCruiseConnection = createApiEpic({
   successActionCreator: () => myCruiseConnected(true),
   failureActionCreator: () => myCruiseConnected(false),
 });
-
-/** Nothing of the guest stays on the device, whether the server heard of the sign-out or not. */
-function forgetGuest({ cancelAllLocalNotifications }: EpicDependencies) {
-  logApp("Logout onComplete effect");
-  logApp("Purging stored app state");
-  purgeStoredState();
-  logApp("Clearing all local scheduled notifications");
-  cancelAllLocalNotifications();
-  logApp("Completing logout");
-}
 
 const logoutEpic = createApiEpic({
   name: "logoutEpic",

@@ -3,7 +3,7 @@ import { roleCrew } from "#core/constants";
 import { FORM_NAMES } from "#core/formNames";
 import { shipCodeForName, shipNameForCode } from "#core/shipNames";
 import type { EpicDependencies, SignInOptions } from "#net/EpicDependencies";
-import { loginSuccess } from "#state/actions/account";
+import { clearToken, loginSuccess, logoutComplete } from "#state/actions/account";
 import { biometricsStorePassword } from "#state/actions/biometrics";
 import { crewLoginSuccess } from "#state/actions/crew";
 import { updateNetworkState } from "#state/actions/network";
@@ -13,7 +13,9 @@ import type { RootState, RouterLocation } from "#state/RootState";
 import { nextBookingOf, splitCruiseBookings } from "#state/rules/bookings";
 import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
-import { writeCrewCookies } from "./crewCookies";
+import { deleteCrewCookies, writeCrewCookies } from "./crewCookies";
+import { forgetGuest } from "./forgetGuest";
+import { isSomebodyElse } from "./model/isSomebodyElse";
 import { enrollmentActions } from "./passwordless/enrollment";
 
 /** Without a guest of the ship the next voyage says which ship the app is about. */
@@ -23,6 +25,17 @@ function shipOfNextVoyage({ principal, shipCode, details }: UserRecord): Action 
   const code = booking?.shipCode || shipCodeForName(booking?.shipName);
   if (!code || code === shipCode) return false;
   return updateActiveShip({ code, name: booking?.shipName || shipNameForCode(code) });
+}
+
+/**
+ * Pages that sign in are open to who came by key card, and those for a forgotten password to everybody. The guest of
+ * before leaves then, with all that belongs to that one.
+ */
+function replaceGuest({ account }: RootState, user: UserRecord, dependencies: EpicDependencies): Action[] {
+  if (!isSomebodyElse(account.user, user)) return [];
+  deleteCrewCookies();
+  forgetGuest(dependencies);
+  return [clearToken(), logoutComplete()];
 }
 
 /** Back to the page that had asked for the sign-in. */
@@ -38,17 +51,19 @@ export const authSuccessProcessor =
   (
     _action: Action,
     state: RootState,
-    _dependencies: EpicDependencies,
+    dependencies: EpicDependencies,
     { enableBiometrics, fromPasswordReset, password, isOwnId }: SignInOptions = {},
   ) =>
   (user: UserRecord): Action[] => {
     // "No content" comes as a number.
     if (typeof user !== "object") throw new TypeError("The answer holds no guest");
+    const farewell = replaceGuest(state, user, dependencies);
     if (user.roles?.includes(roleCrew)) {
       writeCrewCookies(user);
-      return [crewLoginSuccess(user), routerReplace("/crew")];
+      return [...farewell, crewLoginSuccess(user), routerReplace("/crew")];
     }
     const actions = [
+      ...farewell,
       loginSuccess(user, fromPasswordReset, isOwnId),
       shipOfNextVoyage(user),
       // Whatever starts with the network starts again for the new guest.

@@ -15,7 +15,9 @@ import { fillPath } from "#net/fillPath";
 import {
   checkForFidelioData,
   connectMissingBooking,
+  fetchBookingVoyageAction,
   findMissingBookingAction,
+  getPrecruisePartyAction,
   linkBookingFailure,
   linkBookingSuccess,
   loginSuccess,
@@ -84,6 +86,9 @@ const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
     }).pipe(
       mergeMap((reply) => [
         linkBookingSuccess(reply as UserRecord),
+        // Ashore nothing else tells that there is a voyage now: gangway photos and purchases ask who is on it.
+        fetchBookingVoyageAction(),
+        getPrecruisePartyAction(),
         ...(isWaiting() ? pageAfterSignUp(state$.value, "/account/bookings/") : []),
       ]),
       catchError((error: ApiError) => {

@@ -60,7 +60,7 @@ export const userReducer = createReducer(initialState.account.user, (builder) =>
     .addCase(getPartySuccess, (user, { party }) => ({ ...user, party: withoutNulls(party) }))
     .addCase(getPrecruisePartySuccess, (user, { payload }) => ({ ...user, partyPrecruise: withoutNulls(payload) }))
     .addCase(invalidAuthTokenDetected, (user) => ({ ...user, invalidAuthTokenDetected: true }))
-    .addCase(linkBookingSuccess, (user, { response }) => ({ ...user, principal: response.principal }))
+    .addCase(linkBookingSuccess, (user, { response }) => ({ ...user, principal: response.principal ?? user.principal }))
     .addCase(myCruiseConnected, (user, { connected }) => ({ ...user, myCruiseConnection: connected }))
     .addCase(registeredGuestTokenRefreshRequired, (user) => ({ ...user, registeredGuestTokenRefreshRequired: true }))
     .addCase(registeredGuestTokenRefreshClearRequired, withoutRefreshRequired)

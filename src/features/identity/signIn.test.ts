@@ -1,15 +1,19 @@
-import { NEVER, of, Subject, throwError } from "rxjs";
+import { delay, NEVER, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setCookie } from "#core/setCookie";
 import { driveEpic } from "#net/driveEpic";
 import type { SignInOptions } from "#net/EpicDependencies";
 import {
   connectMissingBooking,
+  fetchBookingVoyageAction,
   findMissingBookingAction,
+  getPrecruisePartyAction,
   invalidAuthTokenDetected,
   linkBookingSuccess,
   loginSuccess,
   logout,
+  startLogin,
+  syncUserDataAction,
   syncUserDataAndVerifyToken,
   tokenVerifySuccess,
   verifyToken,
@@ -62,6 +66,28 @@ test("crew go to their own pages, whatever else is in the answer", () => {
   expect(document.cookie).toContain('crewUser="9"');
 });
 
+test.each<[string, UserRecord, boolean]>([
+  ["the holder of the card", { token: "p", tollardId: "T1", details: { userName: "a@b.c" } }, false],
+  ["somebody else", { token: "p", details: { userName: "a@b.c" } }, true],
+])(
+  "who signs in where a key card has is %s: the guest of before leaves first, or needn't",
+  async (_, user, isAnother) => {
+    const postJson = () => of(user).pipe(delay(100));
+    const dependencies = { postJson, authSuccessProcessor, cancelAllLocalNotifications: vi.fn() };
+    const { dispatch, emitted, setState } = driveEpic(epics, dependencies);
+    const holder = { ...initialState.account.user, token: "card", principal: "7", tollardId: "T1" };
+    setState((state) => ({ ...state, account: { ...state.account, user: holder } }));
+    dispatch(startLogin({ email: "a@b.c", password: "p" }));
+    await vi.advanceTimersByTimeAsync(100);
+    const types = emitted.map(([, { type }]) => type);
+    expect(types).toContain("network/updateNetworkState");
+    expect(types.slice(0, types.indexOf("LOGIN_SUCCESS"))).toEqual([
+      "START_WAITING_FOR",
+      ...(isAnother ? ["CLEAR_TOKEN", "logout/complete"] : []),
+    ]);
+  },
+);
+
 test("a newer record replaces what it has and leaves the rest", () => {
   const first = { token: "t", principal: "7", details: { firstName: "Orvan", bookings: [next] } };
   const stored = userReducer(undefined, loginSuccess(first));
@@ -76,12 +102,20 @@ test("a second press on sign-out lets the running one end, which forgets the gue
   const answer = new Subject();
   const deleteJson = vi.fn(() => answer);
   const dependencies = { deleteJson, cancelAllLocalNotifications: vi.fn() };
-  const { dispatch, emitted } = driveEpic(epics, dependencies, (state, action) => ({
+  const { dispatch, emitted, setState } = driveEpic(epics, dependencies, (state, action) => ({
     ...state,
     app: { ...state.app, waiting: slices.app.waiting(state.app.waiting, action) },
   }));
+  setState((state) => ({
+    ...state,
+    account: { ...state.account, user: { ...state.account.user, token: "t", tollardId: "T1" } },
+    app: { ...state.app, network: "CLOUD" },
+  }));
   dispatch(logout({ target: "/login", emailAddress: "a@b.c" }));
   await vi.advanceTimersByTimeAsync(1000);
+  // The server may know by now that the token has ended.
+  dispatch(verifyToken());
+  dispatch(syncUserDataAction());
   dispatch(logout());
   answer.next(204);
   answer.complete();
@@ -150,7 +184,8 @@ test.each([
     ([, action]) => (action as { payload?: { args?: unknown[] } }).payload?.args?.[0] ?? [],
   );
   expect(moves).toEqual(expected);
-  expect(emitted.map(([, { type }]) => type)).toContain(linkBookingSuccess.type);
+  const types = [linkBookingSuccess, fetchBookingVoyageAction, getPrecruisePartyAction].map(({ type }) => type);
+  expect(emitted.map(([, { type }]) => type)).toEqual(expect.arrayContaining(types));
 });
 
 test.each([

@@ -8,6 +8,7 @@ import type { Excursion, SpaTreatment } from "../shapes/excursions";
 import type { BillingValues, CardSession, ExcursionGuestLine } from "../shapes/purchases";
 import type { Restaurant } from "../shapes/venues";
 import type { cartActions } from "./cart";
+import type { startShorexBookingCancellation } from "./excursions";
 import type { Force } from "./Force";
 
 type Items = (Record<string, unknown> & { quantity?: number })[];
@@ -73,12 +74,17 @@ export const saveGatewayInformation = plainCreator(ACTION_TYPES.SAVE_GATEWAY_INF
   info,
 }));
 
+/** What takes a guest's money, or gives it back. */
 export type Purchase =
   | ReturnType<typeof cartActions.purchaseCartItems>
   | ReturnType<typeof purchasePreCruiseExcursionAction>
   | ReturnType<typeof purchasePreCruiseCartItem>
   | ReturnType<typeof purchasePreCruiseDiningCart>
-  | ReturnType<typeof aLaCartePurchaseAction>;
+  | ReturnType<typeof aLaCartePurchaseAction>
+  | ReturnType<typeof startShorexBookingCancellation>;
+/** From here until `purchaseAnswered` nobody knows whether it was made, be it for a reload. Both name it alike. */
+export const purchaseSent = createAction<string>("purchasing/sent");
+export const purchaseAnswered = createAction<string>("purchasing/answered");
 /** Nobody knows yet whether the purchase was made. Its type stands in `app.waiting` until the servers have said so. */
 export const purchaseUnanswered = createAction("purchasing/unanswered", (purchase: Purchase, error: ApiError) => ({
   payload: { purchase, error },

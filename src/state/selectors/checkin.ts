@@ -1,13 +1,24 @@
 import type { RootState } from "../RootState";
-import type { CheckinRecord } from "../shapes/checkin";
+import type { CheckinRecord, CheckinState } from "../shapes/checkin";
+import { selectNextBooking } from "./bookings";
 import { createSelector, emptyList, emptyRecord } from "./createSelector";
 
-export const selectCheckin = (state: RootState): CheckinRecord => state.account.olci.checkin ?? emptyRecord;
+/** That of an older booking stays stored until its successor's has come, and doesn't count any more. */
+const selectNextCheckin = createSelector(
+  [(state: RootState) => state.account.olci, selectNextBooking],
+  (olci, booking): CheckinState => {
+    const [own, next] = [olci.checkin, booking].map((record) => record?.bookingNumber?.trim().toUpperCase());
+    return own && next && own !== next ? emptyRecord : olci;
+  },
+);
+const selectOnboardAccounts = (state: RootState) => selectNextCheckin(state).onboardAccounts;
+
+export const selectCheckin = (state: RootState): CheckinRecord => selectNextCheckin(state).checkin ?? emptyRecord;
 export const selectCheckinPassengers = (state: RootState) =>
-  state.account.olci.onboardAccounts?.checkinPassengers ?? emptyList;
-export const selectCheckinPayers = (state: RootState) => state.account.olci.onboardAccounts?.checkinPayers ?? emptyList;
+  selectOnboardAccounts(state)?.checkinPassengers ?? emptyList;
+export const selectCheckinPayers = (state: RootState) => selectOnboardAccounts(state)?.checkinPayers ?? emptyList;
 export const selectCoveredPassengers = (state: RootState) =>
-  state.account.olci.onboardAccounts?.coveredPassengers ?? emptyList;
+  selectOnboardAccounts(state)?.coveredPassengers ?? emptyList;
 export const selectEmergencyContacts = (state: RootState) => selectCheckin(state).emergencyContacts ?? emptyList;
 export const selectCruiseDocuments = (state: RootState) => selectCheckin(state).cruiseDocuments ?? emptyList;
 /** "O" marks one of the two kinds of itineraries. */

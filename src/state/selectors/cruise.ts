@@ -22,7 +22,6 @@ export const selectPortById = createSelector(
   forManyArguments,
 );
 export const selectCartDetails = (state: RootState) => state.cruise.cart.details;
-export const selectCartExcursionItems = (state: RootState) => state.cruise.cart.details.guestExcursionItems;
 export const selectCartItemList = (state: RootState) => state.cruise.cart.itemList;
 export const selectSpaServices = (state: RootState) => state.cruise.spa.services;
 export const selectSpaIsBookable = (state: RootState) => state.cruise.spa.isBookable;

@@ -1,6 +1,7 @@
 import { createReducer } from "@reduxjs/toolkit";
 import { SHIP_NAMES_BY_CODE } from "#core/shipNames";
 import { NETWORK_STATES } from "#core/states";
+import { withoutNulls } from "#core/withoutNulls";
 import {
   fetchFccSuccess,
   getUserItinerarySuccess,
@@ -30,10 +31,8 @@ const cruiseBookings = createReducer(initial.cruiseBookings, (builder) =>
     .addCase(updateUserData, (_, { user }) => user.details?.bookings ?? []),
 );
 
-const futureCruiseCreditDeposit = reduceOn(
-  fetchFccSuccess,
-  initial.futureCruiseCreditDeposit,
-  (_, { result }) => result,
+const futureCruiseCreditDeposit = reduceOn(fetchFccSuccess, initial.futureCruiseCreditDeposit, (_, { result }) =>
+  withoutNulls(result),
 );
 
 const hasConnectedToShip = createReducer(initial.hasConnectedToShip, (builder) =>

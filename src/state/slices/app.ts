@@ -7,7 +7,7 @@ import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess, loadFeatureFlagsSuccess, updateFeatureFlag } from "../actions/featureFlags";
 import { updateNetworkState } from "../actions/network";
 import { setIterableConfig } from "../actions/notifications";
-import { saveGatewayInformation } from "../actions/purchases";
+import { purchaseAnswered, purchaseSent, saveGatewayInformation } from "../actions/purchases";
 import {
   clearScrollToIndex,
   pullRefreshAddCallback,
@@ -31,7 +31,6 @@ const rawFeatureFlags = reduceOn(loadFeatureFlagsSuccess, initial.rawFeatureFlag
 const lastVersion = reduceOn(updateVersion, initial.lastVersion, (_, { version }) => version);
 const network = reduceOn(updateNetworkState, initial.network, (_, { payload }) => payload);
 const pageTitle = reduceOn(setPageTitle, initial.pageTitle, (_, { payload }) => payload ?? "");
-const purchasing = reduceOn(saveGatewayInformation, initial.purchasing, (_, { info }) => ({ info }));
 const selectedIndex = reduceOn(setSelectedShorexIndex, initial.shorex.selectedIndex, (_, { index }) => index);
 
 const errors = createReducer(initial.errors, (builder) =>
@@ -40,6 +39,15 @@ const errors = createReducer(initial.errors, (builder) =>
     .addCase(appStart, () => initial.errors)
     .addCase(locationChanged, () => initial.errors)
     .addCase(refreshShip, () => initial.errors),
+);
+
+const purchasing = createReducer(initial.purchasing, (builder) =>
+  builder
+    .addCase(saveGatewayInformation, (state, { info }) => ({ ...state, info }))
+    .addCase(purchaseSent, ({ unanswered }, { payload }) => void unanswered.push(payload))
+    .addCase(purchaseAnswered, (state, { payload }) => {
+      state.unanswered = state.unanswered.filter((name) => name !== payload);
+    }),
 );
 
 const featureFlags = createReducer(initial.featureFlags, (builder) =>

@@ -1,7 +1,7 @@
 import { combineReducers, type UnknownAction } from "@reduxjs/toolkit";
 import { expect, test, vi } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
-import { linkBookingSuccess, loginSuccess } from "../actions/account";
+import { fetchFccSuccess, linkBookingSuccess, loginSuccess } from "../actions/account";
 import { appStart } from "../actions/app";
 import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess } from "../actions/featureFlags";
@@ -64,6 +64,13 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     [linkBookingSuccess({ details: { bookings: [{ shipCode: "QP" }, { shipCode: "QP", shipName: "Own" }] } } as never)],
     ({ account }) => account.cruiseBookings.map(({ shipName }) => shipName),
     ["Quillmar Pellaven", "Own"],
+  ],
+
+  [
+    "a credit for which the server has no currency",
+    [fetchFccSuccess({ futureCruiseCredits: [{ number: "1", currency: null }] } as never)],
+    ({ account }) => account.futureCruiseCreditDeposit,
+    { futureCruiseCredits: [{ number: "1" }] },
   ],
 
   ["no ship", [updateActiveShip({ code: "PUBLIC", name: "X" })], ({ ship }) => [ship.code, ship.name], [null, null]],

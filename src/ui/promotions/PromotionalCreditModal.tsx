@@ -5,7 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { formatPrice } from "#core/money";
 import { formatFullName } from "#core/text";
 import { routerReplace } from "#state/actions/router";
-import { selectCartExcursionItems, selectCartItemList } from "#state/selectors/cruise";
+import type { RootState } from "#state/RootState";
 import type { PartyMember } from "#state/shapes/account";
 import { Button } from "../buttons/Button";
 import { GiftIcon } from "../icons/GiftIcon";
@@ -24,8 +24,7 @@ interface Props extends Pick<ResponsiveModalProps, "isOpen" | "onButtonPress"> {
 export function PromotionalCreditModal({ party, actionAvailable, isOpen, onButtonPress }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const itemList = useSelector(selectCartItemList);
-  const excursions = useSelector(selectCartExcursionItems);
+  const cart = useSelector(({ cruise }: RootState) => cruise.cart);
   return (
     <ResponsiveModal className="promotions_modal" isOpen={isOpen} onButtonPress={onButtonPress}>
       <Content>
@@ -36,7 +35,7 @@ export function PromotionalCreditModal({ party, actionAvailable, isOpen, onButto
         {party
           .filter(({ diningCount, totalShxDollarAmountLeft }) => diningCount || totalShxDollarAmountLeft)
           .map((guest) => {
-            const { dining, shorex } = creditsLeft(guest, itemList, excursions);
+            const { dining, shorex } = creditsLeft(guest, cart, party);
             return (
               <div key={guest.userID}>
                 <H5 component="h2" margin="0 0 0.25rem">

@@ -1,7 +1,7 @@
 import { sumMoney } from "#core/money";
 import { ageCategory } from "#core/text";
 import type { PartyMember } from "#state/shapes/account";
-import type { CartItemRef, ExcursionCartItem } from "#state/shapes/cart";
+import type { Cart, CartDetails, CartItemRef, ExcursionCartItem } from "#state/shapes/cart";
 
 /** What a package saves on an excursion in the cart. */
 function savingOn(item: ExcursionCartItem) {
@@ -12,18 +12,33 @@ function savingOn(item: ExcursionCartItem) {
   return childPromoPriceAvailable ? sumMoney(childPrice, -(childPromoPrice ?? 0)) : 0;
 }
 
+/**
+ * The guests whose credits pay for covers of a dinner in the cart. What lay there at the sign-in says only how many:
+ * then those who can use one there, in the party's order, as the reservation proposes them.
+ */
+function creditedGuests({ id, promos }: CartItemRef, { guestDiningItems }: CartDetails, party: readonly PartyMember[]) {
+  if (promos) return promos.map(({ guestId }) => String(guestId));
+  const dinner = guestDiningItems?.find(({ cartItemId }) => cartItemId === id);
+  return party
+    .filter(({ ssvPromoCodes }) =>
+      ssvPromoCodes?.some(({ restaurantIds }) => restaurantIds?.map(String).includes(String(dinner?.restaurantId))),
+    )
+    .slice(0, dinner?.complimentaryQuantity ?? 0)
+    .map(({ userID }) => userID);
+}
+
 /** The credits of a guest's package, less what lies in the cart already. */
 export function creditsLeft(
   { userID, diningCount = 0, totalShxDollarAmountLeft = 0 }: PartyMember,
-  itemList: readonly CartItemRef[],
-  excursions: readonly ExcursionCartItem[] = [],
+  { details, itemList }: Cart,
+  party: readonly PartyMember[],
 ) {
   const isOwn = (id: string | number | undefined) => Number(id) === Number(userID);
   const dinners = itemList
     .filter(({ type }) => type === "DINING")
-    .flatMap(({ promos = [] }) => promos)
-    .filter(({ guestId }) => isOwn(guestId));
-  const saved = excursions.filter(({ guestInfo }) => isOwn(guestInfo?.id)).map(savingOn);
+    .flatMap((item) => creditedGuests(item, details, party))
+    .filter(isOwn);
+  const saved = (details.guestExcursionItems ?? []).filter(({ guestInfo }) => isOwn(guestInfo?.id)).map(savingOn);
   return {
     dining: diningCount - dinners.length,
     shorex: Math.max(sumMoney(totalShxDollarAmountLeft, -sumMoney(...saved)), 0),

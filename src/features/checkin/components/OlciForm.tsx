@@ -1,10 +1,13 @@
-import type { ComponentProps } from "react";
+import { type ComponentProps, useEffect, useMemo } from "react";
 import { useStore } from "react-redux";
-import { selectIsFormUnchanged } from "#forms/formSelectors";
+import { formActions } from "#forms/formActions";
+import { selectFormValues, selectIsFormUnchanged } from "#forms/formSelectors";
+import { withTrimmedTexts } from "#forms/withTrimmedTexts";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { AppForm } from "#ui/forms/AppForm";
+import { fieldsToMend } from "../fieldErrors";
 
 type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>, "onSubmit"> & {
   /** Where an unchanged form leads: there is nothing to save. Without it the form is always saved. */
@@ -13,8 +16,17 @@ type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>,
 };
 
 /** The form of a step. After a reload what was typed stands over the record as it is now. */
-export function OlciForm<Values extends object>({ nextStep, onSave, ...form }: Props<Values>) {
+export function OlciForm<Values extends object>({ nextStep, onSave, validate, ...form }: Props<Values>) {
   const store = useStore<RootState>();
+  const check = useMemo(() => validate && withTrimmedTexts(validate), [validate]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a form opens once
+  useEffect(() => {
+    const values = selectFormValues(store.getState(), form.form) as Values;
+    const names = fieldsToMend(values, check?.(values, {}));
+    if (names.length) store.dispatch(formActions.touch(form.form, ...names));
+  }, []);
+
   const submit = (values: Values) => {
     const state = store.getState();
     // Enter in a field gets past the overlay that keeps fingers off.
@@ -22,5 +34,13 @@ export function OlciForm<Values extends object>({ nextStep, onSave, ...form }: P
     if (nextStep && selectIsFormUnchanged(state, form.form)) store.dispatch(routerReplace(nextStep));
     else onSave?.(values);
   };
-  return <AppForm enableReinitialize keepDirtyOnReinitialize {...form} onSubmit={submit} />;
+  return (
+    <AppForm
+      enableReinitialize
+      keepDirtyOnReinitialize
+      {...form}
+      validate={check}
+      onSubmit={withTrimmedTexts(submit)}
+    />
+  );
 }

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { type ReactNode, useMemo, useState } from "react";
+import { Fragment, type ReactNode, useMemo, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
@@ -136,7 +136,7 @@ export function DocumentForm({
   const field = (name: DocumentField) => {
     const isProvince = name === "docStateCode" && issueCountryCode === "CA";
     const label = formatMessage(isProvince ? appMessages.docProvinceCode : LABELS[name]);
-    const common = { key: name, name, label, labeled: true, required: true, autoComplete: "off" };
+    const common = { name, label, labeled: true, required: true, autoComplete: "off" };
     switch (name) {
       case "issueCountryCode":
         return <Field component={SelectField} {...common} options={issueCountries} />;
@@ -171,7 +171,13 @@ export function DocumentForm({
       >
         <Rows>
           {heading}
-          {shownFields.length > 0 && <Fields>{shownFields.map(field)}</Fields>}
+          {shownFields.length > 0 && (
+            <Fields>
+              {shownFields.map((name) => (
+                <Fragment key={name}>{field(name)}</Fragment>
+              ))}
+            </Fields>
+          )}
           <Body2>{formatMessage(appMessages.visaRequirementDisclaimer)}</Body2>
           <Field
             component={CheckboxField}

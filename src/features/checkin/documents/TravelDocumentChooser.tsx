@@ -3,7 +3,7 @@ import { useDispatch } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { titleAttributes } from "#core/text";
-import { routerReplace } from "#state/actions/router";
+import { routerPush } from "#state/actions/router";
 import { Button } from "#ui/buttons/Button";
 import { Body1 } from "#ui/text/Typography";
 import { OlciStepLayout } from "../components/OlciStepLayout";
@@ -33,7 +33,8 @@ export function TravelDocumentChooser() {
               type="button"
               disabled={!isOffered}
               {...titleAttributes(isOffered ? verify : `${verify} (${formatMessage(appMessages.unavailable)})`)}
-              onClick={() => dispatch(routerReplace(`${steps}/travelDocument/${segment}`))}
+              // Some forms have only the app's own way back, which must lead here and not out of the wizard.
+              onClick={() => dispatch(routerPush(`${steps}/travelDocument/${segment}`))}
             >
               {item}
             </Button>

@@ -33,12 +33,13 @@ const CODES = callingCodeOptions()
  * Numbers are stored behind their calling code, those from elsewhere perhaps without. A long one may have another
  * country's than that of the guest.
  */
-function splitNumber(stored: string, homeCode = ""): [code: string, number: string] {
+function splitNumber(number: string, homeCode = ""): [code: string, number: string] {
+  const stored = number.replace(/^\+/, "");
   const candidates = stored.length > 10 ? [homeCode, ...CODES] : [homeCode];
   const code = candidates.find(
     (candidate) => candidate && stored.startsWith(candidate) && isValidPhoneNumber(stored.slice(candidate.length)),
   );
-  return code ? [code, stored.slice(code.length)] : [homeCode, stored];
+  return code ? [code, stored.slice(code.length).trim()] : [homeCode, stored];
 }
 
 export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
@@ -67,6 +68,9 @@ export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
   };
 }
 
+/** Who writes the "+" writes the code too, whatever is chosen beside the number. */
+const joinNumber = (code = "", number = "") => (number.startsWith("+") ? number.slice(1) : `${code}${number}`);
+
 /** What is saved of the guest. */
 export function toGuestInfo(values: GuestInfoValues): Partial<CheckinGuest> {
   const { street1, street2, city, stateCode, countryCode, zipCode, secondaryNumber } = values;
@@ -82,14 +86,14 @@ export function toGuestInfo(values: GuestInfoValues): Partial<CheckinGuest> {
             ...phone,
             typeCode: "H",
             typeDescription: "HOME",
-            number: `${values.primaryNumberCode ?? ""}${values.primaryNumber ?? ""}`,
+            number: joinNumber(values.primaryNumberCode, values.primaryNumber),
           },
           {
             ...phone,
             typeCode: "M",
             typeDescription: "MOBILE",
             // A code alone would come back as a number.
-            number: secondaryNumber ? `${values.secondaryNumberCode ?? ""}${secondaryNumber}` : "",
+            number: secondaryNumber ? joinNumber(values.secondaryNumberCode, secondaryNumber) : "",
             textMessagePreference: "N",
           },
         ],

@@ -39,8 +39,6 @@ interface Record {
 export function completionOf(guest: CheckinGuest, index: number, record: Record): Completion {
   const { contacts, passengers, payers, covered } = record;
   const passenger = passengers[index];
-  const coverage = coverageOf(covered, passenger);
-  const isCovered = payers.some(({ idCheckinPayer }) => idCheckinPayer === coverage?.idCheckinPayer);
   return {
     // The record doesn't say whether the contract was accepted.
     cruiseContract: false,
@@ -48,6 +46,6 @@ export function completionOf(guest: CheckinGuest, index: number, record: Record)
     travelDocs: !!guest.immigrationDocInfos?.length,
     flightDetails: !!guest.transportations?.length,
     emergencyContact: hasContact(contacts, guest.seqNumber, index),
-    paymentMethod: !!payerOf(payers, passenger) || isCovered,
+    paymentMethod: !!payerOf(payers, passenger) || !!coverageOf(covered, payers, passenger),
   };
 }

@@ -11,9 +11,18 @@ const guestKey = ({ bookingNumber = "", paxSequence = "", product = "" }: Checki
 export const payerOf = (payers: readonly CheckinPayer[], passenger: CheckinPassenger | undefined) =>
   passenger && payers.find(({ idCheckin }) => idCheckin === passenger.idCheckin);
 
-/** Says which other payer covers a guest. */
-export const coverageOf = (covered: readonly CheckinCovered[], passenger: CheckinPassenger | undefined) =>
-  passenger && covered.find(({ guestId }) => guestId?.trim() === guestKey(passenger));
+/** Says which other payer covers a guest. One that has outlived its payer says nothing. */
+export const coverageOf = (
+  covered: readonly CheckinCovered[],
+  payers: readonly CheckinPayer[],
+  passenger: CheckinPassenger | undefined,
+) =>
+  passenger &&
+  covered.find(
+    (coverage) =>
+      coverage.guestId?.trim() === guestKey(passenger) &&
+      payers.some(({ idCheckinPayer }) => idCheckinPayer === coverage.idCheckinPayer),
+  );
 
 function newPayer({ record: { bookingNumber = "", sailingId = "" }, guests, passengers, selected }: Checkin) {
   const { firstName, lastName, seqNumber } = guests[selected] ?? {};

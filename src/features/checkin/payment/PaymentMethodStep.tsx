@@ -27,7 +27,7 @@ export function PaymentMethodStep() {
   const { isSaving } = useSavePayment();
   const [paymentForm, setPaymentForm] = useState<PaymentWay>("");
 
-  const isOnFile = !!payerOf(payers, passenger) || !!coverageOf(covered, passenger);
+  const isOnFile = !!payerOf(payers, passenger) || !!coverageOf(covered, payers, passenger);
   const action = {
     label: formatMessage(appMessages.saveAndContinueAmpersand),
     form: OLCI_PAYMENT_METHOD,

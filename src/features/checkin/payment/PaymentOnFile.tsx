@@ -26,7 +26,7 @@ export function PaymentOnFile() {
   const { save } = useSavePayment();
   const passenger = useSelector(selectCheckinPassengers)[useSelector(selectOlciSelectedGuest)];
   const payers = useSelector(selectCheckinPayers);
-  const coverage = coverageOf(useSelector(selectCoveredPassengers), passenger);
+  const coverage = coverageOf(useSelector(selectCoveredPassengers), payers, passenger);
   const payer = payerOf(payers, passenger);
   const coveringPayer = payers.find(({ idCheckinPayer }) => idCheckinPayer === coverage?.idCheckinPayer);
 

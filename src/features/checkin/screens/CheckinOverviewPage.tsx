@@ -1,11 +1,12 @@
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { NETWORK_STATES } from "#core/states";
 import { toTitleCase } from "#core/text";
 import { refreshOlciData } from "#state/actions/checkin";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectCheckin, selectCheckinGuests } from "#state/selectors/checkin";
 import { Body1, H1 } from "#ui/text/Typography";
@@ -24,14 +25,20 @@ export function CheckinOverviewPage() {
   const booking = useSelector(selectNextBooking);
   const guestCount = useSelector(selectCheckinGuests).length;
   const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
+  const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
 
   if (!Object.keys(checkIn).length) {
+    // A guest who has a booking must not read that there is none, only because there is no line.
+    const [title, text] =
+      booking && isOffline
+        ? [appMessages.noConnection, appMessages.screenUnavailable]
+        : [appMessages.OLCINoBookingHeader, appMessages.OLCINoBookingSubheader];
     return (
       <OlciStepLayout onClose={onClose}>
         {!isFetching && (
           <div>
-            <H1 textTransform="capitalize">{formatMessage(appMessages.OLCINoBookingHeader)}</H1>
-            <Body1>{formatMessage(appMessages.OLCINoBookingSubheader)}</Body1>
+            <H1 textTransform="capitalize">{formatMessage(title)}</H1>
+            <Body1>{formatMessage(text)}</Body1>
           </div>
         )}
       </OlciStepLayout>

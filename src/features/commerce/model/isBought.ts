@@ -17,7 +17,10 @@ function matches(item: ScheduleItem, expected: Expected) {
     case "SHOREX":
       return String(item.idBlockMgmt ?? item.idTourDprt) === String(expected.blockId);
     case "SPA":
-      return item.name === expected.name && isSameMoment(`${item.serviceDate}T${item.serviceTime}`, expected.start);
+      return (
+        item.name === expected.name &&
+        isSameMoment(`${item.serviceDate?.slice(0, 10)}T${item.serviceTime}`, expected.start)
+      );
     case "DINING":
       return (
         String(item.secondaryFlowId) === String(expected.restaurantId) &&
@@ -65,3 +68,10 @@ export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected
         return matches(item, expected) && expected.guestIds.every((id) => guests.includes(Number(id)));
       }),
   );
+
+/** Whether none of these places is booked any more. Each stands there behind its guest: "7001:42". */
+export const isRefunded = (days: readonly ScheduleDay[], itemIds: readonly string[]) =>
+  !days
+    .flatMap(({ schedule }) => schedule)
+    .flatMap(({ data }) => data)
+    .some(({ guestItemId }) => guestItemId?.some((entry) => itemIds.includes(entry.split(":")[1] ?? "")));

@@ -17,8 +17,6 @@ import {
   refreshUserData,
 } from "#state/actions/account";
 import { appResume, appStart, updateFeatureState } from "#state/actions/app";
-import { cartActions } from "#state/actions/cart";
-import { shorexBookingCancellationSuccess } from "#state/actions/excursions";
 import { updateNetworkState } from "#state/actions/network";
 import { authTypeFull, selectAuthType, selectPrincipal, selectTollardId } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
@@ -42,10 +40,7 @@ const refreshUserCruiseBookings = createApiEpic({
     // Taken for a record, nothing would be a guest without bookings.
     acceptsNoContent: false,
     filter: (action, state) =>
-      !isRestartBySync(action) &&
-      selectNetworkState(state) !== NETWORK_STATES.PENDING &&
-      selectAuthType(state) === authTypeFull &&
-      !!selectTollardId(state),
+      !isRestartBySync(action) && selectAuthType(state) === authTypeFull && !!selectTollardId(state),
   },
   waitingIdentifier: refreshUserData.type,
   successActionCreator: (user: UserRecord, state) => onBookingSyncSuccess(user, state),
@@ -88,12 +83,7 @@ const getPartyEpic = createApiEpic({
 
 const getPrecruiseParty = createApiEpic({
   name: "getPrecruiseParty",
-  triggeringActions: [
-    loginSuccess,
-    getPrecruisePartyAction,
-    cartActions.purchaseCartItemsSuccess,
-    shorexBookingCancellationSuccess,
-  ],
+  triggeringActions: [loginSuccess, getPrecruisePartyAction],
   apiPath: (_action, state) =>
     fillPath("/guest/v1.0.0/companyCode/:companyCode/bookingNumber/:bookingNumber", {
       companyCode: FLEET_CODE,

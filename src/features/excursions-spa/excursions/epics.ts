@@ -1,10 +1,15 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { delay, filter, map } from "rxjs";
+import { delay, filter, map, mergeMap } from "rxjs";
 import { NETWORK_STATES } from "#core/states";
 import type { AppEpic } from "#net/EpicDependencies";
 import { populateUserSchedule } from "#state/actions/events";
-import { fetchShorexByDateRange, populateShorexFromSchedule } from "#state/actions/excursions";
-import { selectNetworkState } from "#state/selectors/app";
+import {
+  fetchShorexByDateRange,
+  populateShorexFromSchedule,
+  shorexReservationFailure,
+} from "#state/actions/excursions";
+import { openErrorToastMessage } from "#state/actions/toasts";
+import { selectNetworkState, selectShorexErrors } from "#state/selectors/app";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import { calls } from "./api";
 import { shorexImagesActions } from "./reducers";
@@ -26,6 +31,14 @@ const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
     }),
   );
 
+/** Not every guest ashore has a phone that tells of it, and the page that waits for the answer closes. */
+const refusalEpic: AppEpic = (action$, state$, { getIntl }) =>
+  action$.pipe(
+    filter(shorexReservationFailure.match),
+    mergeMap(() => selectShorexErrors(state$.value)),
+    map((error) => openErrorToastMessage(getIntl(state$.value).formatMessage(error))),
+  );
+
 const { fetchShorexImageUrlsSuccess, fetchFallbackShorexImageUrlsSuccess } = shorexImagesActions;
 
 /** A page of pictures is there: the next one, once the call is over. */
@@ -37,4 +50,4 @@ const nextPicturesEpic: AppEpic = (action$) =>
     delay(0),
   );
 
-export const epics: readonly AppEpic[] = [...calls, shorexRangeFromScheduleEpic, nextPicturesEpic];
+export const epics: readonly AppEpic[] = [...calls, shorexRangeFromScheduleEpic, refusalEpic, nextPicturesEpic];

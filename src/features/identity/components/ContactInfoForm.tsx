@@ -13,9 +13,14 @@ interface Props<Values> {
   onSubmit: (values: Values) => void;
 }
 
-/** Changes what is known of a person. */
+/** Changes what is known of a person, also if it comes or changes only then: what the guest has typed stays. */
 export const ContactInfoForm = <Values extends object>({ fields, ...form }: Props<Values>) => (
-  <AppForm<Values> {...form} initialValues={initialValuesOf(fields) as Partial<Values>}>
+  <AppForm<Values>
+    {...form}
+    initialValues={initialValuesOf(fields) as Partial<Values>}
+    enableReinitialize
+    keepDirtyOnReinitialize
+  >
     <ContactInfoFields edit fields={fields} />
     <FormActions>
       <SubmitButton>

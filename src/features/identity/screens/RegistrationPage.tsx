@@ -4,7 +4,7 @@ import { useLocation, useNavigate, useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { selectFormValues } from "#forms/formSelectors";
-import { trimmedSubmit } from "#forms/trimmedSubmit";
+import { withTrimmedTexts } from "#forms/withTrimmedTexts";
 import { getSecretQuestionsAction, registerUserAction, registerUserMultiAuthAction } from "#state/actions/registration";
 import type { RootState } from "#state/RootState";
 import { selectSecretQuestionOptions } from "#state/selectors/app";
@@ -60,7 +60,7 @@ export function RegistrationPage() {
             ownIdData: "",
           }}
           ownIdError={ownIdError}
-          onSubmit={trimmedSubmit((values) => dispatch(register(form, values)))}
+          onSubmit={withTrimmedTexts((values) => dispatch(register(form, values)))}
         />
       </BackgroundPage>
     </PageContainer>

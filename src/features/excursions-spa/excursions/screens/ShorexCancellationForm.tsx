@@ -9,6 +9,7 @@ import { formatPrice, sumMoney } from "#core/money";
 import { formatFullName } from "#core/text";
 import { FieldArray } from "#forms/FieldArray";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
+import { purchaseUnanswered } from "#state/actions/purchases";
 import { getExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";
 import { selectActiveParty } from "#state/selectors/bookings";
@@ -67,13 +68,15 @@ function useBookedParty(excursion?: DatedExcursion) {
     if (!excursion) return { guests: [] };
     const id = excursion.departure.idTourDprt;
     const pricing = getExcursionPricing({ excursion, user });
-    const entries = booked.find(({ idTourDprt }) => String(idTourDprt) === String(id))?.guestItemId;
+    // Who was added later has an entry of their own.
+    const own = booked.filter(({ idTourDprt }) => String(idTourDprt) === String(id));
+    const entries = own.flatMap(({ guestItemId = [] }) => guestItemId);
     const items = booked.map(({ idTourDprt, bookedUsers }) => ({ idTourDprt, bookedUsers }));
     return {
       guests: party
         .filter(({ userID }) => isUserBookedOnDeparture(id, userID, items))
         .map((guest) => ({ ...guest, name: formatFullName(guest), refund: guestExcursionPrice(guest, pricing) })),
-      itemIds: entries && new Map(entries.map((entry) => entry.split(":") as [string, string])),
+      itemIds: entries.length ? new Map(entries.map((entry) => entry.split(":") as [string, string])) : undefined,
     };
   }, [excursion, user, party, booked]);
 }
@@ -131,7 +134,7 @@ function Cancellation({ excursion, guests, itemIds }: Props) {
                 form={FORM}
                 initialValues={useMemo(() => ({ selectedToCancel: guests.map(() => ({ checked: true })) }), [guests])}
                 validate={validateShorexCancellation}
-                isSubmittingAction={WAITING}
+                isSubmittingAction={[WAITING, purchaseUnanswered.type]}
                 onSubmit={submit}
               >
                 <FieldArray

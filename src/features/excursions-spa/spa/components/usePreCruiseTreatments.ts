@@ -14,15 +14,16 @@ const { getPreCruiseSpaTreatments } = spaActions;
 export function usePreCruiseTreatments(serviceGroup: string) {
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const services = useSelector(selectSpaServices);
-  const treatments = services.find((service) => service.serviceGroup === serviceGroup)?.treatments;
-  const isBookable = !!treatments?.some(({ shipCodeSF }) => shipCodeSF);
+  const service = services.find((candidate) => candidate.serviceGroup === serviceGroup);
+  const isBookable = !!service?.treatments?.some(({ shipCodeSF }) => shipCodeSF);
   const dispatch = useDispatch();
   const { send } = usePatientDispatch(getPreCruiseSpaTreatments.type);
   // Before the first paint, so that the page opens as busy.
   useLayoutEffect(() => {
     if (isPreCruise) dispatch(getPreCruiseSpaTreatments(serviceGroup));
   }, [dispatch, isPreCruise, serviceGroup]);
-  const isReplaced = isPreCruise && !isBookable;
+  // An answer that came before the category was known has been lost.
+  const isReplaced = isPreCruise && !!service && !isBookable;
   useLayoutEffect(() => {
     if (isReplaced) send(getPreCruiseSpaTreatments(serviceGroup));
   }, [send, isReplaced, serviceGroup]);
