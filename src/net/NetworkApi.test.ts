@@ -158,12 +158,13 @@ test.each([
     network = where;
     const { api } = await start(lastState);
     if (where === "ship") answers["/ds-public/api/anchor/api/search"] = () => Promise.reject(new TypeError("walled"));
-    const writing = api.postJson("/orders").catch(() => "failed");
+    const writing = api.postJson("/orders");
     await expect(api.getContentJson("/anchor/api/search?q=id:home")).resolves.toEqual({});
     await writing;
     await pass(60_000);
     expect(asked("/anchor/api/search").map(({ url }) => url.origin)).toEqual(expected);
-    expect(asked("/orders").length).toBeLessThanOrEqual(1);
+    // Sent once, and to the right server.
+    expect(asked("/orders").map(({ url }) => url.origin)).toEqual([where === "ship" ? SHIP : CLOUD]);
   },
 );
 

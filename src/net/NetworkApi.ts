@@ -131,9 +131,13 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     fetchCloudCheck: () => fetchJson(api.cloudNetworkCheck, { cache: "no-store", timeout: NETWORK_CHECK_TIMEOUT_MS }),
   });
 
-  /** Refuses at once while offline, and has the network checked again for the next request. */
-  async function passGate() {
+  /**
+   * Refuses at once while offline, and has the network checked again for the next request. What changes something is
+   * sent only once, so it waits until it is known to which server.
+   */
+  async function passGate(method = "GET") {
     detection.checkNetwork();
+    if (method !== "GET") await detection.networkKnown();
     if (getNetworkState() === NETWORK_STATES.OFFLINE) throw new TypeError("No Network");
   }
 
@@ -156,13 +160,13 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
   const json =
     (root: keyof typeof SHIP_ROOTS, method?: string) =>
     async (path: string, options?: RequestOptions): Promise<unknown> => {
-      await passGate();
+      await passGate(method);
       // Without "no-store" the browser holds a request back while an equal one hangs.
       return fetchJson(roots()[root] + path, { cache: "no-store", ...options, ...(method && { method }) });
     };
 
   const secondaryBlob = (method: string) => async (path: string, options?: RequestOptions) => {
-    await passGate();
+    await passGate(method);
     return (await fetchContent("blob", roots().aemNew + path, { ...options, method })).blob();
   };
 

@@ -2,6 +2,7 @@ import { ofType } from "redux-observable";
 import { filter, map, switchMap, throttleTime, timer } from "rxjs";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { bridgeCore } from "#native/bridge";
+import { logoutComplete } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import { updateDayStart, updateTimeSetting } from "#state/actions/screen";
 import type { AppEpic } from "./EpicDependencies";
@@ -22,10 +23,10 @@ const dayStartOnResumeEpic: AppEpic = (action$) =>
     map(() => updateDayStart()),
   );
 
-/** Times are written as the phone writes them. */
+/** Times are written as the phone writes them, for the next guest too. */
 const clockFormatEpic: AppEpic = (action$, _state$, { getTwentyFourHourSetting }) =>
   action$.pipe(
-    ofType(appResume.type, appStart.type),
+    ofType(appResume.type, appStart.type, logoutComplete.type),
     filter(() => bridgeCore.isAvailable()),
     switchMap(() => getTwentyFourHourSetting()),
     map((is24Hour) => updateTimeSetting(is24Hour)),

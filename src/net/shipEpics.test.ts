@@ -12,8 +12,8 @@ const start = Date.parse("2026-01-01T10:00:45Z");
 const MINUTE_MS = 60_000;
 
 /** The ship's servers answer with the true time or not at all; `stored` is the clock that the last run has left. */
-function drive({ isOnline = true, stored = {} as ShipTime } = {}) {
-  const getJson = () => (isOnline ? of({ shipTimeMillis: Date.now() }) : throwError(() => ({ message: "No Network" })));
+function drive({ isOnline = true, stored = {} as ShipTime, clock = () => Date.now() as number | null } = {}) {
+  const getJson = () => (isOnline ? of({ shipTimeMillis: clock() }) : throwError(() => ({ message: "No Network" })));
   const driven = driveEpic(epics, { getJson }, (state, action) => ({
     ...state,
     ship: { ...state.ship, time: ship.time(state.ship.time, action) },
@@ -68,6 +68,13 @@ test.each([resetStateOnVersionChange(), appStart(), appResume()])(
     expect(minutesBehind()).toBe(0);
   },
 );
+
+test("a server that doesn't know the ship's time doesn't stop its clock", async () => {
+  const { dispatch, minutesBehind } = drive({ stored: { shipTimeMillis: start }, clock: () => null });
+  dispatch(updateActiveShip({ code: "QP" }));
+  await vi.advanceTimersByTimeAsync(5 * MINUTE_MS);
+  expect(minutesBehind()).toBe(5);
+});
 
 test.each([
   [["SHIP"], 0],

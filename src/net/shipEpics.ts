@@ -37,7 +37,9 @@ const refreshShipTimeEpic = createApiEpic({
   triggeringActions: [updateActiveShip, startRefreshShipTime],
   apiPath: "/shipinfo/v1.0.0/shipDateTime",
   waitingIdentifier: WAITING_FOR.SHIPTIME_REFRESH,
-  successActionCreator: (time: ShipTime) => updateShipTime({ ...time, deviceTimeMillis: Date.now() }),
+  // A server that doesn't know it mustn't stop the clock.
+  successActionCreator: (time: ShipTime) =>
+    time.shipTimeMillis ? updateShipTime({ ...time, deviceTimeMillis: Date.now() }) : null,
 });
 
 const getShipInfo = createApiEpic({

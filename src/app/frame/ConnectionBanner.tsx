@@ -66,6 +66,7 @@ export function ConnectionBanner() {
   const { trackBannerView } = useAdobeAnalytics();
   const { state, isVisible, close } = useConnectionBanner();
   const text = useRef<HTMLElement>(null);
+  const place = useRef<HTMLElement>(null);
 
   useEffect(() => {
     if (!isVisible || state === "CLOSED") return;
@@ -78,7 +79,13 @@ export function ConnectionBanner() {
 
   useEffect(() => {
     // Screen readers read what has the focus; who is writing keeps it.
-    if (isVisible && state !== "CLOSED" && !isTyping()) text.current?.focus({ preventScroll: true });
+    if (!isVisible || state === "CLOSED" || isTyping()) return;
+    if (document.activeElement !== text.current) place.current = document.activeElement as HTMLElement | null;
+    text.current?.focus({ preventScroll: true });
+    // The bar goes by itself: the guest goes on from where it came in.
+    return () => {
+      if (document.activeElement === document.body) place.current?.focus({ preventScroll: true });
+    };
   }, [isVisible, state]);
 
   if (!isVisible || state === "CLOSED") return null;

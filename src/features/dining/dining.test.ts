@@ -105,6 +105,8 @@ test("a ship's restaurants, their meals and menus; what can't be read is left ou
   expect(restaurants(complete, populateRestaurants(location)).KELVO?.meals).toMatchObject([
     { menuUrl: "files/d.pdf", accessibleMenuUrl: null },
   ]);
+  // The kitchen has taken its menu down.
+  expect(restaurants(complete, populateMenus([])).KELVO?.meals).toMatchObject([{ menuUrl: null }]);
   expect(Object.keys(restaurants(ship, populateRestaurants([], true)))).toEqual([]);
 });
 
@@ -112,7 +114,10 @@ test("tables that are told anew replace the former ones, an answer without any d
   const tables = [
     {
       restaurantCode: "K",
-      diningDayList: [{ diningDay: "2026-03-10", diningAvailabilities: [{ availableTime: "9:30" }] }],
+      diningDayList: [
+        { diningDay: "2026-03-10", diningAvailabilities: [{ availableTime: "9:30" }] },
+        { diningDay: "2026-03-11", diningAvailabilities: null as never },
+      ],
     },
   ];
   const stored = restaurantAvailability([], updateRestaurantAvailabilityPreCruiseSuccess(tables));

@@ -6,6 +6,7 @@ import { logEpic } from "#core/loggers";
 import { NETWORK_STATES, RATING_PROMPT_STATES } from "#core/states";
 import { createContentEpic } from "#net/createContentEpic";
 import type { AppEpic } from "#net/EpicDependencies";
+import { logoutComplete } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { GuidedFeatureSchedule } from "#state/RootState";
@@ -22,7 +23,7 @@ const { scheduleAllGuidedFeatures, setScheduledFeatureStatus } = scheduleActions
 
 const fetchGuidedFeatures = createContentEpic({
   name: "fetchGuidedFeatures",
-  triggeringActions: [appResume, appStart, fetchGuidedPages],
+  triggeringActions: [appResume, appStart, logoutComplete, fetchGuidedPages],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "guidedPages" }),
   waitingIdentifier: fetchGuidedPages.type,
   successActionCreator: ({ results }: { results: GuidedPages[] }) => fetchGuidedPagesSuccess(results),

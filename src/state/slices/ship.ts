@@ -6,12 +6,12 @@ import { initialState } from "../initialState";
 import type { Slices } from "../Slices";
 
 const initial = initialState.ship;
-/** The cloud's own code: the guest is on no ship. */
-const NO_SHIP = "PUBLIC";
+/** With the cloud's own code the guest is on no ship. */
+const isShip = (code?: string | null) => !!code && code !== "PUBLIC";
 
 const code = createReducer(initial.code, (builder) =>
   builder
-    .addCase(updateActiveShip, (state, { shipData }) => (shipData.code === NO_SHIP ? state : shipData.code))
+    .addCase(updateActiveShip, (state, { shipData }) => (isShip(shipData.code) ? shipData.code : state))
     .addCase(loginSuccess, (state, { user }) => user.shipCode || state)
     .addCase(linkBookingSuccess, (state, { response }) => response.shipCode || state),
 );
@@ -19,7 +19,7 @@ const code = createReducer(initial.code, (builder) =>
 const name = createReducer(initial.name, (builder) =>
   builder
     .addCase(updateActiveShip, (state, { shipData }) =>
-      shipData.code === NO_SHIP || !shipData.name ? state : shipData.name.replace("/", ""),
+      isShip(shipData.code) && shipData.name ? shipData.name.replace("/", "") : state,
     )
     .addCase(loginSuccess, (state, { user }) => (user.shipCode ? (SHIP_NAMES_BY_CODE[user.shipCode] ?? null) : state)),
 );

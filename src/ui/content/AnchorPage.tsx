@@ -35,7 +35,8 @@ export function AnchorPage({ pageRoot, pageId, title }: Props) {
   usePageTitle(title || page?.headline || pageId);
   useMissingPageReport(!page && !isLoading, pageRoot, pageId);
 
-  if (page && !isLoading) {
+  // On a weak line a page that is stored must not wait for its successor.
+  if (page) {
     // A browser can't open the phone's settings.
     const isUseless = page.link?.type === "action" && !isNativePlatform();
     return <Template page={isUseless ? { ...page, link: undefined } : page} onLink={onLink} />;

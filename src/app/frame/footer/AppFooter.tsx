@@ -22,6 +22,7 @@ const FOOTER_HIDDEN_DETAIL_ROUTES = [
   "/bountiva/confirmation",
   "/shorex/:id/book",
   "/shorex/:id",
+  "/crew/shorex/:id",
   "/dining/:restaurantKey/reserve",
   "/dining/:restaurantKey",
   "/spa/:serviceGroup/:treatmentID/book",

@@ -40,10 +40,7 @@ const refreshUserCruiseBookings = createApiEpic({
     // Taken for a record, nothing would be a guest without bookings.
     acceptsNoContent: false,
     filter: (action, state) =>
-      !isRestartBySync(action) &&
-      selectNetworkState(state) !== NETWORK_STATES.PENDING &&
-      selectAuthType(state) === authTypeFull &&
-      !!selectTollardId(state),
+      !isRestartBySync(action) && selectAuthType(state) === authTypeFull && !!selectTollardId(state),
   },
   waitingIdentifier: refreshUserData.type,
   successActionCreator: (user: UserRecord, state) => onBookingSyncSuccess(user, state),

@@ -2,6 +2,7 @@ import { brandAssetFolder } from "#core/brandAssetFolder";
 import { redactCredentials } from "#core/redactCredentials";
 import { FLEET_CODE } from "#core/settings";
 import { createContentEpic } from "#net/createContentEpic";
+import { logoutComplete } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import {
   fetchDresscodeByDateAction,
@@ -104,10 +105,10 @@ const fetchHomePageConfig = createContentEpic({
   successActionCreator: ({ results }: Results<ContentRecord>) => fetchHomepageConfigSuccess(results),
 });
 
-/** What the ship itself adds to the sections of the home pages. */
+/** What the ship itself adds to the sections of the home pages. A sign-out has emptied it. */
 const fetchHomeTileConfig = createContentEpic({
   name: "fetchHomeTileConfig",
-  triggeringActions: [fetchHomepageConfigSuccess],
+  triggeringActions: [fetchHomepageConfigSuccess, logoutComplete],
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({
       root: selectShipCode(state) ?? undefined,

@@ -115,7 +115,7 @@ const getPreCruiseItinerary = createApiEpic({
   apiPath: (_action, state) => bookingItineraryPath(selectNextBooking(state)?.bookingNumber),
   options: {
     filter: (_action, state) => !!selectNextBooking(state) && isOn(state, "CLOUD"),
-    throttle: { time: THIRTY_SECONDS_MS },
+    throttle: { throttleUrlTime: THIRTY_SECONDS_MS },
   },
   waitingIdentifier: getPreCruiseItineraryAction.type,
   successActionCreator: (days: ItineraryDayRecord[]) => [updateCruiseItinerary(days), getPreCruiseExcursionsAction()],

@@ -70,7 +70,8 @@ export function HomePage() {
   const scroller = useRef<HTMLDivElement>(null);
   return (
     <>
-      <LoadingOverlay display={isLoading} />
+      {/* What is stored can be used while it is filled anew. */}
+      <LoadingOverlay display={isLoading && !header} />
       <HomeLayout header={header} ref={scroller}>
         <Notice>
           <PromotionalCreditBanner />

@@ -1,11 +1,12 @@
-import { useEffect, useLayoutEffect, useState } from "react";
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fetchPorts } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -29,9 +30,11 @@ const FILLING = [
 
 const PATIENCE_MS = 3000;
 
+const hasContent = (state: RootState) => Object.keys(state.app.homepage.config).length > 0;
+
 let wasShown = false;
 /** Whoever comes back to the page finds it as it was; it is filled anew behind that. A sign-out empties it. */
-const standsAlready = (state: RootState) => wasShown && Object.keys(state.app.homepage.config).length > 0;
+const standsAlready = (state: RootState) => wasShown && hasContent(state);
 
 /** The home page: the guest's day on board, or the voyage ahead. */
 export function HomePageV2() {
@@ -46,16 +49,26 @@ export function HomePageV2() {
   const [hasBegun, setHasBegun] = useState(useSelector(standsAlready));
   if (!isFilling && !hasBegun) setHasBegun(true);
 
-  // Before anything is drawn: what was shown last time would flash up.
-  useLayoutEffect(() => {
+  const fill = useCallback(() => {
     dispatch(offerCarouselActions.getOffersCarousel());
     dispatch(getHomePageV2Content());
     dispatch(marketingCardActions.getMarketingCards());
     dispatch(cruise101Actions.getCruise101());
+  }, [dispatch]);
+  // Before anything is drawn: what was shown last time would flash up.
+  useLayoutEffect(() => {
+    fill();
     setAwaited(FILLING.filter((name) => selectIsWaitingForAny(store.getState(), [name])));
     // On its way while the servers answer.
     HomeV2Content.fetch();
-  }, [dispatch, store]);
+  }, [fill, store]);
+  // What a page that was opened without a connection lacks comes with the next one.
+  const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
+  const wasOffline = useRef(false);
+  useEffect(() => {
+    if (wasOffline.current && !isOffline && !hasContent(store.getState())) fill();
+    wasOffline.current = isOffline;
+  }, [isOffline, fill, store]);
   // On a line that hangs, what is stored is better than nothing.
   useEffect(() => {
     const timer = setTimeout(() => setHasBegun(true), PATIENCE_MS);

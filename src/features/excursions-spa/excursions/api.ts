@@ -1,14 +1,15 @@
-import type { Action } from "@reduxjs/toolkit";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
+import type { Actions } from "#net/ApiEpicDescriptor";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { appStart } from "#state/actions/app";
+import { throttledScheduleRefresh } from "#state/actions/events";
 import {
   fetchShorexByDateRange,
   fetchShorexByDateRangeSuccess,
@@ -57,7 +58,9 @@ const getShorexByDateEpic = createApiEpic({
     throttle: { throttleUrlTime: true },
   },
   waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
-  successActionCreator: (tours: Tour[], _state, { payload }) => showDay(tours, payload.date),
+  // Before the voyage the same departures have other numbers.
+  successActionCreator: (tours: Tour[], state, { payload }) =>
+    isBeforeVoyage(state) ? undefined : showDay(tours, payload.date),
   failureActionCreator: refreshShorexFailure,
 });
 
@@ -96,7 +99,8 @@ const getPreCruiseExcursions = createApiEpic({
   apiPath: (_action, state) => bookingPath(state),
   options: { filter: (_action, state) => hasBookingAhead(state) },
   waitingIdentifier: getPreCruiseExcursionsAction.type,
-  successActionCreator: (tours: Tour[]) => [refreshShorexSuccess(tours), fetchImages(tours)],
+  successActionCreator: (tours: Tour[], state) =>
+    hasBookingAhead(state) ? [refreshShorexSuccess(tours), fetchImages(tours)] : undefined,
   failureActionCreator: () => populateShorexFromSchedule({ precruiseCheck: true }),
 });
 
@@ -113,7 +117,7 @@ const getShorexByDateRangeEpic = createApiEpic({
     filter: ({ payload: { fromDate, toDate } }) => !!fromDate && !!toDate,
     throttle: { throttleUrlTime: true },
   },
-  waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
+  // Under a name of its own: its end must not pass for that of the day that a page waits for.
   successActionCreator: (tours: Tour[]) => fetchShorexByDateRangeSuccess(tours),
   failureActionCreator: refreshShorexFailure,
 });
@@ -128,8 +132,11 @@ const getShorexByDepartureEpic = createApiEpic({
   apiPath: ({ departureID }) => fillPath("/excursions/v1.0.0/departure/:departureID", { departureID }),
   options: { throttle: { throttleUrlTime: true } },
   waitingIdentifier: SHOREX_BY_DEPARTURE_ID,
-  successActionCreator: ({ excursionDepartures = [] }: { excursionDepartures?: ExcursionDeparture[] }) =>
-    excursionDepartures[0] && refreshShorexByDate({ date: excursionDepartures[0].dateDprt }),
+  successActionCreator: (tour: { excursionDepartures?: ExcursionDeparture | ExcursionDeparture[] }) => {
+    // A single one comes without its list.
+    const [departure] = [tour.excursionDepartures].flat();
+    return departure && refreshShorexByDate({ date: departure.dateDprt });
+  },
 });
 
 interface BookingReply extends Partial<ReservationTicket> {
@@ -142,12 +149,14 @@ function onBookShorexSuccess(
   reply: BookingReply,
   state: RootState,
   { departureID, dep }: ReturnType<typeof startShorexReservation>,
-): (Action | undefined)[] {
+): Actions {
+  const page = fillPath("/shorex/:departureID", { departureID });
   return [
     reply.lastTransactionId
       ? shorexReservationSuccessOnship({ departureID })
       : makeReservationPending({ reservationTicket: reply as ReservationTicket }),
-    routerPush(fillPath("/shorex/:departureID/confirm", { departureID })),
+    // Who has gone on to something else meanwhile isn't called away.
+    state.router.location?.pathname.startsWith(`${page}/book`) && routerPush(`${page}/confirm`),
     overlapWarning(state, dep, reply.departureID ?? departureID ?? "", reply),
   ];
 }
@@ -167,7 +176,11 @@ const bookShorexEpic = createApiEpic({
   }),
   waitingIdentifier: WAITING_FOR.BOOK_SHOREX,
   successActionCreator: onBookShorexSuccess,
-  failureActionCreator: (error: ApiError) => formActions.stopSubmit(FORM_NAMES.BOOK_NOW, { _error: error }),
+  failureActionCreator: (error: ApiError) => [
+    formActions.stopSubmit(FORM_NAMES.BOOK_NOW, { _error: error }),
+    // Somebody of the party may have booked it on another phone, or the ship has, and its answer got lost.
+    throttledScheduleRefresh({ force: true }),
+  ],
 });
 
 const PICTURES = { type: "shorexImage", hydrate: false, pagesize: 1000 };

@@ -10,7 +10,7 @@ import type { DatedExcursion } from "./selectors";
 /** An item for each guest who goes. In the last days before the voyage the ship's own numbers come along. */
 export function cartItemsFor(
   state: RootState,
-  { departure, excursionDepartures, idTour: itemId, nbrTour }: DatedExcursion,
+  { departure, idTour: itemId, nbrTour }: DatedExcursion,
   party: readonly PartyMember[],
   guests: readonly GuestCheck[],
   options: readonly GuestOption[],
@@ -36,7 +36,7 @@ export function cartItemsFor(
       fidelioId: own?.userID ?? null,
       id: null,
       nbrTour,
-      idTourDprt: excursionDepartures[0]?.idTourDprt,
+      idTourDprt: departure.idTourDprt,
     };
   });
 }

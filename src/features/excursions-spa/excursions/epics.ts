@@ -1,10 +1,17 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { delay, filter, map } from "rxjs";
+import { concatMap, delay, distinctUntilChanged, filter, map, mergeMap, pairwise } from "rxjs";
 import { NETWORK_STATES } from "#core/states";
 import type { AppEpic } from "#net/EpicDependencies";
 import { populateUserSchedule } from "#state/actions/events";
-import { fetchShorexByDateRange, populateShorexFromSchedule } from "#state/actions/excursions";
-import { selectNetworkState } from "#state/selectors/app";
+import {
+  fetchShorexByDateRange,
+  populateShorexFromSchedule,
+  setSelectedShorexIndex,
+  shorexReservationFailure,
+} from "#state/actions/excursions";
+import { openErrorToastMessage } from "#state/actions/toasts";
+import { selectNetworkState, selectShorexErrors, selectShorexSelectedIndex } from "#state/selectors/app";
+import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import { calls } from "./api";
 import { shorexImagesActions } from "./reducers";
@@ -26,6 +33,30 @@ const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
     }),
   );
 
+/** The choice of a day is its place in the list, from which those that are over go. */
+const keepSelectedDayEpic: AppEpic = (_action$, state$) =>
+  state$.pipe(
+    map(selectItineraryFromToday),
+    distinctUntilChanged(),
+    pairwise(),
+    concatMap(([before, after]) => {
+      const index = selectShorexSelectedIndex(state$.value);
+      const chosen = before[index];
+      const next = after.findIndex(
+        ({ date, portCode }) => +date === +(chosen?.date ?? 0) && portCode === chosen?.portCode,
+      );
+      return next < 0 || next === index ? [] : [setSelectedShorexIndex(next)];
+    }),
+  );
+
+/** Not every guest ashore has a phone that tells of it, and the page that waits for the answer closes. */
+const refusalEpic: AppEpic = (action$, state$, { getIntl }) =>
+  action$.pipe(
+    filter(shorexReservationFailure.match),
+    mergeMap(() => selectShorexErrors(state$.value)),
+    map((error) => openErrorToastMessage(getIntl(state$.value).formatMessage(error))),
+  );
+
 const { fetchShorexImageUrlsSuccess, fetchFallbackShorexImageUrlsSuccess } = shorexImagesActions;
 
 /** A page of pictures is there: the next one, once the call is over. */
@@ -37,4 +68,10 @@ const nextPicturesEpic: AppEpic = (action$) =>
     delay(0),
   );
 
-export const epics: readonly AppEpic[] = [...calls, shorexRangeFromScheduleEpic, nextPicturesEpic];
+export const epics: readonly AppEpic[] = [
+  ...calls,
+  shorexRangeFromScheduleEpic,
+  keepSelectedDayEpic,
+  refusalEpic,
+  nextPicturesEpic,
+];

@@ -1,10 +1,14 @@
 import type { Action } from "@reduxjs/toolkit";
-import { EMPTY, of, Subject, throwError } from "rxjs";
+import { EMPTY, NEVER, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { parseIsoUtc } from "#core/time";
+import { WAITING_FOR } from "#core/waitingFor";
 import { driveEpic } from "#net/driveEpic";
+import { throttledScheduleRefresh } from "#state/actions/events";
 import {
+  fetchShorexByDateRange,
   fetchShorexByDateRangeSuccess,
   getPreCruiseExcursionsAction,
   getShorexByDepartureId,
@@ -12,6 +16,7 @@ import {
   refreshShorexByDate,
   refreshShorexByDateSuccess,
   refreshShorexSuccess,
+  setSelectedShorexIndex,
   shorexReservationFailure,
   shorexReservationSuccessOffship,
   shorexReservationSuccessOnship,
@@ -19,6 +24,8 @@ import {
   type Tour,
 } from "#state/actions/excursions";
 import { makeReservationPending } from "#state/actions/tickets";
+import { openErrorToastMessage } from "#state/actions/toasts";
+import { doneWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { ReservationTicket } from "#state/shapes/account";
@@ -26,6 +33,7 @@ import type { ContentRecord } from "#state/shapes/content";
 import type { Excursion } from "#state/shapes/excursions";
 import { bookingErrorMessage } from "./bookingErrorMessage";
 import { excursionTotalPrice, submitExcursionBooking, validateExcursionBooking } from "./bookingRules";
+import { cartItemsFor } from "./cartItemsFor";
 import { epics } from "./epics";
 import { boldClassesOf } from "./model/boldClasses";
 import { hasOpenDeparture } from "./model/bookable";
@@ -163,6 +171,7 @@ test.each([
   ["ends within it", "07:30", kayaks("10:00"), true],
   ["somebody else's", "10:00", kayaks("10:00", { bookedUsers: ["2"] }), false],
   ["at their leisure", "00:30", kayaks("00:07"), false],
+  ["when the guest likes", "00:07", kayaks("01:00"), false],
   ["the catalogue knows how long", "12:00", kayaks("10:00", { duration: undefined, idBlockMgmt: 7 }), true],
 ])("another excursion is too close: %s", (_, time, booked, isTooClose) => {
   const departure = { ...at(5, TEN, time), nbrDuration: 2 };
@@ -271,14 +280,91 @@ test("each guest is served by the calls for where they are", () => {
   expect(onBoard.emitted.map(([, { type }]) => type)).toContain("shorex/refreshFailure");
 });
 
-test("what a booking ashore has none of doesn't empty the day of a guest who is on board by now", () => {
-  const answer = new Subject<never>();
+const ashore = signedIn({}, "CLOUD");
+const onBoard = signedIn({ principal: "1" }, "SHIP");
+test.each([
+  ["an empty day", ashore, onBoard, refreshShorexByDate({ date: TEN }), { status: 404 }],
+  ["a day", ashore, onBoard, refreshShorexByDate({ date: TEN }), undefined],
+  ["the whole voyage", ashore, onBoard, getPreCruiseExcursionsAction(), undefined],
+  ["a day of the ship", onBoard, ashore, refreshShorexByDate({ date: TEN }), undefined],
+])("a late answer doesn't count where the guest isn't any more: %s", (_, before, after, action, error) => {
+  const answer = new Subject<Tour[]>();
   const { dispatch, emitted, setState } = driveEpic(epics, { getJson: () => answer });
-  setState(signedIn({}, "CLOUD"));
+  setState(before);
+  dispatch(action);
+  setState(after);
+  if (error) answer.error(error);
+  else answer.next([newTour]);
+  const types = emitted.map(([, { type }]) => type);
+  expect(types).not.toContain(refreshShorexByDateSuccess.type);
+  expect(types).not.toContain(refreshShorexSuccess.type);
+});
+
+test("a page that waits for its day isn't told that another search is over", () => {
+  const getJson = (path: string) => (path.includes("fromDate") ? of([]) : NEVER);
+  const { dispatch, emitted, setState } = driveEpic(epics, { getJson });
+  setState(onBoard);
   dispatch(refreshShorexByDate({ date: TEN }));
-  setState(signedIn({ principal: "1" }, "SHIP"));
-  answer.error({ status: 404 });
-  expect(emitted.map(([, { type }]) => type)).not.toContain(refreshShorexByDateSuccess.type);
+  dispatch(fetchShorexByDateRange({ fromDate: TEN, toDate: TEN }));
+  expect(emitted).toContainEqual([0, fetchShorexByDateRangeSuccess([])]);
+  expect(emitted).not.toContainEqual([0, doneWaitingFor(WAITING_FOR.SHOREX_REFRESH)]);
+});
+
+test.each([
+  ["waits", "/shorex/5/book", of({ lastTransactionId: 1 }), ["/shorex/5/confirm"]],
+  ["has gone on", "/dining", of({ lastTransactionId: 1 }), []],
+  // Somebody else of the party may have booked it.
+  ["was refused", "/shorex/5/book", throwError(() => ({ status: 409 })), [throttledScheduleRefresh.type]],
+])("a booking is answered to a guest who %s", (_, pathname, answer, expected) => {
+  const { dispatch, emitted, setState } = driveEpic(epics, { postJson: () => answer });
+  setState((state) => ({ ...onBoard(state), router: { location: { pathname } } as RootState["router"] }));
+  dispatch(startShorexReservation({ departureID: 5 }));
+  const paths = emitted.flatMap(([, { type, payload }]: [number, Action & { payload?: { args?: [string] } }]) =>
+    type === throttledScheduleRefresh.type ? type : (payload?.args?.[0] ?? []),
+  );
+  expect(paths).toEqual(expected);
+});
+
+test("whose booking is refused later is told why", () => {
+  const reduce = (state: RootState, action: Action) => ({
+    ...state,
+    app: { ...state.app, shorex: { ...state.app.shorex, reservations: reservations(undefined, action) } },
+  });
+  const { dispatch, emitted } = driveEpic(epics, { getIntl: () => intl }, reduce);
+  const error = { status: { requestStatus: "DENIED" }, data: { secondaryStatusCode: "11200" } };
+  dispatch(shorexReservationFailure({ departureID: "5", error }));
+  expect(emitted).toEqual([[0, openErrorToastMessage(appMessages.excursionBookingTooClose.defaultMessage)]]);
+});
+
+test("a chosen day stays chosen when the days before it are over; who looks at today still does", () => {
+  const on = (date: string, selectedIndex: number) => (state: RootState) => ({
+    ...state,
+    app: { ...state.app, shorex: { ...state.app.shorex, selectedIndex } },
+    cruise: { ...state.cruise, itinerary: [TEN, ELEVEN, "2026-03-12"].map((day) => ({ date: day })) as never },
+    ship: { ...state.ship, time: { shipTimeMillis: Date.parse(`${date}T01:00Z`), shipTimeZoneOffset: 0 } },
+  });
+  const { emitted, setState } = driveEpic(epics);
+  setState(on(TEN, 2));
+  setState(on(ELEVEN, 2));
+  setState(on(ELEVEN, 0));
+  setState(on("2026-03-12", 0));
+  expect(emitted).toEqual([[0, setSelectedShorexIndex(1)]]);
+});
+
+test("the cart gets the time that was chosen, in the last days by the ship's number", () => {
+  const state = {
+    ...onBoard(initialState),
+    app: { ...initialState.app, featureFlags: { SHOREX_72_HOURS: true } },
+    ship: { ...initialState.ship, time: { shipTimeMillis: Date.parse("2026-03-09T12:00Z"), shipTimeZoneOffset: 0 } },
+  } as RootState;
+  const times = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, TEN, "09:30"), at(2, TEN, "13:00"))]));
+  const later = selectExcursionForRoute(
+    { ...state, cruise: { ...state.cruise, allCruiseShorex: times } },
+    { match: { params: { departureID: "2" } } },
+  );
+  expect(later && cartItemsFor(state, later, party, [goes, stays], [free, free])).toMatchObject([
+    { guestId: "1", type: "EXCURSION_CUTOFF", idTourDprt: 2 },
+  ]);
 });
 
 test("pictures come page by page", () => {

@@ -22,6 +22,7 @@ const CrewShorexBookNowTest = lazyScreen(() => import("./screens/CrewShorexBookN
 export const crewRoutes = (guestPicker: ReactNode) => (
   <>
     <Route path="shorex" element={<CrewShorexListPage guestPicker={guestPicker} />} />
+    <Route path="shorex/:departureID" element={<DepartureDetailsPage />} />
     <Route
       path="shorex/:departureID/book"
       element={

@@ -13,7 +13,7 @@ import {
 } from "#state/selectors/app";
 import type { RouteProps } from "#state/selectors/bookings";
 import { createSelector, emptyRecord, forManyArguments } from "#state/selectors/createSelector";
-import { selectItineraryFromToday } from "#state/selectors/itinerary";
+import { selectItineraryDay, selectItineraryFromToday } from "#state/selectors/itinerary";
 import { selectUserShorex } from "#state/selectors/schedule";
 import type { Excursion, ExcursionDeparture } from "#state/shapes/excursions";
 
@@ -108,7 +108,8 @@ export const selectDisplayShorex = createSelector(
 
 /** Ports whose excursions carry tax. */
 const TAXED_PORTS = ["CLM", "SEA", "PA8"];
-export const selectPortIsTaxed = (state: RootState) => TAXED_PORTS.includes(selectSelectedDay(state)?.portCode ?? "");
+export const selectPortIsTaxed = (state: RootState, date: DateTime) =>
+  TAXED_PORTS.includes(selectItineraryDay(state, date.toISODate() ?? "")?.portCode ?? "");
 
 /** The picture of a tour, and one that stands in for it, always the same. */
 export const selectShorexImage = createSelector(

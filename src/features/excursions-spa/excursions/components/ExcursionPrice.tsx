@@ -2,6 +2,7 @@ import { memo } from "react";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import type { RootState } from "#state/RootState";
 import { type ExcursionPricing, getExcursionPricing } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";
 import { LabelValue } from "#ui/text/LabelValue";
@@ -11,9 +12,8 @@ import { priceTypeMessages } from "../priceTypeMessages";
 import { type DatedExcursion, selectPortIsTaxed } from "../selectors";
 
 /** Nothing when somebody goes for free: the total says it then. */
-export function ExcursionPrice({ isPartyPrice, pricingInfoArray }: ExcursionPricing) {
+function ExcursionPrice({ isPartyPrice, pricingInfoArray, isTaxed }: ExcursionPricing & { isTaxed: boolean }) {
   const { formatMessage } = useIntl();
-  const isTaxed = useSelector(selectPortIsTaxed);
   if (!pricingInfoArray.every(({ finalPrice, originalPrice }) => finalPrice && originalPrice)) return null;
   const lines = pricingInfoArray.map(({ uiType, isComplimentary, finalPrice, originalPrice }) => (
     <span key={uiType} style={{ display: "block" }}>
@@ -49,5 +49,6 @@ export const ConnectedExcursionPrice = memo(function ConnectedExcursionPrice({
   excursionDetails: DatedExcursion;
 }) {
   const user = useSelector(selectCurrentUser);
-  return <ExcursionPrice {...getExcursionPricing({ excursion: excursionDetails, user })} />;
+  const isTaxed = useSelector((state: RootState) => selectPortIsTaxed(state, excursionDetails.departure.dateDprt));
+  return <ExcursionPrice {...getExcursionPricing({ excursion: excursionDetails, user })} isTaxed={isTaxed} />;
 });

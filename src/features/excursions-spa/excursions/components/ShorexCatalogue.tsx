@@ -12,7 +12,6 @@ import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/select
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectUserShorex } from "#state/selectors/schedule";
 import { selectShipDateTime } from "#state/selectors/ship";
-import { Button } from "#ui/buttons/Button";
 import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
@@ -24,11 +23,22 @@ import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1 } from "#ui/text/Typography";
 import { hasOpenDeparture } from "../model/bookable";
 import { firstOfEachTour, sortCatalogue } from "../model/catalogue";
-import { type DatedExcursion, selectDisplayShorex, selectHasShorexForSelectedDate } from "../selectors";
+import {
+  type DatedExcursion,
+  selectDisplayShorex,
+  selectHasShorexForSelectedDate,
+  selectShorexSelectedDate,
+} from "../selectors";
 import { useBookClick } from "../useBookClick";
 import { ExcursionCatalogCard } from "./ExcursionCatalogCard";
+import { ExcursionsNotLoaded } from "./ExcursionsNotLoaded";
 
-const LOADING = [WAITING_FOR.SHOREX_REFRESH, getPreCruiseExcursionsAction.type, getPreCruiseItineraryAction.type];
+const LOADING = [
+  WAITING_FOR.SHOREX_REFRESH,
+  WAITING_FOR.UPDATE_SHIP_CRUISE_ITINERARY,
+  getPreCruiseExcursionsAction.type,
+  getPreCruiseItineraryAction.type,
+];
 
 /** The excursions of the day that is chosen in the header. */
 export function ShorexCatalogue({ onRetry }: { onRetry: () => void }) {
@@ -36,6 +46,7 @@ export function ShorexCatalogue({ onRetry }: { onRetry: () => void }) {
   usePageTitle("Shore Excursions Catalog");
   const excursions = useCatalogue();
   const hasDay = useSelector(selectHasShorexForSelectedDate);
+  const areDaysKnown = !!useSelector(selectShorexSelectedDate);
   const hasFailed = useSelector(selectShorexRefreshError);
   const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING)) && !hasDay;
   const book = useBook();
@@ -43,6 +54,7 @@ export function ShorexCatalogue({ onRetry }: { onRetry: () => void }) {
   const cards = excursions.map((excursion) => (
     <ExcursionCatalogCard key={excursion.nbrTour} excursion={excursion} onBook={book(excursion)} />
   ));
+  const nothing = hasFailed || !areDaysKnown ? <ExcursionsNotLoaded onRetry={onRetry} /> : <NoExcursionsMessage />;
   return (
     <>
       <PromotionalCreditBanner type="shorex" />
@@ -53,7 +65,7 @@ export function ShorexCatalogue({ onRetry }: { onRetry: () => void }) {
           <AutoFitGrid>{isLoading ? <PlaceholderCards /> : cards}</AutoFitGrid>
         </PaddedSection>
       ) : (
-        <NoExcursionsMessage onRetry={hasFailed ? onRetry : undefined} />
+        nothing
       )}
     </>
   );
@@ -65,23 +77,10 @@ const ShorexFetchError = () => (
   </Body1>
 );
 
-/** `onRetry` is set when nobody knows whether there are any. */
-function NoExcursionsMessage({ onRetry }: { onRetry?: () => void }) {
+function NoExcursionsMessage() {
   const { formatMessage } = useIntl();
   const isAshore = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
   const picture = <img src={featureImages.shorex} alt="" />;
-  if (onRetry) {
-    const action = (
-      <Button kind="SECONDARY_CTA" type="button" onClick={onRetry}>
-        {formatMessage(appMessages.tryAgain)}
-      </Button>
-    );
-    return (
-      <PageMessage role="alert" picture={picture} title={formatMessage(appMessages.excToursTitle)} action={action}>
-        {formatMessage(appMessages.shorexFetchingError)}
-      </PageMessage>
-    );
-  }
   if (isAshore) {
     return (
       <PageMessage picture={picture} title={formatMessage(appMessages.excToursTitle)}>

@@ -17,10 +17,11 @@ interface Candidate {
 /** Whose duration the schedule doesn't tell. */
 type Catalogue = Record<string, Record<string, Pick<Excursion, "departure">>>;
 
+/** Nothing when the guests go when they like. */
 const startOf = ({ dateDprt, timeDprt }: Pick<Departure, "dateDprt" | "timeDprt">) => {
-  if (DateTime.isDateTime(timeDprt)) return timeDprt;
   const date = DateTime.isDateTime(dateDprt) ? dateDprt.toISODate() : dateDprt;
-  return timeDprt ? parseIsoUtc(`${date}T${timeDprt}`) : undefined;
+  const time = DateTime.isDateTime(timeDprt) ? timeDprt.toFormat("HH:mm") : timeDprt;
+  return time && time !== AT_YOUR_LEISURE ? parseIsoUtc(`${date}T${time}`) : undefined;
 };
 
 /** Whether a guest has another excursion less than `before` minutes before this one or `after` minutes behind it. */
@@ -44,7 +45,7 @@ export function hasConflictingExcursion(
     const to = start.plus({ hours: chosen.nbrDuration, minutes: after });
 
     return booked.some((item) => {
-      const begin = item.timeDprt === AT_YOUR_LEISURE ? undefined : startOf(item as Departure);
+      const begin = startOf(item as Departure);
       if (!begin || !item.bookedUsers?.includes(userId)) return false;
       const known = allShorex[item.dateDprt ?? ""]?.[item.idBlockMgmt ?? ""]?.departure.nbrDuration;
       const end = begin.plus({ hours: Number(item.duration ?? known ?? 0) });

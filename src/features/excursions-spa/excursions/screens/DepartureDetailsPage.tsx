@@ -4,7 +4,6 @@ import { useDispatch, useSelector, useStore } from "react-redux";
 import { useLocation, useParams } from "react-router";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { activityLevelText } from "#brand/activityLevelText";
-import { featureImages } from "#brand/images/featureImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES } from "#core/states";
@@ -18,7 +17,6 @@ import { selectIsInPreBookingWindow } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
-import { Button } from "#ui/buttons/Button";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRouteProps } from "#ui/hooks/useRouteProps";
@@ -26,12 +24,12 @@ import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
-import { PageMessage } from "#ui/layout/PageMessage";
 import { TabSelector } from "#ui/navigation/TabSelector";
 import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { ExcursionOverview } from "../components/ExcursionOverview";
+import { ExcursionsNotLoaded } from "../components/ExcursionsNotLoaded";
 import { excursionProduct } from "../excursionProduct";
 import { hasOpenDeparture } from "../model/bookable";
 import { shorexImagesActions } from "../reducers";
@@ -57,20 +55,7 @@ export function DepartureDetailsPage() {
   if (excursion) return <ExcursionDetailsView key={departureID} excursion={excursion} isLoading={isLoading} />;
   if (isSearching) return <LoadingOverlay display />;
   const search = () => dispatch({ ...getShorexByDepartureId(departureID), force: true });
-  return (
-    <PageMessage
-      role="alert"
-      picture={<img src={featureImages.shorex} alt="" />}
-      title={formatMessage(appMessages.shoreExcursion)}
-      action={
-        <Button kind="SECONDARY_CTA" type="button" onClick={search}>
-          {formatMessage(appMessages.tryAgain)}
-        </Button>
-      }
-    >
-      {formatMessage(appMessages.shorexFetchingError)}
-    </PageMessage>
-  );
+  return <ExcursionsNotLoaded onRetry={search} />;
 }
 
 function ExcursionDetailsView({ excursion, isLoading }: { excursion: DatedExcursion; isLoading: boolean }) {

@@ -11,7 +11,6 @@ import { FEATURE_STATES } from "#core/states";
 import { formatFullName } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
-import { getParty, getPrecruisePartyAction } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import { shorexClearErrors, startShorexReservation } from "#state/actions/excursions";
 import { getGatewayInfo } from "#state/actions/purchases";
@@ -21,7 +20,7 @@ import type { RootState } from "#state/RootState";
 import { getExcursionPricing } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { PartyMember } from "#state/shapes/account";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
@@ -37,6 +36,7 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { Body2 } from "#ui/text/Typography";
+import { useParty } from "../../useParty";
 import {
   type BookingValues,
   excursionTotalPrice,
@@ -47,6 +47,7 @@ import {
 } from "../bookingRules";
 import { cartItemsFor } from "../cartItemsFor";
 import { ExcursionBookingForm } from "../components/ExcursionBookingForm";
+import { ExcursionsNotLoaded } from "../components/ExcursionsNotLoaded";
 import { excursionProduct } from "../excursionProduct";
 import { hasConflictingExcursion } from "../model/hasConflictingExcursion";
 import type { DatedExcursion } from "../selectors";
@@ -60,26 +61,24 @@ const FORM = FORM_NAMES.BOOK_NOW;
 export const ShorexBookNow = withErrorBoundary(
   function ShorexBookNow() {
     const { excursion, isSearching } = useFetchedExcursion();
-    const party = useSelector(selectActiveParty);
-    useWhatBookingNeeds(!party.length);
+    const { party, isSearching: isSearchingParty, search } = useParty();
+    useWhatBookingNeeds();
     if (useSettledSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
-    if (!excursion && !isSearching) return <LifeRing offShipProtection />;
-    if (!excursion || !party.length) return <LoadingOverlay display />;
+    if (isSearching || (excursion && isSearchingParty)) return <LoadingOverlay display />;
+    if (!excursion) return <LifeRing offShipProtection />;
+    if (!party.length) return <ExcursionsNotLoaded onRetry={search} />;
     // Departures of one tour share the form.
     return <Booking key={excursion.nbrTour} excursion={excursion} party={party} />;
   },
   <LifeRing offShipProtection />,
 );
 
-function useWhatBookingNeeds(isPartyMissing: boolean) {
+function useWhatBookingNeeds() {
   const dispatch = useDispatch();
   const isPreCruise = useSelector(selectUserIsPreCruise);
   useEffect(() => {
     dispatch(shorexClearErrors());
   }, [dispatch]);
-  useEffect(() => {
-    if (isPartyMissing) dispatch(isPreCruise ? getPrecruisePartyAction() : getParty());
-  }, [dispatch, isPartyMissing, isPreCruise]);
   useEffect(() => {
     if (!isPreCruise) return;
     dispatch(getGatewayInfo());
@@ -205,7 +204,8 @@ function useChosenDeparture(chosen?: BookingValues["departure"]) {
   const { state } = useLocation();
   useEffect(() => {
     if (chosen && String(chosen) !== departureID) {
-      dispatch(routerReplace(`/shorex/${encodeURIComponent(chosen)}/book`, state));
+      // The guest is in the middle of the form: it isn't a new page, which would begin at its top.
+      dispatch(routerReplace(`/shorex/${encodeURIComponent(chosen)}/book`, { ...state, ignoreScrollToTop: true }));
     }
   }, [dispatch, chosen, departureID, state]);
 }

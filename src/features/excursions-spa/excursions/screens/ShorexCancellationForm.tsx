@@ -68,13 +68,15 @@ function useBookedParty(excursion?: DatedExcursion) {
     if (!excursion) return { guests: [] };
     const id = excursion.departure.idTourDprt;
     const pricing = getExcursionPricing({ excursion, user });
-    const entries = booked.find(({ idTourDprt }) => String(idTourDprt) === String(id))?.guestItemId;
+    // Who was added later has an entry of their own.
+    const own = booked.filter(({ idTourDprt }) => String(idTourDprt) === String(id));
+    const entries = own.flatMap(({ guestItemId = [] }) => guestItemId);
     const items = booked.map(({ idTourDprt, bookedUsers }) => ({ idTourDprt, bookedUsers }));
     return {
       guests: party
         .filter(({ userID }) => isUserBookedOnDeparture(id, userID, items))
         .map((guest) => ({ ...guest, name: formatFullName(guest), refund: guestExcursionPrice(guest, pricing) })),
-      itemIds: entries && new Map(entries.map((entry) => entry.split(":") as [string, string])),
+      itemIds: entries.length ? new Map(entries.map((entry) => entry.split(":") as [string, string])) : undefined,
     };
   }, [excursion, user, party, booked]);
 }

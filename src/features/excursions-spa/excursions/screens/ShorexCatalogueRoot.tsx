@@ -6,7 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FEATURE_STATES } from "#core/states";
 import { fetchAnchorPageAction } from "#state/actions/content";
-import { refreshShorexByDate } from "#state/actions/excursions";
+import { getPreCruiseItineraryAction, refreshShorexByDate } from "#state/actions/excursions";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
@@ -36,14 +36,22 @@ export function ShorexCatalogueRoot() {
     if (!hasPage) dispatch(refreshCruiseItinerary());
     if (date && featureState !== UNAUTHENTICATED) dispatch(refreshShorexByDate({ date, force: !hasDay }));
     if (hasPage) dispatch(fetchAnchorPageAction(brandAssetFolder, "shorex"));
+    // As after a change of the voyage.
+    if (!date && featureState === AUTHENTICATED) dispatch(getPreCruiseItineraryAction());
   }, [dispatch, featureState, date, hasDay]);
   useRefresh(refresh, "onRefresh");
-  useEffect(() => {
+  const refreshDay = useCallback(() => {
     if (date) dispatch(refreshShorexByDate({ date }));
   }, [dispatch, date]);
+  useEffect(refreshDay, [refreshDay]);
+  const retry = () => {
+    refresh();
+    // Without a connection too: the attempt looks for one.
+    refreshDay();
+  };
 
   const hasCatalogue =
     featureState === AUTHENTICATED ? SELLS_BEFORE_VOYAGE && isPreCruise : featureState !== UNAUTHENTICATED;
-  if (hasCatalogue) return <ShorexCatalogue onRetry={refresh} />;
+  if (hasCatalogue) return <ShorexCatalogue onRetry={retry} />;
   return <AnchorPage pageId="shorex" pageRoot={brandAssetFolder} title={formatMessage(appMessages.excToursTitle)} />;
 }

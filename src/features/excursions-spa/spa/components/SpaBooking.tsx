@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useLocation, useParams } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
@@ -18,14 +18,13 @@ import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
 import { parseIsoUtc } from "#core/time";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
-import { getParty, getPrecruisePartyAction } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { routerPush } from "#state/actions/router";
 import { trackProductDetailViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
-import { selectActiveParty } from "#state/selectors/bookings";
+import { selectFeatureFlags, selectIsOffline, selectIsWaitingForAny } from "#state/selectors/app";
 import { selectSpaServices } from "#state/selectors/cruise";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import type { PartyMember } from "#state/shapes/account";
@@ -42,6 +41,7 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Body1, H1 } from "#ui/text/Typography";
+import { useParty } from "../../useParty";
 import { findChoice, findConflict, weeksOf } from "../model/choice";
 import { spaActions } from "../reducers";
 import { selectSpaAvailabilityForTreatment, selectSpaTreatmentForRoute } from "../selectors";
@@ -80,13 +80,14 @@ export function SpaBooking({ isPreCruise }: Props) {
   const treatment = useSelector(selectSpaTreatmentForRoute);
   const service = useSelector(selectSpaServices).find((candidate) => candidate.serviceGroup === serviceGroup);
   const weeks = weeksOf(useSelector(selectSpaAvailabilityForTreatment));
-  const party = useSelector(selectActiveParty);
+  const { party, isSearching } = useParty();
   const currentUser = useSelector(selectCurrentUser);
   const booked = useSelector(selectScheduleByType).SPA;
   const hasCart = !!useSelector(selectFeatureFlags).PROMOTIONS && isPreCruise;
-  const isLoading = useSelector((state: RootState) =>
+  const isWaiting = useSelector((state: RootState) =>
     selectIsWaitingForAny(state, isPreCruise ? LOADS : LOADS_ON_BOARD),
   );
+  const isLoading = isWaiting || isSearching;
   usePageTitle(
     formatMessage(appMessages.bookItem, { item: treatment?.name ?? "" }),
     service?.title,
@@ -94,16 +95,18 @@ export function SpaBooking({ isPreCruise }: Props) {
   );
 
   usePreCruiseTreatments(serviceGroup);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
-    if (isPreCruise) {
-      if (!currentUser || !party.length) dispatch(getPrecruisePartyAction());
-      dispatch(cartActions.getCart());
-    } else if (!currentUser) dispatch(getParty());
-  }, []);
+    if (isPreCruise) dispatch(cartActions.getCart());
+  }, [dispatch, isPreCruise]);
+  const isOffline = useSelector(selectIsOffline);
+  const isWithoutDays = isPreCruise && !weeks[0]?.length && !isOffline;
+  useLayoutEffect(() => {
+    if (isWithoutDays) dispatch(getPreCruiseItineraryAction());
+  }, [dispatch, isWithoutDays]);
 
   const [{ weekIndex, dayIndex }, select] = useState({ weekIndex: 0, dayIndex: 0 });
   const week = weeks[weekIndex] ?? [];
+  const canChoose = week.length > 0 && party.length > 0;
   useWeekAvailability(treatment, week);
 
   const values = useFormValues(BOOK_TREATMENT) as Partial<BookingValues>;
@@ -173,7 +176,7 @@ export function SpaBooking({ isPreCruise }: Props) {
       <LoadingOverlay display={isLoading || addition.isHeldBack} />
       <ActionLayout
         action={
-          week.length > 0 && (
+          canChoose && (
             <SubmitButton form={BOOK_TREATMENT} disabled={!!conflict}>
               {formatMessage(hasCart ? appMessages.addToCart : appMessages.confirmBooking)}
             </SubmitButton>
@@ -201,7 +204,7 @@ export function SpaBooking({ isPreCruise }: Props) {
               for (const name of Object.keys(errors).reverse()) dispatch(formActions.focus(BOOK_TREATMENT, name));
             }}
           >
-            {week.length > 0 && (
+            {canChoose && (
               <Choices>
                 <Field name="guestPicker" component={SpaGuestPicker} party={party} guest={guest} />
                 <Field
@@ -224,7 +227,7 @@ export function SpaBooking({ isPreCruise }: Props) {
                 </div>
               </Choices>
             )}
-            {!week.length && !isLoading && (
+            {!canChoose && !isLoading && (
               <Body1 color="error">{formatMessage(appMessages.noTreatmentsAvailable)}</Body1>
             )}
           </AppForm>
@@ -235,6 +238,11 @@ export function SpaBooking({ isPreCruise }: Props) {
 }
 
 const LOADS_ON_BOARD = [spaActions.getPreCruiseSpaTreatmentAvailability.type];
-const LOADS = [...LOADS_ON_BOARD, spaActions.getPreCruiseSpaTreatments.type, cartActions.getCart.type];
+const LOADS = [
+  ...LOADS_ON_BOARD,
+  getPreCruiseItineraryAction.type,
+  spaActions.getPreCruiseSpaTreatments.type,
+  cartActions.getCart.type,
+];
 
 const Choices = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.5rem" });

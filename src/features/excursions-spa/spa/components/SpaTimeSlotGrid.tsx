@@ -24,19 +24,19 @@ interface Props {
 /** From 7:00 to 23:00, as "HHmm" numbers. */
 const SPA_HOUR_ROWS = Array.from({ length: 17 }, (_, index) => 700 + index * 100);
 const QUARTERS = [0, 15, 30, 45];
-
-/** The quarter of an hour in which a time lies. */
-const rowOf = (startTime: number) => startTime - ((startTime % 100) % 15);
-const nextRow = (row: number) => (row % 100 === 45 ? row + 55 : row + 15);
+const QUARTER_ROWS = SPA_HOUR_ROWS.flatMap((hour) => QUARTERS.map((quarter) => hour + quarter));
 
 /** A day of the spa by the hour, with the times that are free. */
 export function SpaTimeSlotGrid({ slots, chosen, onToggle }: Props) {
   const is24Hour = useSelector(selectIs24Hour);
   const timeText = (startTime: number) => formatTime(slotTime(DateTime.utc(), startTime), is24Hour).toLowerCase();
+  const shown = slots.filter(({ startTime }) => Number(startTime) >= 700);
   // Of those that begin at the same time the last one counts.
-  const byRow = new Map(slots.map((slot) => [rowOf(Number(slot.startTime)), slot]));
+  const byTime = new Map(shown.map((slot) => [Number(slot.startTime), slot]));
+  // A time between two quarters of an hour has a row of its own.
+  const rows = [...new Set([...QUARTER_ROWS, ...byTime.keys()])].sort((one, other) => one - other);
   return (
-    <Grid>
+    <Grid style={{ gridTemplateRows: rows.map((row) => `[b${row}] minmax(1.25rem, auto)`).join(" ") }}>
       {SPA_HOUR_ROWS.map((hour) => (
         <Fragment key={hour}>
           <Hour component="span" style={{ gridRow: `b${hour}` }}>
@@ -48,20 +48,17 @@ export function SpaTimeSlotGrid({ slots, chosen, onToggle }: Props) {
           ))}
         </Fragment>
       ))}
-      {[...byRow].map(
-        ([row, slot]) =>
-          row >= 700 && (
-            <SpaSlotButton
-              key={row}
-              slot={slot}
-              time={timeText(slot.startTime)}
-              isChosen={slot.resHoldId === chosen}
-              onToggle={onToggle}
-              // Two rows high, unless the next quarter has a time of its own.
-              style={{ gridRow: `b${row} / span ${byRow.has(nextRow(row)) ? 1 : 2}` }}
-            />
-          ),
-      )}
+      {[...byTime].map(([time, slot]) => (
+        <SpaSlotButton
+          key={time}
+          slot={slot}
+          time={timeText(time)}
+          isChosen={slot.resHoldId === chosen}
+          onToggle={onToggle}
+          // Two rows high, unless the next one has a time of its own.
+          style={{ gridRow: `b${time} / span ${byTime.has(rows[rows.indexOf(time) + 1] ?? 0) ? 1 : 2}` }}
+        />
+      ))}
     </Grid>
   );
 }
@@ -100,9 +97,6 @@ const { dividerColor, spa } = brandTheme;
 const Grid = styled.div({
   display: "grid",
   gridTemplateColumns: "5.5rem minmax(0, 12.5rem)",
-  gridTemplateRows: SPA_HOUR_ROWS.flatMap((hour) =>
-    QUARTERS.map((quarter) => `[b${hour + quarter}] minmax(1.25rem, auto)`),
-  ).join(" "),
   paddingTop: "0.75rem",
 });
 

@@ -1,0 +1,30 @@
+import { useCallback, useLayoutEffect } from "react";
+import { useSelector } from "react-redux";
+import { WAITING_FOR } from "#core/waitingFor";
+import { getParty, getPrecruisePartyAction } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
+import { selectCurrentUser } from "#state/selectors/account";
+import { selectIsOffline, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+
+/** For whom a guest may book. Who travels along is asked for when nobody, or not the guest, is known; `search` asks once more. */
+export function useParty() {
+  const party = useSelector(selectActiveParty);
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const waitingFor = isPreCruise ? getPrecruisePartyAction.type : WAITING_FOR.GET_BOOKING_PARTY;
+  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, [waitingFor]));
+  const { send, isHeldBack } = usePatientDispatch(waitingFor);
+  const search = useCallback(
+    () => send(isPreCruise ? getPrecruisePartyAction({ force: true }) : getParty()),
+    [send, isPreCruise],
+  );
+  const isMissing = !party.length;
+  const isIncomplete = !useSelector(selectCurrentUser) || isMissing;
+  const isOffline = useSelector(selectIsOffline);
+  // Before the first paint, so that the page opens as busy.
+  useLayoutEffect(() => {
+    if (isIncomplete && !isOffline) search();
+  }, [isIncomplete, isOffline, search]);
+  return { party, isSearching: isMissing && (isWaiting || isHeldBack), search };
+}
