@@ -3,6 +3,7 @@ import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
+import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
@@ -83,7 +84,7 @@ const getCartEpic = createApiEpic({
     throttle: { time: 300 },
   },
   waitingIdentifier: cartActions.getCart.type,
-  successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
+  successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(withoutNulls(cart)),
 });
 
 const removeItemFromCartEpic = createApiEpic({

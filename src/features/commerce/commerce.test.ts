@@ -103,6 +103,18 @@ const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: nu
     ],
   ],
   [
+    "a price that the server doesn't know",
+    {
+      guestExcursionItems: [excursion("a", "A", { adultPrice: undefined })],
+      guestSpaItems: [{ ...massage, price: undefined as never }],
+    },
+    {},
+    [
+      [0, 0],
+      [0, 0],
+    ],
+  ],
+  [
     "a bit of everything",
     { guestExcursionItems: [excursion("a", "C")], guestDiningItems: [dinner(2)], guestSpaItems: [massage] },
     { shorex: 139.2, spa: 149.35, dining: 99.8 },

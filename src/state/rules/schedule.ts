@@ -80,7 +80,8 @@ export function xDiningReservations({ schedule, currentUser, restaurants }: Sche
 }
 
 export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleContext) {
-  const members = partyPrecruise.length ? partyPrecruise : party;
+  // Only on board a guest has the card and the suite that the ticket shows.
+  const members = [...new Map([...partyPrecruise, ...party].map((member) => [member.userID, member])).values()];
   return schedule.XDINING_EVENT.map((item) => ({
     ...item,
     startTime: parseIsoUtc(item.startTime),
