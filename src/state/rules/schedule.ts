@@ -126,7 +126,8 @@ export const spaReservations = ({ schedule, ...guests }: ScheduleContext) =>
 
 /** The route of an entry's details. */
 function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {
-  const restaurantKey = item.restaurantKey ?? item.info?.restaurantKey;
+  // The schedule may name it by the code of another system.
+  const restaurantKey = item.info?.restaurantKey ?? item.restaurantKey;
   const departure = idBlockMgmt ?? idTourDprt;
   switch (type) {
     case SCHEDULE_ITEM_TYPES.DINING:
