@@ -16,7 +16,7 @@ test.each<[(value: string) => boolean, string[], string[]]>([
   [isValidCity, ["Coeur d'Alene", "São Paulo", "St. John's"], ["", "12345"]],
   [isValidFlightNumber, ["12", "1204"], ["", "QM12"]],
   [isValidDocumentNumber, ["X1234567"], ["", "<b>"]],
-  [isInvalidIssueDate, ["2999-01-01", "2020-02-30", ""], ["2020-02-29"]],
+  [isInvalidIssueDate, ["2999-01-01", "2020-02-30", "0020-02-29", ""], ["2020-02-29"]],
   [isInvalidExpirationDate, ["2020-01-01", "soon", ""], ["2999-12-31"]],
 ])("%o", (check, yes, no) => {
   expect(yes.filter((value) => !check(value))).toEqual([]);

@@ -18,10 +18,13 @@ export function isValidPhoneNumber(value: Text) {
   return isWrittenLikePhone(value) && digits >= 7 && digits <= 15;
 }
 
+/** On a keyboard "26" gives the year 26. */
+export const isOfOurTimes = (date: DateTime) => date.year > 1900;
+
 /** Dates of travel documents, "yyyy-MM-dd". */
 export function isInvalidIssueDate(value: Text, now = DateTime.now()) {
   const date = DateTime.fromFormat(value ?? "", "yyyy-MM-dd");
-  return !date.isValid || date > now;
+  return !isOfOurTimes(date) || date > now;
 }
 export function isInvalidExpirationDate(value: Text, now = DateTime.now()) {
   const date = DateTime.fromFormat(value ?? "", "yyyy-MM-dd");

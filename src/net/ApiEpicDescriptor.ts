@@ -59,6 +59,8 @@ export interface ApiEpicDescriptor<T extends Trigger, Reply> {
     };
     /** Holds the newest action until this is true. */
     delayWhen?: (...call: Call<T>) => boolean;
+    /** How often a question that failed is asked anew before that counts, each time 5 s later. */
+    repeats?: number;
     /** Whether an answer without content is a success. Not for a GET unless given, for all others unless denied. */
     acceptsNoContent?: boolean;
   };

@@ -12,6 +12,7 @@ import {
   mergeMap,
   type Observable,
   of,
+  retry,
   switchMap,
   take,
   takeUntil,
@@ -119,6 +120,7 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
         }),
       );
       return defer(() => dependencies[type](path, requestOptions)).pipe(
+        retry({ count: options.repeats ?? 0, delay: FIVE_SECONDS_MS }),
         timeout(timeLimit),
         tap(() => pathTimes.set(path, Date.now())),
         // Before the answer's own actions: one of them may end all that runs, and the others still count.

@@ -1,11 +1,11 @@
 import type { Action } from "@reduxjs/toolkit";
-import { catchError, concat, defer, EMPTY, filter, mergeMap, of, takeUntil } from "rxjs";
+import { catchError, concat, defer, EMPTY, filter, map, mergeMap, type Observable, of, takeUntil } from "rxjs";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
-import type { AppEpic } from "#net/EpicDependencies";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { signsOut } from "#state/actions/account";
 import {
@@ -36,7 +36,7 @@ import {
   selectCoveredPassengers,
   selectOlciSelectedGuest,
 } from "#state/selectors/checkin";
-import type { CheckinState } from "#state/shapes/checkin";
+import type { CheckinRecord, CheckinState } from "#state/shapes/checkin";
 import { olciModalActions } from "#state/slices/modals";
 import * as saves from "./actions";
 import { cardPayerBody, cashPayerBody, coverageBody, coverageOf, payerOf } from "./model/payers";
@@ -76,8 +76,10 @@ const SAVE_ENDS = [
   saves.removeCoveredPassengerActionFailure,
 ].map(({ type }) => type);
 
+const nextRecordPath = (state: RootState) => recordPath(selectNextBooking(state)?.bookingNumber, state);
+
 const fetching = {
-  apiPath: (_action: Action, state: RootState) => recordPath(selectNextBooking(state)?.bookingNumber, state),
+  apiPath: (_action: Action, state: RootState) => nextRecordPath(state),
   apiOptions: { headers: { "Client-Id": "mobile" } },
   waitingIdentifier: refreshOlciData.type,
   successActionCreator: (answer: CheckinState) => getOlciDataSuccess(answer),
@@ -96,12 +98,16 @@ const getOlciData = createApiEpic({
   },
 });
 
+/** Records that the server has changed since they were fetched. */
+const outdated = new WeakSet<CheckinRecord>();
+
 /** At once after a save, however short ago the last fetch was: the next save would take back what this one did. */
 const getSavedOlciData = createApiEpic({
   ...fetching,
   name: "getSavedOlciData",
   triggeringActions: SAVE_ENDS,
   options: { filter: (_action, state) => !!selectNextBooking(state), throttle: { time: 0 } },
+  onStartEffect: (_action, state) => outdated.add(selectCheckin(state)),
 });
 
 const readCheckin = (state: RootState): Checkin => ({
@@ -114,6 +120,19 @@ const readCheckin = (state: RootState): Checkin => ({
 });
 
 const canSave = (state: RootState) => !!selectCheckin(state).bookingNumber && !!selectUserDetails(state).countryCode;
+
+/**
+ * What a save builds on. When the fetch after the last one was lost, or still runs, the record is asked for again: an old
+ * one would be refused, or take back what was saved.
+ */
+function currentCheckin(state: RootState, { getJson }: EpicDependencies): Observable<Checkin> {
+  if (!outdated.has(selectCheckin(state))) return of(readCheckin(state));
+  return defer(() => getJson(nextRecordPath(state), fetching.apiOptions)).pipe(
+    map((answer) => ({ ...state, account: { ...state.account, olci: { ...(answer as CheckinState) } } })),
+    catchError(() => of(state)),
+    map((fetched) => readCheckin(canSave(fetched) ? fetched : state)),
+  );
+}
 
 const pageOf = ({ router }: RootState) => router.location?.pathname;
 
@@ -144,18 +163,23 @@ function createSave<Created>({ name, trigger, type, request, success, failure, f
       filter(trigger.match),
       mergeMap((action) => {
         const state = state$.value;
-        const checkin = readCheckin(state);
-        const target = canSave(state) && request(action, checkin, state);
-        if (!target) return EMPTY;
-        const sending$ = defer(() => dependencies[type](target.path, { headers, body: target.body })).pipe(
-          mergeMap((answer) => {
-            const onwards = pageOf(state$.value) === pageOf(state) && next?.(action, checkin);
-            return onwards ? [success(answer), onwards] : [success(answer)];
-          }),
-          catchError((error: ApiError) => [failure(withoutRequest(error)), ...(form ? refusal(form, error) : [])]),
+        if (!canSave(state)) return EMPTY;
+        const send = (checkin: Checkin) => {
+          const target = request(action, checkin, state);
+          if (!target) return EMPTY;
+          return defer(() => dependencies[type](target.path, { headers, body: target.body })).pipe(
+            mergeMap((answer) => {
+              const onwards = pageOf(state$.value) === pageOf(state) && next?.(action, checkin);
+              return onwards ? [success(answer), onwards] : [success(answer)];
+            }),
+            catchError((error: ApiError) => [failure(withoutRequest(error)), ...(form ? refusal(form, error) : [])]),
+          );
+        };
+        const saving$ = currentCheckin(state, dependencies).pipe(
+          mergeMap(send),
           takeUntil(action$.pipe(filter(signsOut))),
         );
-        return concat(of(startWaitingFor(action.type)), sending$, of(doneWaitingFor(action.type)));
+        return concat(of(startWaitingFor(action.type)), saving$, of(doneWaitingFor(action.type)));
       }),
     );
   return Object.defineProperty(epic, "name", { value: name });
@@ -213,12 +237,14 @@ const setFlightDetailsEpic = createApiEpic({
   triggeringActions: [saves.setFlightDetailsAction],
   type: "putJson",
   apiPath: (_action, state) => recordPath(selectCheckin(state).bookingNumber, state),
-  apiOptions: ({ payload }, state) => {
+  apiOptions: ({ payload }, state, dependencies) => {
     const { guestFlightDetails, departByPlane, departAfter12Hours } = payload;
-    return {
-      headers,
-      body: withFlights(readCheckin(state), guestFlightDetails, departByPlane === "Y", departAfter12Hours === "Y"),
-    };
+    return currentCheckin(state, dependencies).pipe(
+      map((checkin) => ({
+        headers,
+        body: withFlights(checkin, guestFlightDetails, departByPlane === "Y", departAfter12Hours === "Y"),
+      })),
+    );
   },
   options: { filter: (_action, state) => canSave(state) },
   onStartEffect: (action, state) => flightPages.set(action, pageOf(state)),

@@ -147,11 +147,13 @@ beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") })
 afterEach(() => void vi.useRealTimers());
 
 /** A guest in a step; the servers answer after half a second. */
-function openStep(answer: () => unknown = () => 204) {
+function openStep(answer: () => unknown = () => 204, fetched: () => unknown = () => ({ checkin: {} })) {
   const sent: string[] = [];
-  const request = (method: string) => (path: string, _options?: RequestOptions) => {
+  const bodies: unknown[] = [];
+  const request = (method: string) => (path: string, options?: RequestOptions) => {
     sent.push(`${method} ${path.split("/QMR/")[1]}`);
-    const reply = method === "GET" ? { checkin: {} } : answer();
+    if (method !== "GET") bodies.push(options?.body);
+    const reply = method === "GET" ? fetched() : answer();
     return reply instanceof Error ? throwError(() => reply) : of(reply).pipe(delay(500));
   };
   const waiting = (state: RootState, { type, name }: Action & { name?: string }): RootState => {
@@ -179,7 +181,7 @@ function openStep(answer: () => unknown = () => 204) {
   driven.setState((state) => ({ ...state, account }) as unknown as RootState);
   goTo("/checkin/0/emergencyContact");
   const typesOf = () => driven.emitted.map(([, { type }]) => type).filter((type) => !/WAITING/.test(type));
-  return { ...driven, sent, goTo, typesOf };
+  return { ...driven, sent, bodies, goTo, typesOf };
 }
 
 const contact = setEmergencyContact({ emergencyContacts: { sequenceNumber: 1 }, successPath: "./paymentMethod" });
@@ -253,6 +255,20 @@ test("the record of a voyage that is over doesn't count for the next one, nor is
   expect(records).toEqual(["Q1", 1, undefined, 0]);
   dispatch(contact);
   expect(sent).toEqual([]);
+});
+
+test.each([
+  ["a contact", contact],
+  ["flights", saves.setFlightDetailsAction({}, "N", "N")],
+])("%s saved after the new record was lost on its way goes out with that record", async (_, save) => {
+  const replies = [new Error("Timed out"), { checkin: { ...checkin().record, synchronizationID: "8" } }];
+  const { dispatch, bodies, sent } = openStep(undefined, () => replies.shift() ?? {});
+  dispatch(setGuestInfo({ checkinGuests: {}, successPath: "./travelDocument" }));
+  await vi.advanceTimersByTimeAsync(1000);
+  dispatch(save);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(sent).toEqual(["PUT", "GET", "GET", "PUT", "GET"].map((method) => `${method} ${RECORD}`));
+  expect(bodies).toMatchObject([{ synchronizationID: "7" }, { synchronizationID: "8" }]);
 });
 
 test("only the guest's own payer is taken back, and nothing is sent where there is none", async () => {

@@ -9,6 +9,7 @@ import { toApiFlightSegment, toFlightFormValues } from "./flights/flightValues";
 import { validateFlightDetails } from "./flights/validateFlightDetails";
 import { type GuestInfoValues, toGuestInfo, toGuestInfoValues } from "./guestInformation/guestInfoValues";
 import { validateGuestInfo } from "./guestInformation/validateGuestInfo";
+import { storedFlight } from "./model/flights";
 import { withTravelDocument } from "./model/record";
 
 const livingIn = (code: string, number: string): CheckinGuest => ({
@@ -43,6 +44,7 @@ test("what the server sends as null counts as not given", () => {
   const record: CheckinGuest = { ...known, addresses, immigrationDocInfos: [{ documentType: nothing }] };
   expect(toGuestInfoValues(record).primaryNumber).toBe("");
   expect(toFlightFormValues({ flightNumber: nothing, departureTime: nothing })).toMatchObject({ departureTime: "" });
+  expect(storedFlight([{ flightSegmentDetail: nothing }], "O")).toBeUndefined();
   const checkin = { record: {}, guests: [record], passengers: [], payers: [], covered: [], selected: 0 };
   const body = withTravelDocument(checkin, { documentType: "P" });
   expect(body.checkinGuests[0]?.immigrationDocInfos).toEqual([{ documentType: "P" }]);
@@ -93,6 +95,7 @@ test.each<[string, object, Record<string, string>]>([
   ["a contact without name", ofContact({ lastName: "" }), { lastName: "Enter full name of emergency contact" }],
   ["a flight", ofFlight({}), {}],
   ["five digits", ofFlight({ flightNumber: "20711" }), { flightNumber: "Input is too long." }],
+  ["a year of two digits", ofFlight({ arrivalDate: "0026-05-01" }), { arrivalDate: "Date is invalid or missing" }],
   ["no times", ofFlight({ arrivalTime: "" }), { arrivalTime: "Time is invalid or missing" }],
 ])("what is wrong with %s", (_, errors, expected) => {
   const texts = Object.entries(errors).map(([name, error]) => [name, error.defaultMessage]);

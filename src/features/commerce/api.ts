@@ -3,11 +3,12 @@ import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
+import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { loginSuccess } from "#state/actions/account";
-import { appResume } from "#state/actions/app";
+import { appResume, voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { populatePreCruiseSchedule } from "#state/actions/events";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
@@ -73,17 +74,20 @@ const getCartEpic = createApiEpic({
     cartActions.getCart,
     cartActions.purchaseCartItemsSuccess,
     cartActions.removeItemFromCartSuccess,
+    // The cart on the device went with all the rest.
+    voyageChangeReset,
   ],
   apiPath: (_action, state) => cartPath(state),
   options: {
-    filter: (_action, state) =>
-      selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state)),
+    filter: (action, state) =>
+      (!voyageChangeReset.match(action) || selectUserIsPreCruise(state)) &&
+      (selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state))),
     delayWhen: (_action, state) => !!selectAuthToken(state),
     // Each change brings other sums: a guest who adds and removes within seconds must not see the former ones.
     throttle: { time: 300 },
   },
   waitingIdentifier: cartActions.getCart.type,
-  successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
+  successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(withoutNulls(cart)),
 });
 
 const removeItemFromCartEpic = createApiEpic({

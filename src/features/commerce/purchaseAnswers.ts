@@ -116,8 +116,8 @@ const PURCHASES = [
 /** Whether money is being taken: until the outcome is known nothing else is sent. */
 export const selectIsPaying = (state: RootState) => selectIsWaitingForAny(state, PURCHASES);
 
-/** Whether a server has refused the purchase, and not just been out of reach. */
-export const isAnswer = ({ status }: ApiError) => !!status && status < 500;
+/** Whether it is sure that nothing was bought: a server has refused it, or it hasn't even left the phone. */
+export const isRefusal = ({ message, status }: ApiError) => message === "No Network" || (!!status && status < 500);
 
 /** Tells the guest on the page that has sent it. */
 export function refusePurchase(error: unknown, state: RootState, purchase: Purchase): Action[] {
@@ -126,7 +126,7 @@ export function refusePurchase(error: unknown, state: RootState, purchase: Purch
     const { form } = purchase.payload;
     trackCheckoutFailure(error, state, form);
     // Another phone may have changed the cart. Of a purchase in doubt it must still say what it was.
-    return [refuse(form), ...(isAnswer(error as ApiError) ? [cartActions.getCart()] : [])];
+    return [refuse(form), ...(isRefusal(error as ApiError) ? [cartActions.getCart()] : [])];
   }
   if (startShorexBookingCancellation.match(purchase)) {
     return [shorexBookingCancellationFailure(error), refuse(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST)];

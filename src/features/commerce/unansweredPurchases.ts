@@ -23,6 +23,7 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { getPrecruisePartyAction, signsOut } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
+import { updateNetworkState } from "#state/actions/network";
 import {
   aLaCartePurchaseAction,
   fetchPurchasesAction,
@@ -41,7 +42,7 @@ import type { ScheduleDay } from "#state/shapes/account";
 import type { CartDetails } from "#state/shapes/cart";
 import { type Expected, expectedOfCart, isBought, isRefunded } from "./model/isBought";
 import { purchasesPath } from "./paths";
-import { isAnswer, purchaseMade, refusePurchase } from "./purchaseAnswers";
+import { isRefusal, purchaseMade, refusePurchase } from "./purchaseAnswers";
 
 const { FIVE_SECONDS_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
@@ -112,7 +113,7 @@ export const paidOnce = {
   onStartActionCreator: (purchase: Purchase) => purchaseSent(nameOf(purchase)),
   successActionCreator: confirmPurchase,
   failureActionCreator: (error: ApiError, state: RootState, purchase: Purchase) =>
-    isAnswer(error)
+    isRefusal(error)
       ? [purchaseAnswered(nameOf(purchase)), ...refusePurchase(error, state, purchase)]
       : purchaseUnanswered(purchase, error),
 };
@@ -145,8 +146,7 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) => {
           if (made) return confirmPurchase({}, state$.value, purchase);
           return refusePurchase(error.status ? error : appMessages.purchaseFailed, state$.value, purchase);
         }),
-        // If this fails as well, the next page that shows the purchases asks again.
-        catchError(() => of([...refusePurchase(error, state$.value, purchase), fetchPurchasesAction({ force: true })])),
+        catchError(() => of(refusePurchase(error, state$.value, purchase))),
       );
       return whileBusy(purchaseUnanswered.type, outcome$);
     }),
@@ -169,5 +169,12 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) => {
       return whileBusy(waitingFor(purchase), outcome$);
     }),
   );
-  return merge(answerLost$, sentAgain$);
+
+  // Who looks for it among the reservations, or comes back to a network, must not see those of five minutes ago.
+  const lookedFor$ = action$.pipe(
+    filter((action) => updateNetworkState.match(action) || (fetchPurchasesAction.match(action) && !action.payload)),
+    filter(() => selectPurchasing(state$.value).unanswered.length > 0),
+    map(() => fetchPurchasesAction({ force: true })),
+  );
+  return merge(answerLost$, sentAgain$, lookedFor$);
 };

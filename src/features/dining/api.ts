@@ -213,7 +213,7 @@ function openConfirmation(
   response: unknown,
 ) {
   const path = fillPath("/dining/:key/confirm", { key: action.restaurantKey });
-  return /\/reserve\/?$/.test(router.location?.pathname ?? "") && open(path, { action, response });
+  return /^\/dining.+\/reserve\/?$/i.test(router.location?.pathname ?? "") && open(path, { action, response });
 }
 
 const makeDiningReservation = createApiEpic({

@@ -105,6 +105,8 @@ test("a ship's restaurants, their meals and menus; what can't be read is left ou
   expect(restaurants(complete, populateRestaurants(location)).KELVO?.meals).toMatchObject([
     { menuUrl: "files/d.pdf", accessibleMenuUrl: null },
   ]);
+  // The kitchen has taken its menu down.
+  expect(restaurants(complete, populateMenus([])).KELVO?.meals).toMatchObject([{ menuUrl: null }]);
   expect(Object.keys(restaurants(ship, populateRestaurants([], true)))).toEqual([]);
 });
 
@@ -112,7 +114,10 @@ test("tables that are told anew replace the former ones, an answer without any d
   const tables = [
     {
       restaurantCode: "K",
-      diningDayList: [{ diningDay: "2026-03-10", diningAvailabilities: [{ availableTime: "9:30" }] }],
+      diningDayList: [
+        { diningDay: "2026-03-10", diningAvailabilities: [{ availableTime: "9:30" }] },
+        { diningDay: "2026-03-11", diningAvailabilities: null as never },
+      ],
     },
   ];
   const stored = restaurantAvailability([], updateRestaurantAvailabilityPreCruiseSuccess(tables));
@@ -228,6 +233,12 @@ test("a guest who leaves the party doesn't change the time that was chosen", () 
   rerender({ slots: [six, seven, eight] });
   rerender({ slots: [seven, eight] });
   expect(onMove).toHaveBeenCalledTimes(1);
+  // The last one of a list that gets shorter.
+  index = 1;
+  for (const slots of [[seven, eight], [], [eight]]) rerender({ slots });
+  expect(onMove).toHaveBeenLastCalledWith(0);
+  for (const slots of [[eight], [seven, eight]]) rerender({ slots });
+  expect(index).toBe(1);
 });
 
 test("each wine filter narrows the next, and takes back what is no longer offered", () => {

@@ -118,6 +118,15 @@ test("a party joins the line, and sees its place", async () => {
   );
 });
 
+test("a party that has joined unheard sees its place too", async () => {
+  const booking = { id: "b", status: "WAITLIST" };
+  const { emitted } = await run(startWaitlistSubmission(waiting), {
+    "v2.0.0/reservation": new Error("lost"),
+    "/user/1/reservation": [booking],
+  });
+  expect(emitted).toContainEqual({ type: "modalVirtualQueue/setUserBooking", payload: booking });
+});
+
 test.each([
   ["without an event", { ...waiting, eventId: null }, {}],
   ["without a booking in the answer", waiting, { reservation: {} }],
@@ -133,8 +142,9 @@ test("of the guest's bookings the one that waits counts; who leaves the line fro
   ];
   const { emitted } = await run(fetchUserBookingsAction(), {
     reservation: bookings,
-    waitlistStatus: { queuePosition: 1 },
+    waitlistStatus: { queuePosition: 1, queueRemaining: null },
   });
+  expect(emitted).toContainEqual({ type: "modalVirtualQueue/setBookingStatus", payload: { queuePosition: 1 } });
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setUserBooking", payload: bookings[1] });
   const left = await run(cancelXDiningReservation({ bookingId: "b" }), { bookingId: undefined }, "/itinerary");
   expect(typesOf(left.emitted)).toEqual(["START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"]);

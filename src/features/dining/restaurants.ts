@@ -99,6 +99,7 @@ export const restaurantsReducer = createReducer(initialState.cruise.restaurants,
       return restaurants;
     })
     .addCase(populateMenus, (restaurants, { menus }) => {
+      const served = new Set<RestaurantMeal>();
       for (const { data, files } of menus as Menu[]) {
         try {
           const restaurant = restaurants[keyIn(data.restaurant)];
@@ -107,9 +108,13 @@ export const restaurantsReducer = createReducer(initialState.cruise.restaurants,
           if (!meal) continue;
           meal.menuUrl = pathOf(data.menu, files) ?? null;
           meal.accessibleMenuUrl = pathOf(data.accessibleMenu, files) ?? null;
+          served.add(meal);
         } catch (error) {
           logApp("Error populating menu for restaurant", data, error);
         }
+      }
+      for (const meal of Object.values(restaurants).flatMap(({ meals }) => meals)) {
+        if (!served.has(meal)) Object.assign(meal, { menuUrl: null, accessibleMenuUrl: null });
       }
     }),
 );

@@ -4,7 +4,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { getParty, getPrecruisePartyAction } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsOffline, selectIsWaitingForAny } from "#state/selectors/app";
 import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 
@@ -21,9 +21,10 @@ export function useParty() {
   );
   const isMissing = !party.length;
   const isIncomplete = !useSelector(selectCurrentUser) || isMissing;
+  const isOffline = useSelector(selectIsOffline);
   // Before the first paint, so that the page opens as busy.
   useLayoutEffect(() => {
-    if (isIncomplete) search();
-  }, [isIncomplete, search]);
+    if (isIncomplete && !isOffline) search();
+  }, [isIncomplete, isOffline, search]);
   return { party, isSearching: isMissing && (isWaiting || isHeldBack), search };
 }

@@ -21,7 +21,7 @@ import {
 } from "#state/actions/excursions";
 import { addNotificationDestination } from "#state/actions/notifications";
 import type { RootState } from "#state/RootState";
-import { restaurantName } from "#state/rules/dining";
+import { findRestaurantForScheduleItem } from "#state/rules/dining";
 import { selectDiningErrors, selectNetworkState, selectShorexErrors } from "#state/selectors/app";
 import { selectChatNotifiedCount, selectChatNotifiedId, selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { selectRestaurants } from "#state/selectors/cruise";
@@ -56,21 +56,28 @@ function announcing<Happened extends Action>(
 /** On the ship's network the app itself tells of a refusal. */
 const isAshore = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.CLOUD;
 
-const diningPage = ({ restaurantCode, restaurantKey }: { restaurantCode?: string; restaurantKey?: string }) =>
-  `/dining/${restaurantKey ?? restaurantCode ?? ""}`;
+/** What was answered later names the restaurant by the reservation system's code. */
+function restaurantOf(state: RootState, action: { restaurantCode?: string; restaurantKey?: string }) {
+  const code = action.restaurantKey ?? action.restaurantCode ?? "";
+  const { name = "", restaurantKey = code } = findRestaurantForScheduleItem(selectRestaurants(state), {
+    restaurantKey: code,
+  });
+  return { restaurantName: name, destination: `/dining/${restaurantKey}` };
+}
 const excursionPage = ({ departureID }: { departureID?: string | number }) =>
   departureID ? `/shorex/${departureID}` : "/shorex";
 
 const diningConfirmationNotificationEpic = announcing(
   "diningConfirmationNotificationEpic",
   isAnyOf(diningReservationSuccessOffship, diningReservationSuccessOnship),
-  (action, state, formatMessage) => ({
-    title: formatMessage(appMessages.diningReservationConfirmationNotificationTitle),
-    text: formatMessage(appMessages.diningReservationConfirmationNotificationMessage, {
-      restaurantName: restaurantName(selectRestaurants(state), action.restaurantCode),
-    }),
-    destination: diningPage(action),
-  }),
+  (action, state, formatMessage) => {
+    const { restaurantName, destination } = restaurantOf(state, action);
+    return {
+      title: formatMessage(appMessages.diningReservationConfirmationNotificationTitle),
+      text: formatMessage(appMessages.diningReservationConfirmationNotificationMessage, { restaurantName }),
+      destination,
+    };
+  },
 );
 
 const diningFailureNotificationEpic = announcing(
@@ -82,7 +89,7 @@ const diningFailureNotificationEpic = announcing(
     return {
       title: formatMessage(appMessages.diningReservationFailureNotificationTitle),
       text: text ?? formatMessage(appMessages.diningBookingGenericError),
-      destination: diningPage(action),
+      destination: restaurantOf(state, action).destination,
     };
   },
 );

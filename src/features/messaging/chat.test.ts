@@ -95,6 +95,15 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     ["C1 At 1", "other At 1", "C2 Newer"],
   ],
   [
+    "a page that repeats two of one moment",
+    [
+      getMessagesInConversationSuccess({ id: "C", messages: [message(1), { ...message(1), id: "other" }] }),
+      getMessagesInConversationSuccess({ id: "C", messages: [{ ...message(1), id: "other" }, message(1)] }),
+    ],
+    ({ messages }) => messages.C?.map(({ id }) => id),
+    ["C1", "other"],
+  ],
+  [
     "the first message to somebody new",
     [sendMessageSuccess(message(1, "N", "me"))],
     ({ conversations }) => [

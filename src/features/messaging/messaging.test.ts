@@ -71,16 +71,18 @@ afterEach(() => {
 });
 
 const booked = { sailDate: "20260510", disembarkationDate: "20260517", bookingNumber: "B", shipCode: "QP" };
-const kelvo = { K: { restaurantKey: "K", name: "Kelvo", display: true } } as never;
+const kelvo = {
+  KELVO: { restaurantKey: "KELVO", brendockId: "K", name: "Kelvo", display: true, additionalLocationCodes: [] },
+} as never;
 
 test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string] | undefined]>([
   [
     "a table",
     diningReservationSuccessOffship({ restaurantCode: "K" }),
     "CLOUD",
-    ["Your dining reservation at Kelvo is confirmed!", "/dining/K"],
+    ["Your dining reservation at Kelvo is confirmed!", "/dining/KELVO"],
   ],
-  ["a refused table", diningReservationFailure({ restaurantCode: "K" }), "CLOUD", ["Full tonight", "/dining/K"]],
+  ["a refused table", diningReservationFailure({ restaurantCode: "K" }), "CLOUD", ["Full tonight", "/dining/KELVO"]],
   ["a refused table on board", diningReservationFailure({ restaurantCode: "K" }), "SHIP", undefined],
   [
     "an excursion",

@@ -4,6 +4,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
+import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
@@ -29,7 +30,7 @@ import { selectNetworkState } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ServiceOrder } from "#state/shapes/account";
 import type { ContentRecord } from "#state/shapes/content";
-import type { Amenity, VenueOrder } from "#state/shapes/venues";
+import type { Amenity, BasketItem, VenueOrder } from "#state/shapes/venues";
 import { type Toggle, type VenueRecord, withItemIds } from "./model/venues";
 import {
   amenitiesActions,
@@ -78,11 +79,12 @@ const fetchOrderingVenues = createContentEpic({
   ],
 });
 
+/** Until this is answered everything counts as closed. The venues themselves are fetched more seldom than asked for. */
 const openStatus = createApiEpic({
   name: "openStatus",
-  triggeringActions: [venuesActions.fetchOpenStatus, getAmenitiesList],
+  triggeringActions: [fetchOrderingStatus, venuesActions.fetchOpenStatus, getAmenitiesList],
   apiPath: "/order/v1.0.0/orderToggles",
-  options: { delayWhen: isOnShipNetwork, throttle: unthrottled },
+  options: { delayWhen: isOnShipNetwork, throttle: unthrottled, repeats: 2 },
   waitingIdentifier: getAmenitiesList.type,
   successActionCreator: (toggles: Toggle[]) => venuesActions.fetchOpenStatusSuccess(toggles),
 });
@@ -110,6 +112,9 @@ const ordersPath = (state: RootState) =>
     principal: selectPrincipal(state),
   });
 
+/** Who has none may get an answer without content. */
+const readOrders = (reply: unknown): VenueOrder[] => (Array.isArray(reply) ? withoutNulls(reply) : []);
+
 const guestOrders = createApiEpic({
   name: "guestOrders",
   triggeringActions: [fetchOrdersAction],
@@ -118,12 +123,12 @@ const guestOrders = createApiEpic({
     filter: (_action, state) => !!selectPrincipal(state) && !!selectAuthToken(state),
     throttle: unthrottled,
   },
-  successActionCreator: (orders: VenueOrder[]) => fetchOrdersSuccess(orders),
+  successActionCreator: (reply) => fetchOrdersSuccess(readOrders(reply)),
 });
 
-interface ServiceOrders {
-  serviceOrders?: ServiceOrder[];
-}
+const readServiceOrders = (reply: unknown) =>
+  withoutNulls((reply as { serviceOrders?: ServiceOrder[] | null }).serviceOrders ?? []);
+
 const STATUS_PATH = "/servicerequest/v1.0.0/status";
 const statusOptions = (state: RootState) => ({ headers: shipHeaders, body: { fidelioId: selectPrincipal(state) } });
 
@@ -134,7 +139,7 @@ const orderStatus = createApiEpic({
   apiPath: STATUS_PATH,
   apiOptions: (_action, state) => statusOptions(state),
   options: { filter: (_action, state) => !!selectPrincipal(state), throttle: unthrottled },
-  successActionCreator: ({ serviceOrders = [] }: ServiceOrders) => updateOrderStatus(serviceOrders),
+  successActionCreator: (reply) => updateOrderStatus(readServiceOrders(reply)),
 });
 
 // Ordering. The pages send nothing while an order is under way.
@@ -168,7 +173,7 @@ const guestOrderResource = createApiEpic({
   successActionCreator: (response: { id: string | number }, state, { payload: { order, venue, successUrl } }) => [
     venueCreateOrderSuccess(response),
     confirmOrder(state, successUrl, { order, response }),
-    guestOrderActions.resetGuestOrder(venue.deptId ?? ""),
+    guestOrderActions.resetGuestOrder({ venueId: venue.deptId ?? "", items: order.items as BasketItem[] }),
   ],
   failureActionCreator: (error, state, { payload: { successUrl } }) => [
     orderErrorActions.saveError({ _error: error }),
@@ -184,10 +189,11 @@ const guestOrderOnce = sentOnce<OrderContent, VenueOrder>(guestOrderResource, {
     const lines = items.map(({ name, quantity, addOns = [], notes }) =>
       [quantity, name, ...addOns.map(({ itemAddOnName }) => itemAddOnName), notes?.trim()].filter(Boolean).join(" "),
     );
-    return [deptId, ...lines.sort()].join("\n");
+    // The ship writes the venue its own way.
+    return [deptId, ...lines.sort()].join("\n").toLowerCase();
   },
   select: ({ app }) => app.ordering.orders,
-  fetch: ({ getJson }, state) => getJson(ordersPath(state)).pipe(map((reply) => reply as VenueOrder[])),
+  fetch: ({ getJson }, state) => getJson(ordersPath(state)).pipe(map(readOrders)),
 });
 
 const orderAmenities = createApiEpic({
@@ -218,8 +224,7 @@ const orderAmenitiesOnce = sentOnce<Pick<ServiceOrder, "serviceRequest">, Servic
   idOf: ({ serviceOrderId }) => serviceOrderId,
   describe: ({ serviceRequest }) => serviceRequest.trim(),
   select: selectCurrentOrders,
-  fetch: ({ postJson }, state) =>
-    postJson(STATUS_PATH, statusOptions(state)).pipe(map((reply) => (reply as ServiceOrders).serviceOrders ?? [])),
+  fetch: ({ postJson }, state) => postJson(STATUS_PATH, statusOptions(state)).pipe(map(readServiceOrders)),
 });
 
 export const calls = [

@@ -1,8 +1,8 @@
-import { delay, of, throwError } from "rxjs";
+import { defer, delay, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { driveEpic } from "#net/driveEpic";
-import { venueCreateOrder, venueCreateOrderSuccess } from "#state/actions/ordering";
+import { fetchOrderingStatus, venueCreateOrder, venueCreateOrderSuccess } from "#state/actions/ordering";
 import type { RootState } from "#state/RootState";
 import type { Restaurant } from "#state/shapes/venues";
 import { amenityOrderSummary } from "./amenityOrderSummary";
@@ -82,6 +82,16 @@ describe("an item in the basket", () => {
     expect(basket.tea).toMatchObject({ quantity: 0, basePrice: 4 });
   });
 
+  it("stays there when another's order is taken", () => {
+    const tea = { ...latte, id: "tea" };
+    const basket = [latte, tea].reduce<ReturnType<typeof guestOrder> | undefined>(
+      (state, item) => guestOrder(state, guestOrderActions.setInitialGuestOrder({ venueId: "V", item })),
+      undefined,
+    );
+    const after = guestOrder(basket, guestOrderActions.resetGuestOrder({ venueId: "V", items: [latte] }));
+    expect(Object.keys(after.V ?? {})).toEqual(["tea"]);
+  });
+
   it("adds to the total, as a text too", () => {
     expect(orderTotal([{ totalPrice: 10 }, { totalPrice: "2.5" }])).toBe(12.5);
     expect(orderTotal()).toBe(0);
@@ -135,6 +145,22 @@ describe("the venues", () => {
     expect(venues(opened, venuesActions.fetchOpenStatusSuccess(toggles))).toBe(opened);
     const none = venues(undefined, { type: "" });
     expect(venues(none, venuesActions.fetchOrderingVenueSuccess([]))).toBe(none);
+  });
+
+  it("open also when the first answer is lost", async () => {
+    vi.useFakeTimers();
+    const answers = [throwError(() => new Error("lost")), of(toggles)];
+    const getJson = () => defer(() => answers.shift() ?? NEVER);
+    const { dispatch, emitted, setState } = driveEpic(epics, {
+      anchorSearch: () => "",
+      getContentJson: () => NEVER,
+      getJson,
+    });
+    setState((state) => ({ ...state, app: { ...state.app, network: "SHIP" } }));
+    dispatch(fetchOrderingStatus());
+    await vi.advanceTimersByTimeAsync(6000);
+    vi.useRealTimers();
+    expect(emitted.map(([, action]) => action)).toContainEqual(venuesActions.fetchOpenStatusSuccess(toggles));
   });
 });
 
@@ -214,7 +240,7 @@ describe("an order", () => {
 
   const lost = { message: "Failed to fetch" };
   const refused = { message: "Closed", status: 409, data: { secondaryStatusCode: "CM-7008" } };
-  const made = (id: number) => ({ id, deptId: "CAFE", items: [{ name: "Latte", quantity: 2 }] });
+  const made = (id: number) => ({ id, deptId: "Cafe", items: [{ name: "Latte", quantity: 2, addOns: null }] });
   const latteFromBefore = made(1);
 
   /** Each press sends the same order. The last answer of a list stays. */
@@ -269,6 +295,7 @@ describe("an order", () => {
       1,
     ],
     ["waits while nobody can say what became of it", 2, { create: [lost], orders: [lost] }, ["failed", "failed"], 1],
+    ["that is the guest's first is sent anew, too", 2, { create: [lost, made(2)], orders: [204] }, ["failed", 2], 2],
     ["that was refused is sent anew", 2, { create: [refused, made(2)], orders: [lost] }, ["failed", 2], 2],
   ])("%s", async (_, presses, answers, ends, sent) => {
     expect(await press(presses, answers)).toMatchObject({ ends, sent });

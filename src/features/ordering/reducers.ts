@@ -61,8 +61,9 @@ const guestOrder = createSlice({
     setCart: (state, { payload }: PayloadAction<{ venueId: string; basket: Basket }>) => {
       state[payload.venueId] = payload.basket;
     },
-    resetGuestOrder: (state, { payload: venueId }: PayloadAction<string>) => {
-      state[venueId] = {};
+    /** What came into the basket while the order was under way is the next one. */
+    resetGuestOrder: (state, { payload }: PayloadAction<{ venueId: string; items: readonly { id: string }[] }>) => {
+      for (const { id } of payload.items) delete state[payload.venueId]?.[id];
     },
     setInitialGuestOrder: (state, { payload }: PayloadAction<{ venueId: string; item: MenuItem }>) => {
       const { venueId, item } = payload;

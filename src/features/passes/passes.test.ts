@@ -11,6 +11,8 @@ import {
   statementError,
   updateInvoice,
 } from "#state/actions/account";
+import { initialState } from "#state/initialState";
+import { xDiningEvents } from "#state/rules/schedule";
 import type { BoardingPass, CruiseBooking } from "#state/shapes/account";
 import type { ShorexTicket } from "#state/shapes/excursions";
 import { epics } from "./epics";
@@ -126,5 +128,21 @@ test("the wallet holds the tickets from today on, shows and excursions in one ro
     ["at leisure", "Thursday, Mar 12, 2026"],
     ["far", "Thursday, Mar 12, 2026, 9:00 AM"],
     ["late", "Thursday, Mar 12, 2026, 1:30 PM"],
+  ]);
+});
+
+test("the ticket for a show has the card that the guest got on board, not the blank of before the voyage", () => {
+  const { schedule } = initialState.account;
+  const ann = { userID: "1", firstName: "Ann", lastName: "Lee" };
+  const bob = { ...ann, userID: "2", firstName: "Bob" };
+  const [event] = xDiningEvents({
+    party: [{ ...ann, onBoardCC: "C1" }],
+    partyPrecruise: [ann, bob],
+    restaurants: {},
+    schedule: { ...schedule, XDINING_EVENT: [{ users: ["1", "2"], startTime: "2026-03-10T20:00" }] },
+  });
+  expect(event?.guests.map(({ firstName, onBoardCC }) => [firstName, onBoardCC])).toEqual([
+    ["Ann", "C1"],
+    ["Bob", undefined],
   ]);
 });

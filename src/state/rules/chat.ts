@@ -7,6 +7,8 @@ export function mergeConversationMessages(
   conversationId: string,
   messages: ChatMessage | ChatMessage[],
 ) {
-  const all = [...(conversations[conversationId] ?? []), messages].flat().sort(makeComparator(({ sentAt }) => sentAt));
-  return { ...conversations, [conversationId]: all.filter(({ id }, index) => id !== all[index + 1]?.id) };
+  const byId = new Map(
+    [...(conversations[conversationId] ?? []), messages].flat().map((message) => [message.id, message]),
+  );
+  return { ...conversations, [conversationId]: [...byId.values()].sort(makeComparator(({ sentAt }) => sentAt)) };
 }

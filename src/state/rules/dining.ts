@@ -11,8 +11,6 @@ export const findRestaurantByCode = (restaurants: Restaurants, code = ""): Parti
   restaurants[code] ??
   Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes.includes(code)) ??
   {};
-export const restaurantName = (restaurants: Restaurants, code?: string) =>
-  findRestaurantByCode(restaurants, code).name ?? "";
 
 /** The restaurant of an entry of the guest's schedule; each of the operator's systems names it by another code. */
 export function findRestaurantForScheduleItem(

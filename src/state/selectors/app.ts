@@ -1,4 +1,5 @@
 import { settings } from "#core/settings";
+import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { EventActivityStatus, RootState } from "../RootState";
 import { createSelector, emptyRecord } from "./createSelector";
@@ -7,6 +8,7 @@ export const selectApp = (state: RootState) => state.app;
 
 /** Null before the first check of a fresh store. */
 export const selectNetworkState = (state: RootState) => state.app.network;
+export const selectIsOffline = (state: RootState) => state.app.network === NETWORK_STATES.OFFLINE;
 export const selectAppErrors = (state: RootState) => state.app.errors;
 export const selectFeatureFlags = (state: RootState) => state.app.featureFlags;
 export const selectRawFeatureFlags = (state: RootState) => state.app.rawFeatureFlags;

@@ -1,10 +1,10 @@
 import { DateTime } from "luxon";
 import { appMessages } from "#brand/messages/appMessages";
-import { hasValue, isValidFlightNumber } from "#core/fieldChecks";
+import { hasValue, isOfOurTimes, isValidFlightNumber } from "#core/fieldChecks";
 import { keepErrors, tooLong } from "../fieldErrors";
 import type { FlightsFormValues, FlightValues } from "./flightValues";
 
-const dateError = (text = "") => !DateTime.fromISO(text).isValid && appMessages.dateInvalidOrMissing;
+const dateError = (text = "") => !isOfOurTimes(DateTime.fromISO(text)) && appMessages.dateInvalidOrMissing;
 const timeError = (text = "") => !DateTime.fromISO(text).isValid && appMessages.timeInvalidOrMissing;
 const airportError = (code?: string) => !hasValue(code) && appMessages.airportCodeMissing;
 

@@ -11,4 +11,4 @@ export const flightIndex = (flights: readonly FlightSegment[] | undefined, direc
   ) ?? -1;
 
 export const storedFlight = (flights: readonly FlightSegment[] | undefined, direction: Direction) =>
-  flights?.[flightIndex(flights, direction)]?.flightSegmentDetail;
+  flights?.[flightIndex(flights, direction)]?.flightSegmentDetail ?? undefined;

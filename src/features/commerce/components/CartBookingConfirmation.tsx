@@ -1,6 +1,7 @@
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { makeComparator } from "#core/sorting";
 import { formatFullName } from "#core/text";
 import { formatTime, parseIsoUtc } from "#core/time";
 import { selectCurrentUser } from "#state/selectors/account";
@@ -25,22 +26,20 @@ export function CartBookingConfirmation({ details, action }: Props) {
   const is24Hour = useSelector(selectIs24Hour);
 
   const items = [...(details.guestDiningItems ?? []), ...cartExcursions(details), ...(details.guestSpaItems ?? [])];
-  const bookings = items
-    .sort((one, other) => one.serviceDate.localeCompare(other.serviceDate))
-    .map((item) => {
-      const start = parseIsoUtc(item.serviceDate);
-      const others = "quantity" in item ? item.quantity - 1 : 0;
-      const more = formatMessage(appMessages.guestQuantity, { quantity: others, guestCount: others });
-      const { titleCode, firstName, lastName } = item.guestInfo ?? {};
-      const name = formatFullName({ title: titleCode, firstName, lastName });
-      return {
-        id: item.cartItemId,
-        title: item.name,
-        date: start.toFormat("MMM d, yyyy"),
-        time: formatTime(start, is24Hour),
-        guests: [others > 0 ? `${name}, ${more}` : name],
-      };
-    });
+  const bookings = items.sort(makeComparator(({ serviceDate }) => parseIsoUtc(serviceDate))).map((item) => {
+    const start = parseIsoUtc(item.serviceDate);
+    const others = "quantity" in item ? item.quantity - 1 : 0;
+    const more = formatMessage(appMessages.guestQuantity, { quantity: others, guestCount: others });
+    const { titleCode, firstName, lastName } = item.guestInfo ?? {};
+    const name = formatFullName({ title: titleCode, firstName, lastName });
+    return {
+      id: item.cartItemId,
+      title: item.name,
+      date: start.toFormat("MMM d, yyyy"),
+      time: formatTime(start, is24Hour),
+      guests: [others > 0 ? `${name}, ${more}` : name],
+    };
+  });
   return (
     <ConfirmationPanel
       title={title}

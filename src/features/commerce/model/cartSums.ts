@@ -24,7 +24,9 @@ export function cartLines(details: CartDetails): CartLine[] {
     ),
   );
   const spa = sumMoney(...(guestSpaItems ?? []).map(({ price }) => price));
-  const dining = sumMoney(...(guestDiningItems ?? []).map(({ price, quantity }) => multiplyMoney(price, quantity)));
+  const dining = sumMoney(
+    ...(guestDiningItems ?? []).map(({ price, quantity }) => multiplyMoney(price, quantity ?? 1)),
+  );
 
   const line = (kind: CartLine["kind"], amount: number) => (amount === 0 ? [] : [{ kind, amount }]);
   return [
@@ -73,13 +75,13 @@ export const cartCards = (details: CartDetails, party: readonly PartyMember[]): 
 /** What one card costs: for each, how many, in all, and what a package has taken off. */
 export function cardAmounts({ type, item, hasPromo }: CartCard) {
   if (type === "dining") {
-    const { price, quantity, complimentaryQuantity = 0 } = item;
+    const { price = 0, quantity = 1, complimentaryQuantity = 0 } = item;
     const full = multiplyMoney(price, quantity);
     const amount = hasPromo ? multiplyMoney(price, quantity - complimentaryQuantity) : full;
     return { price, count: quantity, amount, discount: sumMoney(full, -amount) };
   }
-  if (type === "spa") return { price: item.price, count: 1, amount: item.price, discount: 0 };
-  const price = isAdult(item.priceCode) ? item.adultPrice : item.childPrice;
+  if (type === "spa") return { price: item.price ?? 0, count: 1, amount: item.price ?? 0, discount: 0 };
+  const price = (isAdult(item.priceCode) ? item.adultPrice : item.childPrice) ?? 0;
   const promoPrice = isAdult(item.priceCode) ? item.adultPromoPrice : item.childPromoPrice;
   const amount = hasPromo ? (promoPrice ?? price) : price;
   return { price, count: 1, amount, discount: sumMoney(price, -amount) };

@@ -17,6 +17,7 @@ import { TILE_SIZE, type TileSize } from "#ui/cards/tileSizes";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { OrderingPageLayout } from "#ui/layout/OrderingPageLayout";
 import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
 import { HorizontalScrollList } from "#ui/lists/HorizontalScrollList";
@@ -29,7 +30,7 @@ const PAGE_ID = "dininganddrinks";
 export function DiningAndDrinksPage() {
   const dispatch = useDispatch();
   const { header, content } = useSelector(selectDiningAndDrinks);
-  const isCutOff = useSelector(selectUserFeatureState) === FEATURE_STATES.NO_NETWORK_AUTH;
+  const isCutOff = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.NO_NETWORK_AUTH;
   useEffect(() => {
     dispatch(fetchAnchorPageAction(brandAssetFolder, PAGE_ID));
   }, [dispatch]);
@@ -50,9 +51,10 @@ function Tiles() {
       title={header?.text}
       notice={<PromotionalCreditBanner type="shorex" />}
     >
-      {content.map(({ name = "", size = "SMALL", action, items }) => (
+      {content.map(({ name = "", size = "SMALL", action, items }, index) => (
         <ContentSection
-          key={name}
+          // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
+          key={index}
           title={name}
           action={{ label: action?.label, onClick: () => openLink(action?.link) }}
         >
@@ -74,7 +76,7 @@ type TileProps = ScrollItemProps<HomepageItem, { size: TileSize; openLink: (link
 function Tile({ item, parentProps: { size, openLink } }: TileProps) {
   const { formatMessage } = useIntl();
   const { id = "", label = "", status, image, link } = item;
-  const isBookable = useSelector((state: RootState) => hasReservations(state, id));
+  const isBookable = useSettledSelector((state) => hasReservations(state, id));
   return (
     <MediaTile
       title={label}

@@ -11,6 +11,7 @@ import { selectCurrentUser } from "#state/selectors/account";
 import { selectDiningAndDrinks, selectFeatureFlags } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectRestaurants } from "#state/selectors/cruise";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { diningAndDrinksActions } from "../reducers";
 
 const isEmpty = (value: object) => !Object.keys(value).length;
@@ -20,15 +21,20 @@ export function DiningArea() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const { key } = useLocation();
+  const isOffline = useIsOffline();
   const guestId = useSelector(selectCurrentUser)?.userID;
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const hasCart = !!useSelector(selectFeatureFlags).DINING_PURCHASE_PRECRUISE && isPreCruise;
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again when the connection is back
   useEffect(() => {
-    if (!guestId) dispatch(isPreCruise ? getPrecruisePartyAction() : getParty());
-  }, [dispatch, guestId, isPreCruise]);
+    if (guestId) return;
+    // A guest with an id on the ship is found in this one only, also before the voyage.
+    dispatch(getParty());
+    if (isPreCruise) dispatch(getPrecruisePartyAction());
+  }, [dispatch, guestId, isPreCruise, isOffline]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again on every page
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same, and on every page
   useEffect(() => {
     const state = store.getState();
     dispatch(getPreCruiseItineraryAction());
@@ -36,14 +42,14 @@ export function DiningArea() {
     dispatch(refreshRestaurantsAction({ force: isEmpty(selectRestaurants(state)) }));
     dispatch(fetchOrderingStatus());
     dispatch(getWineList());
-  }, [dispatch, store, key]);
+  }, [dispatch, store, key, isOffline]);
 
   // Before the voyage free tables are asked for in the guest's name.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again on every page, and once the guest is known
+  // biome-ignore lint/correctness/useExhaustiveDependencies: all that, and once the guest is known
   useEffect(() => {
     const force = !store.getState().cruise.restaurantAvailability.length;
     dispatch(refreshRestaurantAvailability({ force }));
-  }, [dispatch, store, key, guestId]);
+  }, [dispatch, store, key, guestId, isOffline]);
 
   useEffect(() => {
     if (hasCart) dispatch(cartActions.getCart());

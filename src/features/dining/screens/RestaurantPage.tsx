@@ -112,7 +112,8 @@ function SheetLayout({ restaurant }: LayoutProps) {
   const { X_DINING, VIRTUAL_DINING_QUEUE } = useSelector(selectFeatureFlags);
   const isOnShip = useSettledSelector(selectNetworkState) === NETWORK_STATES.SHIP;
   const isInTime = useSelector(selectIsInPreBookingWindow);
-  const isAhead = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isAhead = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED || isPreCruise;
   const hasFooter = useHasFooter();
   const orderLink = useOrderLink(restaurant);
 

@@ -7,7 +7,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { WAITLIST_STATES } from "#core/states";
 import { formatFullName, toTitleCase } from "#core/text";
-import { cancelXDiningReservation, getWaitlistStatusAction } from "#state/actions/dining";
+import { cancelXDiningReservation, fetchUserBookingsAction, getWaitlistStatusAction } from "#state/actions/dining";
 import { routerPush } from "#state/actions/router";
 import { Button } from "#ui/buttons/Button";
 import { Divider } from "#ui/layout/boxes";
@@ -93,7 +93,13 @@ const fullName = (...names: (string | undefined)[]) =>
 /** The staff look at this screen and lead the party to its table. */
 export function TableReadyScreen() {
   const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
   const { queue, restaurant, lead, table } = useQueueData();
+  const hasTable = !!table;
+  // Who waited with the page open knows only of the place in the line.
+  useEffect(() => {
+    if (!hasTable) dispatch(fetchUserBookingsAction());
+  }, [dispatch, hasTable]);
   if (!queue || !restaurant) return null;
   const title = lead?.title?.trim().replace(/\.$/, "");
   const guestName = [title && `${toTitleCase(title)}.`, fullName(lead?.lastName)].filter(Boolean).join(" ");

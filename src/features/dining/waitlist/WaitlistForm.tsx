@@ -16,6 +16,7 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { Dropdown } from "#ui/forms/Dropdown";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { AboutIcon } from "#ui/icons/AboutIcon";
 import { Divider } from "#ui/layout/boxes";
 import { LAYERS } from "#ui/overlays/layers";
@@ -34,6 +35,7 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   // After a refusal or without a connection the guest may try again.
   const isValid = useFormState(FORM, ({ valid }) => valid);
   const isSubmitting = useSelector((state: RootState) => selectIsWaitingForAny(state, [startWaitlistSubmission.type]));
+  const { send, isHeldBack } = usePatientDispatch(startWaitlistSubmission.type);
 
   const preference = useRef<HTMLDivElement>(null);
 
@@ -53,9 +55,7 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
       dispatch(formActions.stopSubmit(FORM, { _error: error }));
       return;
     }
-    dispatch(
-      startWaitlistSubmission({ restaurantKey, selectedGuests, tablePreference, adaTable, form: FORM, eventId }),
-    );
+    send(startWaitlistSubmission({ restaurantKey, selectedGuests, tablePreference, adaTable, form: FORM, eventId }));
   };
 
   return (
@@ -70,7 +70,7 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
         <Divider />
         <TableSelection preferenceRef={preference} />
         <Footer>
-          <SubmitButton disabled={!isValid || isSubmitting}>
+          <SubmitButton disabled={!isValid || isSubmitting || isHeldBack}>
             {formatMessage(appMessages.waitlistSubmitButton)}
           </SubmitButton>
         </Footer>

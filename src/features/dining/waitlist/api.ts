@@ -3,6 +3,7 @@ import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { WAITLIST_STATES, type WaitlistState } from "#core/states";
+import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
@@ -19,7 +20,7 @@ import {
 import { startScheduleRefresh } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage } from "#state/actions/toasts";
-import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { doneWaitingFor } from "#state/actions/waiting";
 import type { RootState, WaitlistBooking, WaitlistGuest, WaitlistStatus } from "#state/RootState";
 import { selectPrincipal, selectUserId } from "#state/selectors/account";
 import { virtualQueueModalActions } from "#state/slices/modals";
@@ -54,7 +55,7 @@ export const startWaitlistSubmissionEpic: AppEpic = (action$) =>
     filter(startWaitlistSubmission.match),
     mergeMap(({ payload }) =>
       payload.eventId
-        ? [startWaitingFor(SUBMISSION), createWaitlistReservationAction(payload), doneWaitingFor(SUBMISSION)]
+        ? [createWaitlistReservationAction(payload)]
         : refuse(payload.form, { message: somethingWentWrong() }).filter((action) => !!action),
     ),
   );
@@ -89,7 +90,11 @@ const createWaitlistReservation = createApiEpic({
     bookingId
       ? getWaitlistStatusAction({ ...payload, bookingId, tableNumbers: tableNumbers ?? [] })
       : refuse(payload.form, { message: somethingWentWrong() }),
-  failureActionCreator: (error, _state, { payload }) => refuse(payload.form, error, error.data?.message),
+  // The party may stand in the line all the same: only the answer was lost, or it has joined from another phone.
+  failureActionCreator: (error, _state, { payload }) => [
+    ...refuse(payload.form, error, error.data?.message),
+    fetchUserBookingsAction(),
+  ],
 });
 
 const getWaitlistStatus = createApiEpic({
@@ -98,7 +103,8 @@ const getWaitlistStatus = createApiEpic({
   apiPath: ({ payload: { bookingId } }, state) =>
     fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
   waitingIdentifier: SUBMISSION,
-  successActionCreator: ({ queuePosition, queueRemaining }: WaitlistStatus, state, { payload }) => {
+  successActionCreator: (status: WaitlistStatus, state, { payload }) => {
+    const { queuePosition, queueRemaining } = withoutNulls(status);
     const { restaurantKey, bookingId, tableNumbers = [], tablePreference, adaTable } = payload;
     const passengers = tickedGuests(payload.selectedGuests);
     return [
@@ -117,7 +123,7 @@ const getWaitlistStatus = createApiEpic({
       doneWaitingFor(SUBMISSION),
     ];
   },
-  failureActionCreator: (error, _state, { payload }) => refuse(payload.form, error),
+  failureActionCreator: (error, _state, { payload }) => [...refuse(payload.form, error), fetchUserBookingsAction()],
 });
 
 /** The table that the guest waits for or can go to. */
@@ -127,7 +133,7 @@ const fetchUserBookings = createApiEpic({
   apiPath: (_action, state) => fillPath("/dining/2.0.0/user/:userId/reservation", { userId: selectUserId(state) }),
   onStartActionCreator: () => setLoadingBooking(true),
   successActionCreator: (bookings: WaitlistBooking[]) => {
-    const list = Array.isArray(bookings) ? bookings : [];
+    const list = Array.isArray(bookings) ? withoutNulls(bookings) : [];
     const booking = list.find((candidate) => candidate.status === "WAITLIST" || readyTable(candidate));
     return booking?.id
       ? [setUserBooking(booking), fetchBookingWaitlistStatusAction({ bookingId: booking.id })]
@@ -142,7 +148,7 @@ const fetchBookingWaitlistStatus = createApiEpic({
   apiPath: ({ payload: { bookingId } }, state) =>
     fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
   waitingIdentifier: fetchUserBookingsAction.type,
-  successActionCreator: (status: WaitlistStatus) => [setBookingStatus(status), setLoadingBooking(false)],
+  successActionCreator: (status: WaitlistStatus) => [setBookingStatus(withoutNulls(status)), setLoadingBooking(false)],
   failureActionCreator: () => [setBookingStatus(null), setLoadingBooking(false)],
 });
 

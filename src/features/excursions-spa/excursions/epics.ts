@@ -1,15 +1,17 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { delay, filter, map, mergeMap } from "rxjs";
+import { concatMap, delay, distinctUntilChanged, filter, map, mergeMap, pairwise } from "rxjs";
 import { NETWORK_STATES } from "#core/states";
 import type { AppEpic } from "#net/EpicDependencies";
 import { populateUserSchedule } from "#state/actions/events";
 import {
   fetchShorexByDateRange,
   populateShorexFromSchedule,
+  setSelectedShorexIndex,
   shorexReservationFailure,
 } from "#state/actions/excursions";
 import { openErrorToastMessage } from "#state/actions/toasts";
-import { selectNetworkState, selectShorexErrors } from "#state/selectors/app";
+import { selectNetworkState, selectShorexErrors, selectShorexSelectedIndex } from "#state/selectors/app";
+import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import { calls } from "./api";
 import { shorexImagesActions } from "./reducers";
@@ -28,6 +30,22 @@ const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
         .SHOREX.flatMap(({ dateDprt }) => dateDprt ?? [])
         .sort();
       return fetchShorexByDateRange({ fromDate: dates[0], toDate: dates.at(-1) });
+    }),
+  );
+
+/** The choice of a day is its place in the list, from which those that are over go. */
+const keepSelectedDayEpic: AppEpic = (_action$, state$) =>
+  state$.pipe(
+    map(selectItineraryFromToday),
+    distinctUntilChanged(),
+    pairwise(),
+    concatMap(([before, after]) => {
+      const index = selectShorexSelectedIndex(state$.value);
+      const chosen = before[index];
+      const next = after.findIndex(
+        ({ date, portCode }) => +date === +(chosen?.date ?? 0) && portCode === chosen?.portCode,
+      );
+      return next < 0 || next === index ? [] : [setSelectedShorexIndex(next)];
     }),
   );
 
@@ -50,4 +68,10 @@ const nextPicturesEpic: AppEpic = (action$) =>
     delay(0),
   );
 
-export const epics: readonly AppEpic[] = [...calls, shorexRangeFromScheduleEpic, refusalEpic, nextPicturesEpic];
+export const epics: readonly AppEpic[] = [
+  ...calls,
+  shorexRangeFromScheduleEpic,
+  keepSelectedDayEpic,
+  refusalEpic,
+  nextPicturesEpic,
+];

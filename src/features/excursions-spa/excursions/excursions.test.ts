@@ -16,6 +16,7 @@ import {
   refreshShorexByDate,
   refreshShorexByDateSuccess,
   refreshShorexSuccess,
+  setSelectedShorexIndex,
   shorexReservationFailure,
   shorexReservationSuccessOffship,
   shorexReservationSuccessOnship,
@@ -333,6 +334,21 @@ test("whose booking is refused later is told why", () => {
   const error = { status: { requestStatus: "DENIED" }, data: { secondaryStatusCode: "11200" } };
   dispatch(shorexReservationFailure({ departureID: "5", error }));
   expect(emitted).toEqual([[0, openErrorToastMessage(appMessages.excursionBookingTooClose.defaultMessage)]]);
+});
+
+test("a chosen day stays chosen when the days before it are over; who looks at today still does", () => {
+  const on = (date: string, selectedIndex: number) => (state: RootState) => ({
+    ...state,
+    app: { ...state.app, shorex: { ...state.app.shorex, selectedIndex } },
+    cruise: { ...state.cruise, itinerary: [TEN, ELEVEN, "2026-03-12"].map((day) => ({ date: day })) as never },
+    ship: { ...state.ship, time: { shipTimeMillis: Date.parse(`${date}T01:00Z`), shipTimeZoneOffset: 0 } },
+  });
+  const { emitted, setState } = driveEpic(epics);
+  setState(on(TEN, 2));
+  setState(on(ELEVEN, 2));
+  setState(on(ELEVEN, 0));
+  setState(on("2026-03-12", 0));
+  expect(emitted).toEqual([[0, setSelectedShorexIndex(1)]]);
 });
 
 test("the cart gets the time that was chosen, in the last days by the ship's number", () => {

@@ -6,7 +6,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { anchorImageSrc } from "#core/contentUrls";
-import { FEATURE_STATES } from "#core/states";
+import { FEATURE_STATES, type FeatureState } from "#core/states";
 import { fetchOrderingStatus, getAmenitiesList } from "#state/actions/ordering";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
@@ -32,7 +32,10 @@ import { useIsOpening } from "../useIsOpening";
 import { useReportLink } from "../useReportLink";
 import { useVenue } from "../useVenue";
 
-const { ON_SHIP_AUTH, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH } = FEATURE_STATES;
+const { NO_NETWORK_AUTH, ON_SHIP_AUTH, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH } = FEATURE_STATES;
+
+/** The connection may be back by the time that the guest orders. */
+const CAN_SEE_CART: readonly FeatureState[] = [NO_NETWORK_AUTH, ON_SHIP_AUTH, ON_SHIP_UNAUTH];
 
 /** The toggles are waited for under the name of the amenities. */
 const selectIsBusy = (state: RootState) =>
@@ -143,7 +146,7 @@ function ViewCartButton({ address, cartCount, onBookingNeeded }: ViewCartButtonP
   const viewCart = () => {
     const order = `${address}/order`;
     report("View Cart", order, {}, "view-cart");
-    if (featureState === ON_SHIP_AUTH || featureState === ON_SHIP_UNAUTH) navigate(order);
+    if (CAN_SEE_CART.includes(featureState)) navigate(order);
     if (featureState === ON_SHIP_NO_MATCH) onBookingNeeded();
   };
   return (

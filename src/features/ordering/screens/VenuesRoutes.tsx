@@ -2,6 +2,7 @@ import { useLayoutEffect } from "react";
 import { useDispatch } from "react-redux";
 import { Outlet, useLocation } from "react-router";
 import { fetchOrderingStatus } from "#state/actions/ordering";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 
 /**
  * Around every page of a venue: has fetched what there is and what is open, so that a link may lead to each. It asks before
@@ -10,9 +11,10 @@ import { fetchOrderingStatus } from "#state/actions/ordering";
 export function VenuesRoutes() {
   const dispatch = useDispatch();
   const { key } = useLocation();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again on every page
+  const isOffline = useIsOffline();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again on every page, and when the connection is back
   useLayoutEffect(() => {
     dispatch(fetchOrderingStatus());
-  }, [dispatch, key]);
+  }, [dispatch, key, isOffline]);
   return <Outlet />;
 }

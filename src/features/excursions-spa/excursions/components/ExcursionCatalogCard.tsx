@@ -82,11 +82,16 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
         </Facts>
       </Overview>
       {onBook ? (
-        <Action kind="PRIMARY_CTA" to={`${path}/book`} onClick={onBook}>
+        <Action
+          kind="PRIMARY_CTA"
+          to={`${path}/book`}
+          aria-label={`${formatMessage(appMessages.bookNow)}: ${nameExcursion}`}
+          onClick={onBook}
+        >
           {formatMessage(appMessages.bookNow)}
         </Action>
       ) : (
-        <Action kind="SECONDARY_CTA" to={path}>
+        <Action kind="SECONDARY_CTA" to={path} aria-label={`${formatMessage(appMessages.details)}: ${nameExcursion}`}>
           {formatMessage(appMessages.details)}
         </Action>
       )}

@@ -204,7 +204,8 @@ function useChosenDeparture(chosen?: BookingValues["departure"]) {
   const { state } = useLocation();
   useEffect(() => {
     if (chosen && String(chosen) !== departureID) {
-      dispatch(routerReplace(`/shorex/${encodeURIComponent(chosen)}/book`, state));
+      // The guest is in the middle of the form: it isn't a new page, which would begin at its top.
+      dispatch(routerReplace(`/shorex/${encodeURIComponent(chosen)}/book`, { ...state, ignoreScrollToTop: true }));
     }
   }, [dispatch, chosen, departureID, state]);
 }

@@ -24,7 +24,7 @@ import { routerPush } from "#state/actions/router";
 import { trackProductDetailViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags, selectIsOffline, selectIsWaitingForAny } from "#state/selectors/app";
 import { selectSpaServices } from "#state/selectors/cruise";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import type { PartyMember } from "#state/shapes/account";
@@ -98,10 +98,11 @@ export function SpaBooking({ isPreCruise }: Props) {
   useEffect(() => {
     if (isPreCruise) dispatch(cartActions.getCart());
   }, [dispatch, isPreCruise]);
-  const areDaysKnown = !!weeks[0]?.length;
+  const isOffline = useSelector(selectIsOffline);
+  const isWithoutDays = isPreCruise && !weeks[0]?.length && !isOffline;
   useLayoutEffect(() => {
-    if (isPreCruise && !areDaysKnown) dispatch(getPreCruiseItineraryAction());
-  }, [dispatch, isPreCruise, areDaysKnown]);
+    if (isWithoutDays) dispatch(getPreCruiseItineraryAction());
+  }, [dispatch, isWithoutDays]);
 
   const [{ weekIndex, dayIndex }, select] = useState({ weekIndex: 0, dayIndex: 0 });
   const week = weeks[weekIndex] ?? [];

@@ -1,5 +1,6 @@
 import { useLayoutEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { selectIsOffline } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectSpaServices } from "#state/selectors/cruise";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
@@ -8,11 +9,12 @@ import { spaActions } from "../reducers";
 const { getPreCruiseSpaTreatments } = spaActions;
 
 /**
- * Before the voyage the booking service says what a category offers: it is asked when a page opens, and again when the
- * content service's treatments, which can't be booked, have taken the place of its own.
+ * Before the voyage the booking service says what a category offers: it is asked when a page opens, when the connection
+ * is back, and when the content service's treatments, which can't be booked, have taken the place of its own.
  */
 export function usePreCruiseTreatments(serviceGroup: string) {
-  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isOffline = useSelector(selectIsOffline);
+  const isAsked = useSelector(selectUserIsPreCruise) && !isOffline;
   const services = useSelector(selectSpaServices);
   const service = services.find((candidate) => candidate.serviceGroup === serviceGroup);
   const isBookable = !!service?.treatments?.some(({ shipCodeSF }) => shipCodeSF);
@@ -20,10 +22,10 @@ export function usePreCruiseTreatments(serviceGroup: string) {
   const { send } = usePatientDispatch(getPreCruiseSpaTreatments.type);
   // Before the first paint, so that the page opens as busy.
   useLayoutEffect(() => {
-    if (isPreCruise) dispatch(getPreCruiseSpaTreatments(serviceGroup));
-  }, [dispatch, isPreCruise, serviceGroup]);
+    if (isAsked) dispatch(getPreCruiseSpaTreatments(serviceGroup));
+  }, [dispatch, isAsked, serviceGroup]);
   // An answer that came before the category was known has been lost.
-  const isReplaced = isPreCruise && !!service && !isBookable;
+  const isReplaced = isAsked && !!service && !isBookable;
   useLayoutEffect(() => {
     if (isReplaced) send(getPreCruiseSpaTreatments(serviceGroup));
   }, [send, isReplaced, serviceGroup]);

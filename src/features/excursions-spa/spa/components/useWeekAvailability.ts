@@ -1,24 +1,27 @@
 import { useLayoutEffect, useRef } from "react";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
+import { selectIsOffline } from "#state/selectors/app";
 import type { SpaTreatment } from "#state/shapes/excursions";
 import type { SpaBookingDay } from "../model/daySlots";
 import { spaActions } from "../reducers";
 
-/** Asks for the times of each week that the guest looks at, once in a visit. */
+/** Asks for the times of each week that the guest looks at: once in a visit, and anew when the connection is back. */
 export function useWeekAvailability(treatment: SpaTreatment | undefined, week: readonly SpaBookingDay[]) {
   const dispatch = useDispatch();
+  const isOffline = useSelector(selectIsOffline);
   const requested = useRef(new Set<string>());
   const { id: treatmentId, shipCodeSF } = treatment ?? {};
   const startDate = week[0]?.date.toFormat("yyyyMMdd");
   const endDate = week.at(-1)?.date.toFormat("yyyyMMdd");
   // Before the first paint: a day whose times are on their way must not look sold out.
   useLayoutEffect(() => {
+    if (isOffline) return requested.current.clear();
     if (!treatmentId || !shipCodeSF || !startDate || !endDate || requested.current.has(startDate)) return;
     requested.current.add(startDate);
     dispatch(
       spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId, shipCodeSF, startDate, endDate, force: true }),
     );
-  }, [dispatch, treatmentId, shipCodeSF, startDate, endDate]);
+  }, [dispatch, isOffline, treatmentId, shipCodeSF, startDate, endDate]);
   // Before the next treatment asks for its own.
   useLayoutEffect(
     () => () => {
