@@ -143,9 +143,10 @@ test("My Itinerary holds the party's reservations of a day, earliest first, with
 
 test("what began more than an hour ago is past, unless the ship has moved it", () => {
   const moved = event("10:00", { id: 19, event: { id: "E6", startTime: "2026-05-12T15:00:00" } });
-  const state = onBoard("12:00", { EVENT: [event("11:01"), event("10:59", { id: 18 }), moved] });
+  const atLeisure = { ...shorex("00:07", [userID]), id: 20 };
+  const state = onBoard("12:00", { EVENT: [event("11:01"), event("10:59", { id: 18 }), moved], SHOREX: [atLeisure] });
   const { myActiveEvents, myPastEvents } = selectMyActiveAndPastEvents(state, "2026-05-12");
-  expect([myActiveEvents, myPastEvents].map((items) => items.map(({ id }) => id))).toEqual([[19, 17], [18]]);
+  expect([myActiveEvents, myPastEvents].map((items) => items.map(({ id }) => id))).toEqual([[19, 17, 20], [18]]);
 });
 
 test("the ship's events of a day: half an hour after their start they go", () => {
