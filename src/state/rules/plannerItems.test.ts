@@ -97,6 +97,7 @@ test("a land tour has a card for each of its parts, gifts and tickets have none"
       tourEvent("FLIGHT", { description: "To Anchorage", ...flight }),
       tourEvent("TRANSFER", { name: "cruisetrain: DENALI" }),
       tourEvent("HOTEL", { name: " * " }),
+      tourEvent("HOTEL", {}),
       tourEvent("LUNCH", { name: "LUNCH", description: "At noon<br/>" }),
     ],
   };

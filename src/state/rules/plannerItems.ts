@@ -139,7 +139,7 @@ function mapTourEvent(event: TourEvent, index: number, knowsTrains: boolean): Pl
       description: describeFlightItem(event),
     };
   }
-  if (name.trim() === "*") return undefined;
+  if (name.trim() === "*" || !(name || description)) return undefined;
   return {
     ...common,
     title: toTitleCase(name),

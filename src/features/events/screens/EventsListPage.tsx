@@ -164,15 +164,13 @@ function useEventButton(nativeModal: NativeModalController) {
       }
     };
     const isRequested = requestedIds.has(String(id)) && !isAdded;
-    const isBusy = busyIds.includes(String(id));
     const label = isAdded ? appMessages.removeEventFromMyItinerary : appMessages.addEventToMyItinerary;
     return {
-      type: isRequested || isBusy ? "PENDING" : isAdded ? "CHECKMARK" : "ADD",
+      type: isRequested ? "PENDING" : isAdded ? "CHECKMARK" : "ADD",
       label: formatMessage(label, { event: title }),
       disabled: isRequested,
-      // It keeps the focus until the answer has come.
-      "aria-disabled": isBusy || undefined,
-      onClick: isBusy ? undefined : press,
+      isBusy: busyIds.includes(String(id)),
+      onClick: press,
     };
   };
 }

@@ -16,11 +16,11 @@ export function AccountArea() {
   const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
   const { pathname } = useLocation();
   // Without a network no password can be checked: the guest would stand at the pier without a boarding pass.
-  if (isOffline && PASSES.test(pathname)) return <Outlet />;
+  const isExempt = isOffline && PASSES.test(pathname);
   return (
     <>
-      <TokenRefreshDialog />
-      {isPasswordRequired ? (
+      {!isExempt && <TokenRefreshDialog />}
+      {isPasswordRequired && !isExempt ? (
         <PageContainer header footer tabs style={{ position: "relative" }}>
           <AccountBackground />
         </PageContainer>
