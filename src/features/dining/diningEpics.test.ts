@@ -1,14 +1,18 @@
 import type { Action } from "@reduxjs/toolkit";
 import { delay, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import {
   cancelXDiningReservation,
+  diningReservationFailure,
   fetchUserBookingsAction,
   startDiningReservation,
   startWaitlistSubmission,
 } from "#state/actions/dining";
+import { openErrorToastMessage } from "#state/actions/toasts";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { epics } from "./epics";
@@ -98,6 +102,13 @@ const waiting = {
   form: "WAITLIST",
   eventId: 5,
 };
+
+test("a table that is refused later is told of, one that the form has asked for only there", () => {
+  const { dispatch, emitted } = driveEpic(epics, { getIntl: () => intl });
+  dispatch(diningReservationFailure({ error: { status: 500 }, restaurantKey: "KELVO" }));
+  dispatch(diningReservationFailure({ error: { status: {}, data: { secondaryStatusCode: "30001" } }, ticketId: "T1" }));
+  expect(emitted).toEqual([[0, openErrorToastMessage(appMessages.diningMealSlotFullError.defaultMessage)]]);
+});
 
 test("a party joins the line, and sees its place", async () => {
   const answers = { waitlistStatus: { queuePosition: 3, queueRemaining: 45 }, reservation: { bookingId: "b" } };

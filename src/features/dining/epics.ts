@@ -1,5 +1,17 @@
+import { filter, map } from "rxjs";
 import type { AppEpic } from "#net/EpicDependencies";
+import { diningReservationFailure } from "#state/actions/dining";
+import { openErrorToastMessage } from "#state/actions/toasts";
 import { calls } from "./api";
+import { diningErrorMessage } from "./diningErrorMessage";
 import { startWaitlistSubmissionEpic, calls as waitlistCalls } from "./waitlist/api";
 
-export const epics: readonly AppEpic[] = [...calls, ...waitlistCalls, startWaitlistSubmissionEpic];
+/** A table that was asked for and is refused later has no form any more to say so, and not every guest has a phone. */
+const lateRefusalEpic: AppEpic = (action$, state$, { getIntl }) =>
+  action$.pipe(
+    filter(diningReservationFailure.match),
+    filter(({ ticketId }) => !!ticketId),
+    map(({ error }) => openErrorToastMessage(getIntl(state$.value).formatMessage(diningErrorMessage(error)))),
+  );
+
+export const epics: readonly AppEpic[] = [...calls, ...waitlistCalls, startWaitlistSubmissionEpic, lateRefusalEpic];
