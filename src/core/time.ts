@@ -18,9 +18,6 @@ export const atClockTime = (day: DateTime, time: string) =>
 
 /** At this time leave, for the server, excursions that begin when the guest likes. */
 export const AT_YOUR_LEISURE = "00:07";
-/** Such an excursion has no departure, or one that nobody would set. */
-export const isAtLeisure = (departure?: DateTime | null) =>
-  !departure?.isValid || departure.toFormat("HH:mm") === AT_YOUR_LEISURE;
 
 /** A date-time, epoch milliseconds as number or text, or an ISO text. */
 export function toDateTime(value?: DateTime | number | string | null): DateTime {

@@ -104,6 +104,7 @@ export interface RootState {
     crewAppreciation: { error: boolean | null };
     cruiseBookings: CruiseBooking[];
     digitalKeycard: DigitalKeycard | null;
+    /** Without any list until the server has answered. */
     futureCruiseCreditDeposit: CreditsAndDeposits;
     /** Turns back to false only through a reset. */
     hasConnectedToShip: boolean;

@@ -1,7 +1,7 @@
 import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { logNotifications } from "#core/loggers";
-import { isAtLeisure, parseIsoUtc } from "#core/time";
+import { parseIsoUtc } from "#core/time";
 import type { NotificationData } from "#native/HeldNotification";
 import type { RootState } from "./RootState";
 import { selectCurrentUser, selectPrincipal } from "./selectors/account";
@@ -23,8 +23,7 @@ export function buildShorexSurveyNotification(
   state: RootState,
   intl: IntlShape,
 ): Reminder | undefined {
-  const { bookedUsers = [], idTourDprt, name, dateDprt, duration } = excursion;
-  const timeDprt = isAtLeisure(excursion.timeDprt) ? undefined : excursion.timeDprt;
+  const { bookedUsers = [], idTourDprt, name, dateDprt, timeDprt, duration } = excursion;
   const user = selectCurrentUser(state);
   const obstacles: [isThere: boolean, what: string][] = [
     [!bookedUsers.includes(selectPrincipal(state) ?? ""), "No booked user in excursion."],

@@ -9,7 +9,7 @@ export const initialState: RootState = {
     crewAppreciation: { error: null },
     cruiseBookings: [],
     digitalKeycard: null,
-    futureCruiseCreditDeposit: { futureCruiseCredits: [], futureCruiseDeposits: [], onboardCredits: [] },
+    futureCruiseCreditDeposit: {},
     hasConnectedToShip: false,
     bvzStatus: { data: [], error: false },
     invoice: null,

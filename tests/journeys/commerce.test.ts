@@ -101,6 +101,34 @@ test("a refused card, the end of the session and a gateway that isn't there cost
   expect(sessions.length).toBeGreaterThan(1);
 });
 
+test("what a reload has interrupted isn't paid a second time", async ({ app, page }) => {
+  await app.open({ flags: { PROMOTIONS: false } });
+  await app.signIn();
+  await page.goto("/spa/massagetherapies/8101/book");
+  await page.getByRole("button", { name: "Select cruise day 3, " }).click();
+  await page
+    .getByRole("button", { name: /Best Price/ })
+    .first()
+    .click();
+  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  const pay = async () => {
+    await enterCard(page);
+    await page.getByRole("button", { name: "Copy from Home Address" }).click();
+    await page.getByRole("checkbox").check();
+    await complete(page).click();
+  };
+  const purchases = async () => (await app.requests("/shopping/")).filter(({ method }) => method === "POST");
+
+  await app.answer({ method: "POST", path: "/purchase", hold: true });
+  await pay();
+  await expect.poll(purchases).toHaveLength(1);
+  await page.reload();
+  await app.release();
+  await pay();
+  await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
+  expect(await purchases()).toHaveLength(1);
+});
+
 test("in the last 72 hours the cart goes on the account on board", async ({ app, page }) => {
   await app.open({ now: "2026-03-10T10:00:00", embarks: "2026-03-13" });
   await app.signIn();

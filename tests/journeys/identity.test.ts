@@ -245,8 +245,13 @@ test("a guest changes contact data once, and after a warning the address to sign
 test("a guest looks at the credits, and lets the phone keep the password behind a face", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   await app.signIn();
+  await app.answer({ path: "/fcc/", status: 500 });
   await page.goto("/account/profile");
   await press(page, "Cruise Credits, Deposits & Onboard Credits");
+  await expect(page.getByText("Sorry, we're unable to load this content")).toBeVisible();
+  await app.release();
+  await app.pass(5000);
+  for (const _ of ["close", "open"]) await press(page, "Cruise Credits, Deposits & Onboard Credits");
   await expect(page.getByText("USD $550.00")).toBeVisible();
   await app.checkAccess();
   const toggle = page.getByRole("switch", { name: "Enable Face/Touch ID" });

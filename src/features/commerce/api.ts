@@ -8,7 +8,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { loginSuccess } from "#state/actions/account";
-import { appResume } from "#state/actions/app";
+import { appResume, voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { populatePreCruiseSchedule } from "#state/actions/events";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
@@ -74,11 +74,14 @@ const getCartEpic = createApiEpic({
     cartActions.getCart,
     cartActions.purchaseCartItemsSuccess,
     cartActions.removeItemFromCartSuccess,
+    // The cart on the device went with all the rest.
+    voyageChangeReset,
   ],
   apiPath: (_action, state) => cartPath(state),
   options: {
-    filter: (_action, state) =>
-      selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state)),
+    filter: (action, state) =>
+      (!voyageChangeReset.match(action) || selectUserIsPreCruise(state)) &&
+      (selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state))),
     delayWhen: (_action, state) => !!selectAuthToken(state),
     // Each change brings other sums: a guest who adds and removes within seconds must not see the former ones.
     throttle: { time: 300 },

@@ -7,6 +7,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import { driveEpic } from "#net/driveEpic";
+import { voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { shorexBookingCancellationSuccess, startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
@@ -252,6 +253,11 @@ function run(dependencies: Parameters<typeof driveEpic>[1], state = ashore()) {
   return { ...driven, actions: emitted };
 }
 
+const movesOf = (actions: Action[]) =>
+  (actions.filter(({ type }) => type.includes("CALL_HISTORY_METHOD")) as ReturnType<typeof replace>[]).map(
+    ({ payload }) => payload.args?.[0],
+  );
+
 const checkOut = () =>
   cartActions.purchaseCartItems(
     { itemIds: ["s"] },
@@ -353,10 +359,13 @@ test("an addition shows for a moment, and the cart is fetched anew", () => {
   expect(getJson).toHaveBeenCalledWith("/shopping/v1.0.0/companyCode/QMR/cart/bookingNumber/QPC402", expect.anything());
 });
 
-test("after an addition that has failed the cart shows what the server has: its answer may have been lost", () => {
+test.each([
+  ["an addition that has failed", cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa")],
+  ["a change of the voyage", voyageChangeReset()],
+])("after %s the cart shows what the server has", (_what, action) => {
   const getJson = vi.fn(() => of({ guestSpaItems: [massage] }));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
-  dispatch(cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa"));
+  dispatch(action);
   expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
 });
 
@@ -367,6 +376,18 @@ const refund = startShorexBookingCancellation({
   totalRefund: 1,
 });
 const addition = cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa");
+
+test.each([
+  ["paid meanwhile", [], ["/itinerary"]],
+  ["still there", [item], []],
+])("a reload of the payment page with a cart that is %s", (_what, itemList, expected) => {
+  const state = ashore();
+  const location = { pathname: "/purchase", search: "", hash: "", state: { type: "cart" } };
+  const cart = { details: {}, itemList };
+  const { dispatch, actions } = run({}, { ...state, cruise: { ...state.cruise, cart }, router: { location } });
+  dispatch(cartActions.getCartSuccess({}));
+  expect(movesOf(actions())).toEqual(expected);
+});
 
 test("a refund whose answer was lost is told once the places are free", () => {
   const places = (...guestItemId: string[]) => ({
@@ -391,8 +412,7 @@ test.each([
   dispatch(action);
   setState(() => ashore(page));
   answer.next({});
-  const moves = actions().filter(({ type }) => type.includes("CALL_HISTORY_METHOD")) as ReturnType<typeof replace>[];
-  expect(moves.map(({ payload }) => payload.args?.[0])).toEqual(expected);
+  expect(movesOf(actions())).toEqual(expected);
 });
 
 test("the card gateway's session is asked for ashore alone", () => {

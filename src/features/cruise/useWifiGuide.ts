@@ -8,6 +8,7 @@ import { selectNextBooking } from "#state/selectors/bookings";
 import { selectWifiGuideTrigger } from "#state/selectors/home";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { homepageActions } from "./homepage";
 import { isWifiGuideDue } from "./model/wifiGuide";
 
@@ -16,7 +17,7 @@ const { setTriggerWifiGuideLastTriggered } = homepageActions.triggerWifiGuideAct
 /** Tells guests who have come on board how to join the ship's network. */
 export function useWifiGuide() {
   const dispatch = useDispatch();
-  const isOffShip = useSelector(selectNetworkState) !== NETWORK_STATES.SHIP;
+  const isOffShip = useSettledSelector(selectNetworkState) !== NETWORK_STATES.SHIP;
   const isSignedIn = useSelector(selectIsAuthenticated);
   const now = useSelector(selectShipDateTime);
   const last = useSelector(selectWifiGuideTrigger);

@@ -88,7 +88,7 @@ test("a ship that is named again gets its dress codes again, soon as it may be",
   let current = guest("SHIP", "");
   const { dispatch } = driveEpic(
     epics,
-    { getContentJson: () => of({ results: [record] }), getJson: () => NEVER, anchorSearch },
+    { getContentJson: () => of({ results: [{}, record] }), getJson: () => NEVER, anchorSearch },
     (_, action) => {
       current = { ...current, app: reduceApp(current.app, action), cruise: reduceCruise(current.cruise, action) };
       return current;

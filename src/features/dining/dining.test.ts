@@ -233,6 +233,12 @@ test("a guest who leaves the party doesn't change the time that was chosen", () 
   rerender({ slots: [six, seven, eight] });
   rerender({ slots: [seven, eight] });
   expect(onMove).toHaveBeenCalledTimes(1);
+  // The last one of a list that gets shorter.
+  index = 1;
+  for (const slots of [[seven, eight], [], [eight]]) rerender({ slots });
+  expect(onMove).toHaveBeenLastCalledWith(0);
+  for (const slots of [[eight], [seven, eight]]) rerender({ slots });
+  expect(index).toBe(1);
 });
 
 test("each wine filter narrows the next, and takes back what is no longer offered", () => {

@@ -8,6 +8,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
+import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
@@ -111,10 +112,10 @@ const eventsRefresh = createApiEpic({
     throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS },
   },
   waitingIdentifier: ACTION_TYPES.EVENTS_REFRESH,
-  successActionCreator: (events: CruiseEvent[]) => [
-    refreshAllEventsSuccess(events),
-    eventActivitiesActions.refreshEventsSuccess(events),
-  ],
+  successActionCreator: (reply: CruiseEvent[]) => {
+    const events = withoutNulls(reply);
+    return [refreshAllEventsSuccess(events), eventActivitiesActions.refreshEventsSuccess(events)];
+  },
   failureActionCreator: refreshAllEventsFailure,
 });
 
@@ -139,9 +140,21 @@ export const eventAdded = (id: string, reply: SavedEventReply, toast?: Action | 
         makeReservationPending({ reservationTicket: { request: { eventId: id }, ...reply } }),
         setEventActivityPending({ id }),
       ]
-    : [updateUserEventAdd(reply), toast, setEventActivityActionSuccess({ id })];
+    : [
+        // An answer without the entry says that it is saved, but not under which id.
+        reply.event ? updateUserEventAdd(reply) : lookAgain(),
+        toast,
+        setEventActivityActionSuccess({ id }),
+      ];
+
+/** The server may have done what it was asked for, though its answer was lost. */
+export const lookAgain = () => throttledScheduleRefresh({ force: true });
 
 const isLoading = (state: RootState, id = "") => !!selectEventActivityStatusById(state, id).isLoading;
+
+/** A sign-out leaves the call without an answer. */
+const endBrokenOff = ({ eventId: id = "" }: { eventId?: string }, state: RootState) =>
+  isLoading(state, id) ? setEventActivityActionFailure({ id }) : undefined;
 
 /** Each event by itself: a second one mustn't take the answer from the first. */
 const addUserEventToItinerary = forEachKey(
@@ -170,10 +183,9 @@ const addUserEventToItinerary = forEachKey(
       addEventFailure(error),
       openErrorToastMessage(intl.formatMessage(appMessages.errorAddingToMyItinerary)),
       setEventActivityActionFailure({ id, error }),
+      lookAgain(),
     ],
-    // It was broken off.
-    onCompleteActionCreator: ({ eventId: id = "" }, state) =>
-      isLoading(state, id) ? setEventActivityActionFailure({ id }) : undefined,
+    onCompleteActionCreator: endBrokenOff,
   }),
   (action) => (addUserEvent.match(action) ? (action.eventId ?? "") : undefined),
 );
@@ -186,8 +198,14 @@ const removeUserEventFromItinerary = forEachKey(
     type: "deleteJson",
     apiPath: ({ userEventId }, state) => myEventPath(state, userEventId),
     apiOptions: { headers: myEventsHeaders },
-    options: { filter: isKnownOnShip, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
+    options: {
+      // A second removal would take the place of the first, and find nothing to remove.
+      filter: (action, state) => isKnownOnShip(action, state) && !isLoading(state, action.eventId),
+      throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
+    },
     waitingIdentifier: REMOVE_EVENT_FROM_ITINERARY,
+    onStartActionCreator: ({ eventId: id = "" }) =>
+      startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
     successActionCreator: (_reply, _state, { eventId: id = "" }) => [
       updateUserEventRemove(id),
       setEventActivityActionSuccess({ id }),
@@ -198,7 +216,9 @@ const removeUserEventFromItinerary = forEachKey(
       // In place of the one that says it is done, Undo included.
       openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), { subject: removalMark(id) }),
       setEventActivityActionFailure({ id, error }),
+      lookAgain(),
     ],
+    onCompleteActionCreator: endBrokenOff,
   }),
   (action) => (removeUserEvent.match(action) ? String(action.userEventId) : undefined),
 );
@@ -236,7 +256,7 @@ const makeXDiningEventReservation = createApiEpic({
       routerPush("/purchase/confirm", { type: "event", payload: { ...payload, response } }),
     ...refreshSchedule(state),
   ],
-  failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.RESERVE_EVENT, { _error: error }),
+  failureActionCreator: (error) => [formActions.stopSubmit(FORM_NAMES.RESERVE_EVENT, { _error: error }), lookAgain()],
 });
 
 const cancelXDiningEventReservation = createApiEpic({
@@ -254,6 +274,7 @@ const cancelXDiningEventReservation = createApiEpic({
   apiOptions: { headers: myEventsHeaders },
   options: { filter: isKnownOnShip },
   successActionCreator: (_reply, state) => refreshSchedule(state),
+  failureActionCreator: lookAgain,
 });
 
 const fetchActivityChips = createContentEpic({

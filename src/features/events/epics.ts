@@ -3,15 +3,19 @@ import { concatMap, distinctUntilChanged, filter, map, pairwise } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { NETWORK_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
 import type { AppEpic } from "#net/EpicDependencies";
 import { loginSuccess } from "#state/actions/account";
 import { diningReservationSuccessOffship, diningReservationSuccessOnship } from "#state/actions/dining";
 import {
   addUserEvent,
+  eventReservationSuccess,
   startRefreshAllEvents,
   startScheduleRefresh,
   tapEventMyItinerary,
   throttledScheduleRefresh,
+  updateUserEventAdd,
+  updateUserEventRemove,
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship, shorexReservationSuccessOnship } from "#state/actions/excursions";
 import { setSelectedDate, updateActiveShip } from "#state/actions/ship";
@@ -39,6 +43,22 @@ const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) =>
     ),
     filter(() => selectNetworkState(state$.value) === NETWORK_STATES.SHIP),
     map((action) => throttledScheduleRefresh({ force: !tapEventMyItinerary.match(action) })),
+  );
+
+/** A schedule that is on its way when something is added or removed may not know of it. The newest answer counts. */
+const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(
+      isAnyOf(
+        updateUserEventAdd,
+        updateUserEventRemove,
+        eventReservationSuccess,
+        diningReservationSuccessOffship,
+        shorexReservationSuccessOffship,
+      ),
+    ),
+    filter(() => selectIsWaitingForAny(state$.value, [WAITING_FOR.GET_USER_SCHEDULE])),
+    map(() => throttledScheduleRefresh({ force: true })),
   );
 
 const refreshEventsOnShipChangeEpic: AppEpic = (action$, state$) =>
@@ -73,6 +93,7 @@ const selectNewDayEpic: AppEpic = (_action$, state$) =>
 export const epics: readonly AppEpic[] = [
   ...calls,
   scheduleRefreshTriggerEpic,
+  refetchChangedScheduleEpic,
   refreshEventsOnShipChangeEpic,
   addEventToItineraryEpic,
   updateItineraryEventEpic,

@@ -28,13 +28,16 @@ test("the server's days become lists; what belongs to none is left out alone", (
   const days = [
     day({ EXCURSION: [{ id: 1 }], SHOREX: [{ idTourDprt: 1, idBlockMgmt: 7 }, { idTourDprt: 2 }] }),
     day({ EVENT: [{ id: "a" }], TOUR_EVENT: [{ date: "2026-05-10", portCode: "ANC", tourEvents: [{ type: "AIR" }] }] }),
-    day({ EVENT: [{ id: "b" }], DINING_EVENT: [{ serviceDate: "2026-05-12" }] }),
+    day({ EVENT: [{ id: "b" }], DINING_EVENT: [{ serviceDate: "2026-05-12", guestNames: null as never }] }),
+    // The server has null where there is nothing.
+    ...([null, { schedule: null }, day({ EVENT: null as never })] as ScheduleDay[]),
   ];
   const schedule = scheduleReducer(
     undefined,
     populatePreCruiseSchedule({ userSchedule: days, guests: [{ id: 5 }, { id: "6" }] }),
   );
   expect(Object.keys(schedule)).toEqual(Object.keys(initialState.account.schedule));
+  expect(schedule.DINING_EVENT[0]?.guestNames).toBeUndefined();
   expect(schedule).toMatchObject({
     SHOREX: [{ idTourDprt: 7, type: "SHOREX" }, { idTourDprt: 2 }],
     EVENT: [{ id: "a", type: "EVENT" }, { id: "b" }],
@@ -63,13 +66,15 @@ test("the schedule follows what the guest adds, removes and reserves, until the 
 });
 
 const at = (time: string) => parseIsoUtc(`2026-05-12T${time}`);
+const SHOW = { startTime: at("21:00"), endTime: at("22:00") };
 test.each<[string, Record<string, object[]>, string, boolean]>([
   ["dinner, which takes as long as the window", { DINING: [{ time: at("19:00") }] }, "20:29", true],
   ["dinner that is over", { DINING: [{ time: at("19:00") }] }, "20:30", false],
   ["an excursion of four hours", { SHOREX: [{ timeDprt: at("09:00"), duration: 4 }] }, "12:30", true],
   ["a massage of 50 minutes", { SPA: [{ serviceDateTime: at("09:00"), duration: 50 }] }, "10:00", false],
-  ["a show", { EVENT: [{ event: { startTime: at("21:00"), endTime: at("22:00") } }] }, "20:00", true],
+  ["a show", { EVENT: [{ event: SHOW }] }, "20:00", true],
   ["a show after the window", { EVENT: [{ event: { startTime: at("21:30"), endTime: at("22:00") } }] }, "20:00", false],
+  ["a show that is called off", { EVENT: [{ event: { ...SHOW, active: false } }] }, "20:00", false],
   ["a gift", { GIFT: [{ name: "Flowers" }] }, "12:00", false],
 ])("%s (%o) is in the way at %s: %s", (_name, schedule, start, expected) => {
   expect(hasScheduleOverlap(schedule, at(start).toISO() ?? "")).toBe(expected);

@@ -8,8 +8,10 @@ import { logout } from "#state/actions/account";
 import {
   addUserEvent,
   cancelXDiningEvent,
+  removeUserEvent,
   reserveXDiningEvent,
   startRefreshAllEvents,
+  throttledScheduleRefresh,
   updateUserEvent,
 } from "#state/actions/events";
 import { combineSlices } from "#state/combineSlices";
@@ -40,29 +42,54 @@ const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 interface Situation {
   network?: NetworkState;
   shipTime?: string;
-  /** What adding and removing an event is answered with, half a second later. */
+  /** What adding and removing an event is answered with. */
   post?: (eventId: string) => unknown;
   remove?: () => unknown;
+  /** Until the answer to such a call comes. */
+  answerMs?: number;
+  /** The server does what it is asked for, even where the guest's phone hears of an error. */
+  isAnswerLost?: boolean;
   saved?: string[];
 }
 
+const entry = (id: string) => ({ id: `my-${id}`, event: { id }, startTime: "2026-05-12T20:00" });
+
 /** A guest on board whose entry for the event "x" has the id "my-x". */
-function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", post, remove, saved = [] }: Situation = {}) {
+function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], ...server }: Situation = {}) {
   const start = Date.now();
   const requests: string[] = [];
   let state = initialState;
-  const answer = (method: string, reply: (eventId: string) => unknown) => (path: string, options?: RequestOptions) => {
-    const { eventId = "" } = (options?.body ?? {}) as { eventId?: string };
-    requests.push(`${Date.now() - start} ${[method, path.replace("/myEvents/v1.0.0", ""), eventId].join(" ").trim()}`);
-    const given = reply(eventId);
-    return given instanceof Error ? throwError(() => given) : of(given).pipe(delay(500));
+  /** As the server has them. */
+  let entries = saved.map(entry);
+  const answer =
+    (method: string, reply: (eventId: string, path: string) => unknown) => (path: string, options?: RequestOptions) => {
+      const { eventId = "" } = (options?.body ?? {}) as { eventId?: string };
+      requests.push(
+        `${Date.now() - start} ${[method, path.replace("/myEvents/v1.0.0", ""), eventId].join(" ").trim()}`,
+      );
+      const given = reply(eventId, path);
+      const answerMs = method === "GET" ? 500 : (server.answerMs ?? 500);
+      return given instanceof Error ? throwError(() => given) : of(given).pipe(delay(answerMs));
+    };
+  const isDone = (given: unknown) => server.isAnswerLost || !(given instanceof Error);
+  const answerAdd = (id: string) => {
+    const given = server.post ? server.post(id) : entry(id);
+    if (isDone(given)) entries = [...entries, entry(id)];
+    return given;
   };
+  const answerRemove = (_: string, path: string) => {
+    const given = server.remove?.() ?? 204;
+    if (isDone(given)) entries = entries.filter(({ id }) => !path.endsWith(id));
+    return given;
+  };
+  const answerGet = (_: string, path: string) =>
+    path.includes("schedule") ? [{ schedule: [{ type: "EVENT", data: entries }] }] : [];
   const driven = driveEpic(
     epics,
     {
-      getJson: answer("GET", () => []),
-      postJson: answer("POST", post ?? ((id) => ({ id: `my-${id}`, event: { id } }))),
-      deleteJson: answer("DELETE", remove ?? (() => 204)),
+      getJson: answer("GET", answerGet),
+      postJson: answer("POST", answerAdd),
+      deleteJson: answer("DELETE", answerRemove),
     },
     (before, action) => {
       state = reduce(before, action);
@@ -73,7 +100,7 @@ function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", post, remove,
     ...first,
     account: {
       ...first.account,
-      schedule: { ...first.account.schedule, EVENT: saved.map((id) => ({ id: `my-${id}`, event: { id } })) },
+      schedule: { ...first.account.schedule, EVENT: entries },
       user: { ...first.account.user, token: "T", principal: "7" },
     },
     app: { ...first.app, network, featureFlags: { EVENT_TICKETING: true } },
@@ -94,7 +121,6 @@ function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", post, remove,
   };
 }
 
-const entry = (id: string) => ({ id: `my-${id}`, event: { id } });
 const add = (id: string) => addUserEvent({ event: { id }, force: true });
 
 test.each([
@@ -192,7 +218,50 @@ test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
   await pass(1500);
   expect(driven.mine()).toEqual(mine);
   expect(driven.emitted(told)).toHaveLength(1);
-  expect(driven.requests).toHaveLength(count);
+  expect(driven.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
+  expect(driven.waiting()).toEqual([]);
+});
+
+test.each<[string, Situation, Action[], mine: string[], count: number]>([
+  [
+    "added while the schedule is on its way stays in it",
+    { answerMs: 100 },
+    [throttledScheduleRefresh(), add("x")],
+    ["x"],
+    1,
+  ],
+  ["added, of which the answer says nothing, is in the schedule", { post: () => 204 }, [add("x")], ["x"], 1],
+  ["added by a call whose answer is lost", { post: () => new Error(), isAnswerLost: true }, [add("x")], ["x"], 1],
+  [
+    "removed by a call whose answer is lost",
+    { remove: () => new Error(), isAnswerLost: true, saved: ["x"] },
+    [removeUserEvent(entry("x"))],
+    [],
+    1,
+  ],
+  [
+    "removed again before the answer has come",
+    { answerMs: 8000, saved: ["x"] },
+    [removeUserEvent(entry("x")), removeUserEvent(entry("x"))],
+    [],
+    1,
+  ],
+  [
+    "saved anew again before the answer has come",
+    { answerMs: 8000, saved: ["x"] },
+    [updateUserEvent(entry("x")), updateUserEvent(entry("x"))],
+    ["x"],
+    2,
+  ],
+])("an event %s", async (_name, situation, actions, mine, count) => {
+  const driven = drive(situation);
+  for (const action of actions) {
+    driven.dispatch(action);
+    await pass((situation.answerMs ?? 0) > 1000 ? 6000 : 10);
+  }
+  await pass(30_000);
+  expect(driven.mine()).toEqual(mine);
+  expect(driven.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
   expect(driven.waiting()).toEqual([]);
 });
 

@@ -1,4 +1,4 @@
-import { catchError, concat, concatMap, defer, filter, from, mergeMap, takeUntil } from "rxjs";
+import { catchError, concat, concatMap, defer, exhaustMap, filter, from, groupBy, mergeMap, takeUntil } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import type { AppEpic } from "#net/EpicDependencies";
@@ -10,6 +10,7 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectPrincipal } from "#state/selectors/account";
 import {
   eventAdded,
+  lookAgain,
   myEventPath,
   myEventsHeaders,
   myEventsPath,
@@ -29,6 +30,7 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, { deleteJson,
     const { eventId: id = "", userEventId } = action;
     const failed = (description: string, error: unknown) => [
       openErrorToastMessage(intl.formatMessage(appMessages.errorUpdatingToMyItinerary)),
+      lookAgain(),
       epicError("updateItineraryEventEpic", { action, error, description }),
     ];
     const add$ = defer(() =>
@@ -66,6 +68,8 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, { deleteJson,
   return action$.pipe(
     filter(updateUserEvent.match),
     filter(() => !!selectPrincipal(state$.value)),
-    mergeMap(update),
+    // Each event by itself, and what is saved anew not once more before it is done.
+    groupBy(({ eventId }) => eventId),
+    mergeMap((own$) => own$.pipe(exhaustMap(update))),
   );
 };

@@ -1,6 +1,7 @@
 import { catchError, defer, filter, map, mergeMap, of, takeUntil } from "rxjs";
 import { FLEET_CODE } from "#core/settings";
 import { formActions } from "#forms/formActions";
+import { selectFormValues } from "#forms/formSelectors";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
@@ -57,9 +58,11 @@ const crewResetGuestPassword = createApiEpic({
     headers: { "Client-Id": "ship", "Content-Type": "application/json" },
     body: { email },
   }),
-  successActionCreator: ({ data }: { data: { confirmationResetCode: string } }, _state, { meta }) => [
+  successActionCreator: ({ data }: { data: { confirmationResetCode: string } }, state, { payload, meta }) => [
     crewGuestPasswordResetSuccess(data.confirmationResetCode),
-    formActions.change(meta.form, "confirmation.resetCode", data.confirmationResetCode),
+    // The crew may have gone on to another guest's address.
+    selectFormValues(state, meta.form).email === payload.email &&
+      formActions.change(meta.form, "confirmation.resetCode", data.confirmationResetCode),
   ],
   failureActionCreator: (error, _state, { meta }) => [
     crewGuestPasswordResetFailure(error),

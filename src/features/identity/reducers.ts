@@ -46,9 +46,10 @@ import { ownidReducer } from "./passwordless/enrollment";
 
 /** What an answer lacks stays. The bookings have a slice of their own. */
 function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
-  if (!details) return { ...stored, ...record };
+  const user = { ...stored, ...record, roles: record.roles ?? stored.roles };
+  if (!details) return { ...user, details: stored.details };
   const { bookings, ...storedDetails } = details;
-  return { ...stored, ...record, details: storedDetails };
+  return { ...user, details: storedDetails };
 }
 
 const withoutRefreshRequired = ({ registeredGuestTokenRefreshRequired: _, ...user }: AccountUser): AccountUser => user;

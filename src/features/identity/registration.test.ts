@@ -1,8 +1,11 @@
 import { type Observable, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
+import { emptyForm } from "#forms/formState";
 import { driveEpic } from "#net/driveEpic";
 import { loginFail, loginSuccess } from "#state/actions/account";
+import { crewGuestPasswordReset } from "#state/actions/crew";
 import {
   populateSecurityQuestions,
   registerUserAction,
@@ -11,6 +14,7 @@ import {
 } from "#state/actions/registration";
 import { initialState } from "#state/initialState";
 import { instantCreditRerouteActions } from "#state/slices/instantCredit";
+import { epics as crewEpics } from "./crew";
 import { epics as recoveryEpics } from "./passwordRecovery";
 import { reducers } from "./reducers";
 import { epics } from "./registration";
@@ -62,6 +66,19 @@ test("who is registered but not signed in goes to the sign-in; another refusal c
   const refused = await register(refusedWith("ZOVID-1000"));
   expect(refused.types).toContain(formActions.stopSubmit.type);
   expect(refused.postJson).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ["a@b.c", true],
+  ["d@e.f", false],
+])("the code for a@b.c shows while the crew have %s in the field: %s", (email, isShown) => {
+  const { dispatch, emitted, setState } = driveEpic(crewEpics, {
+    postJson: () => of({ data: { confirmationResetCode: "4711" } }),
+  });
+  const form = { [FORM_NAMES.CREW_GUEST_PASSWORD_RESET]: { ...emptyForm, values: { email } } };
+  setState((state) => ({ ...state, form }));
+  dispatch(crewGuestPasswordReset("a@b.c"));
+  expect(emitted.some(([, { type }]) => type === formActions.change.type)).toBe(isShown);
 });
 
 test("a wrong answer leads to the next question and stays on the last one", () => {

@@ -91,8 +91,11 @@ test.each<[string, UserRecord, boolean]>([
 test("a newer record replaces what it has and leaves the rest", () => {
   const first = { token: "t", principal: "7", details: { firstName: "Orvan", bookings: [next] } };
   const stored = userReducer(undefined, loginSuccess(first));
-  const user = userReducer(stored, loginSuccess({ token: "u", details: { lastName: "Tessaly" } }));
-  expect(user).toMatchObject({ token: "u", principal: "7", details: { lastName: "Tessaly" } });
+  const user = userReducer(
+    stored,
+    loginSuccess({ token: "u", roles: null as never, details: { lastName: "Tessaly" } }),
+  );
+  expect(user).toMatchObject({ token: "u", roles: [], principal: "7", details: { lastName: "Tessaly" } });
   expect(stored.details).toEqual({ firstName: "Orvan" });
 });
 

@@ -5,7 +5,12 @@ import { isNativePlatform } from "#native/bridge";
 import type { AppEpic } from "#net/EpicDependencies";
 import { clearToken, logoutComplete, logoutSuccess } from "#state/actions/account";
 import { epicError } from "#state/actions/errors";
-import { populateUserSchedule, updateUserEventAdd, updateUserEventRemove } from "#state/actions/events";
+import {
+  eventReservationSuccess,
+  populateUserSchedule,
+  updateUserEventAdd,
+  updateUserEventRemove,
+} from "#state/actions/events";
 import { addNotificationsDestination } from "#state/actions/notifications";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { prebookingNotificationsActions } from "./reducers";
@@ -19,6 +24,7 @@ const changesPlans = isAnyOf(
   populateUserSchedule,
   updateUserEventAdd,
   updateUserEventRemove,
+  eventReservationSuccess,
   refreshPrebookingNotificationsSuccess,
 );
 

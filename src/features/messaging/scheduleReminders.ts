@@ -2,7 +2,7 @@ import type { DateTime } from "luxon";
 import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { makeComparator } from "#core/sorting";
-import { formatTime, isAtLeisure, parseIsoUtc } from "#core/time";
+import { formatTime, parseIsoUtc } from "#core/time";
 import type { HeldNotification, NotificationData } from "#native/HeldNotification";
 import { buildShorexSurveyNotification, type Reminder } from "#state/buildShorexSurveyNotification";
 import type { RootState } from "#state/RootState";
@@ -75,7 +75,7 @@ function buildShorexReminder(
   state: RootState,
   intl: IntlShape,
 ) {
-  const start = isAtLeisure(timeDprt) ? selectItineraryDay(state, dateDprt)?.arrivalTime : timeDprt;
+  const start = timeDprt ?? selectItineraryDay(state, dateDprt)?.arrivalTime;
   const notifyTime = start?.minus({ minutes: 90 }) ?? parseIsoUtc(`${dateDprt}T08:00`);
   return {
     title: name,

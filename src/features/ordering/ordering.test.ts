@@ -7,7 +7,7 @@ import type { RootState } from "#state/RootState";
 import type { Restaurant } from "#state/shapes/venues";
 import { amenityOrderSummary } from "./amenityOrderSummary";
 import { epics } from "./epics";
-import { buildBasket, orderTotal, toWorkingEntry, withAddOnToggled, withStep } from "./model/basket";
+import { buildBasket, orderTotal, selectedAddOns, toWorkingEntry, withAddOnToggled, withStep } from "./model/basket";
 import type { VenueRecord } from "./model/venues";
 import { isCurrentOrder, orderEntries, readServiceRequest } from "./orderEntries";
 import { guestOrderActions, orderErrorActions, reducers, venuesActions } from "./reducers";
@@ -62,6 +62,14 @@ describe("an item in the basket", () => {
     const chosen = item.addOnCategory?.flatMap(({ addons }) => addons?.filter((one) => one.selected) ?? []);
     expect(chosen?.map(({ id }) => id)).toEqual(selected);
     expect(item).toMatchObject({ addOnTotal, totalPrice: 2 * (4 + addOnTotal) });
+  });
+
+  it("comes without what has run out", () => {
+    const [milk] = latte.addOnCategory.map((category) => ({
+      ...category,
+      addons: category.addons.map((one) => ({ ...one, active: one.id !== "whole" })),
+    }));
+    expect(selectedAddOns(toWorkingEntry({ ...latte, addOnCategory: milk ? [milk] : [] }))).toEqual([]);
   });
 
   it("keeps notes of 140 characters, and drops a longer change whole", () => {

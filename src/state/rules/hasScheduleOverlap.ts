@@ -6,16 +6,17 @@ type Time = DateTime | string | null;
 /** An entry of the guest's schedule, as `selectScheduleByType` gives them. */
 interface ScheduledItem {
   timeDprt?: Time;
-  event?: { startTime?: Time; endTime?: Time };
+  event?: { startTime?: Time; endTime?: Time; active?: boolean };
   serviceDateTime?: Time;
   time?: Time;
   duration?: number;
 }
 
-/** From when to when the guest is busy. Some entries have no time of their own. */
+/** From when to when the guest is busy. Some entries have no time of their own, and what is called off takes none. */
 function spanOf({ timeDprt, event, serviceDateTime, time, duration }: ScheduledItem, minutes: number) {
   const from = (start: Time, length: object) => [asDateTime(start), asDateTime(start).plus(length)] as const;
   if (timeDprt && duration) return from(timeDprt, { hours: duration });
+  if (event?.active === false) return undefined;
   if (event?.startTime && event.endTime) return [asDateTime(event.startTime), asDateTime(event.endTime)] as const;
   if (serviceDateTime) return from(serviceDateTime, { minutes: duration ?? 0 });
   return time ? from(time, { minutes }) : undefined;

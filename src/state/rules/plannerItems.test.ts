@@ -40,6 +40,12 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
     ["Confirmed: Ms. Ada Lind, Bo Lind", "Bring boots", "Fish & chips"],
   ],
   [
+    "an excursion at the guests' leisure stands behind what has a time",
+    { type: "SHOREX", name: "Kayaks", dateDprt: "2026-05-12", meetingTime: "00:07" },
+    "Kayaks|23:59||SHOREX|",
+    [],
+  ],
+  [
     "dinner",
     { type: "DINING", name: "MAIN", displayName: "the grill", time: at("19:00"), mealPeriod: "DINNER", totalGuests: 1 },
     "the grill|19:00||LOCAL_DINING|",
@@ -91,6 +97,7 @@ test("a land tour has a card for each of its parts, gifts and tickets have none"
       tourEvent("FLIGHT", { description: "To Anchorage", ...flight }),
       tourEvent("TRANSFER", { name: "cruisetrain: DENALI" }),
       tourEvent("HOTEL", { name: " * " }),
+      tourEvent("HOTEL", {}),
       tourEvent("LUNCH", { name: "LUNCH", description: "At noon<br/>" }),
     ],
   };
@@ -100,6 +107,9 @@ test("a land tour has a card for each of its parts, gifts and tickets have none"
     "Lunch|23:59||LAND_TOURS_MOUNTAIN|",
   ]);
   expect(shown(tour, false)[1]?.card).toContain("LAND_TOURS_BUS");
+  const [transfer] = tour.tourEvents?.slice(1) ?? [];
+  const twice = toPlannerItems([{ type: "TOUR_EVENT", tourEvents: [transfer, transfer] as TourEvent[] }], { party });
+  expect(new Set(twice.map(({ id }) => id)).size).toBe(2);
   expect(
     [{ type: "GIFT" }, { type: "XDINING_EVENT" }, { type: "TOUR_EVENT" }].flatMap((item) => shown(item as Reservation)),
   ).toEqual([]);

@@ -5,9 +5,9 @@ import { transportFlight, transportTransfer } from "#core/constants";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { plainText } from "#core/plainText";
 import { formatFullName, toTitleCase } from "#core/text";
-import { parseDateUtc, parseIsoUtc } from "#core/time";
+import { AT_YOUR_LEISURE, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { PartyMember, TourEvent } from "../shapes/account";
-import type { Reservation } from "./schedule";
+import { type Reservation, timeOfReservation } from "./schedule";
 
 /** Which glyph stands before an entry. */
 type ActivityAvatarType =
@@ -34,6 +34,8 @@ export interface PlannerItem {
   /** The editors' HTML, or lines of plain text. */
   description?: string | readonly string[];
   bookedUsers?: readonly string[];
+  /** An excursion that begins when the guest likes; it stands behind what has a time. */
+  isAtLeisure?: boolean;
   isLandTour?: boolean;
   isFlight?: boolean;
   /** Where its details are. */
@@ -119,27 +121,27 @@ const TOUR_EVENT_AVATAR_TYPES: Record<string, ActivityAvatarType> = {
 };
 const RAIL_TRANSFER_PATTERN = /^(Aldrevan|CRUISETRAIN:)/i;
 
-/** A part of a land tour. All but flights count for the whole day. */
-function mapTourEvent(event: TourEvent, knowsTrains: boolean): PlannerItem | undefined {
-  const { subType = "", name = "", description, date = "" } = event;
+/** A part of a land tour, by its place in the day. All but flights count for the whole day. */
+function mapTourEvent(event: TourEvent, index: number, knowsTrains: boolean): PlannerItem | undefined {
+  const { subType = "", name = "", description, date = "", portCode } = event;
   const isTrain = knowsTrains && subType === transportTransfer && RAIL_TRANSFER_PATTERN.test(name);
   const avatarType = isTrain ? "LAND_TOURS_TRAIN" : (TOUR_EVENT_AVATAR_TYPES[subType] ?? "LAND_TOURS_MOUNTAIN");
-  const common = { type: SCHEDULE_ITEM_TYPES.TOUR_EVENT, avatarType, isLandTour: true };
+  // A day may have two transfers of one name.
+  const id = [date, portCode, index].join();
+  const common = { type: SCHEDULE_ITEM_TYPES.TOUR_EVENT, id, avatarType, isLandTour: true };
   if (subType === transportFlight) {
     return {
       ...common,
       isFlight: true,
-      id: date + description,
       title: description,
       startTime: parseDateUtc(`${event.flightDate} ${event.flightDepartureTime}`, "yyyy-MM-dd h:mm a"),
       location: `${event.flightCarrierName} ${event.flightNumber}`,
       description: describeFlightItem(event),
     };
   }
-  if (name.trim() === "*") return undefined;
+  if (name.trim() === "*" || !(name || description)) return undefined;
   return {
     ...common,
-    id: date + name,
     title: toTitleCase(name),
     startTime: parseIsoUtc(date),
     description: eventDescriptionLines(description),
@@ -149,17 +151,21 @@ function mapTourEvent(event: TourEvent, knowsTrains: boolean): PlannerItem | und
 function mapReservation(item: Reservation, party: readonly PartyMember[]): PlannerItem | undefined {
   const { type, url, duration, event } = item;
   switch (type) {
-    case SCHEDULE_ITEM_TYPES.SHOREX:
+    case SCHEDULE_ITEM_TYPES.SHOREX: {
+      const { meetingTime, dateDprt, timeDprt } = item;
+      const hasMeeting = !!meetingTime && meetingTime !== AT_YOUR_LEISURE;
       return {
         ...{ type, url, avatarType: "SHOREX" },
         id: item.idTourDprt,
         title: item.name,
-        startTime: item.meetingTime ? parseIsoUtc(`${item.dateDprt}T${item.meetingTime}`) : item.timeDprt,
+        startTime: (hasMeeting ? parseIsoUtc(`${dateDprt}T${meetingTime}`) : timeOfReservation(item)) ?? undefined,
+        isAtLeisure: !hasMeeting && !timeDprt,
         duration: duration && duration * 60,
         location: item.meetingPoint,
         bookedUsers: item.bookedUsers ?? [],
         description: describeShorexItem(item, party),
       };
+    }
     case SCHEDULE_ITEM_TYPES.DINING:
     case SCHEDULE_ITEM_TYPES.XDINING:
     case SCHEDULE_ITEM_TYPES.DINING_EVENT:
@@ -209,7 +215,7 @@ export const toPlannerItems = (reservations: readonly Reservation[], { party, kn
   reservations
     .flatMap((item) =>
       item.type === SCHEDULE_ITEM_TYPES.TOUR_EVENT
-        ? (item.tourEvents ?? []).map((event) => mapTourEvent(event, knowsTrains))
+        ? (item.tourEvents ?? []).map((event, index) => mapTourEvent(event, index, knowsTrains))
         : mapReservation(item, party),
     )
     .filter((item) => !!item);

@@ -1,7 +1,7 @@
 import type { DateTime } from "luxon";
 import { SCHEDULE_ITEM_TYPES, type ScheduleItemType } from "#core/kinds";
 import { makeComparator } from "#core/sorting";
-import { parseIsoUtc } from "#core/time";
+import { AT_YOUR_LEISURE, parseIsoUtc } from "#core/time";
 import type { PartyMember, ScheduleItem, UserSchedule } from "../shapes/account";
 import type { Restaurant } from "../shapes/venues";
 import { buildDiningBookingRecord, findRestaurantByCode, findRestaurantForScheduleItem } from "./dining";
@@ -17,6 +17,7 @@ export interface Reservation extends Omit<ScheduleItem, Parsed> {
     endTime?: DateTime;
   };
   time?: DateTime;
+  /** Not there for an excursion that begins when the guest likes. */
   timeDprt?: DateTime;
   serviceDateTime?: DateTime | null;
   /** The restaurant. */
@@ -110,7 +111,7 @@ export const excursionReservations = (
     const start = parseIsoUtc(`${item.dateDprt}T${item.timeDprt || "00:00"}`);
     return {
       ...item,
-      timeDprt: item.timeDprt ? start : undefined,
+      timeDprt: item.timeDprt && item.timeDprt !== AT_YOUR_LEISURE ? start : undefined,
       ...(today && { linkToWallet: isSailing && start >= today }),
     };
   });
@@ -126,7 +127,8 @@ export const spaReservations = ({ schedule, ...guests }: ScheduleContext) =>
 
 /** The route of an entry's details. */
 function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {
-  const restaurantKey = item.restaurantKey ?? item.info?.restaurantKey;
+  // The schedule may name it by the code of another system.
+  const restaurantKey = item.info?.restaurantKey ?? item.restaurantKey;
   const departure = idBlockMgmt ?? idTourDprt;
   switch (type) {
     case SCHEDULE_ITEM_TYPES.DINING:
@@ -150,7 +152,7 @@ const MY_ITINERARY_KEYS: Partial<
     { date: (item: Reservation) => string | null | undefined; time: (item: Reservation) => unknown }
   >
 > = {
-  SHOREX: { date: (item) => item.dateDprt, time: (item) => item.timeDprt },
+  SHOREX: { date: (item) => item.dateDprt, time: (item) => item.timeDprt ?? endOfDay(item.dateDprt) },
   EVENT: { date: (item) => item.startTime?.toISODate(), time: (item) => item.startTime },
   DINING_EVENT: { date: (item) => item.date, time: (item) => item.time },
   DINING: { date: (item) => item.date, time: (item) => item.time },

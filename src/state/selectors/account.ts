@@ -104,6 +104,9 @@ export const selectCrewAppreciationError = (state: RootState) => state.account.c
 export const selectWaitlistError = (state: RootState) => state.account.waitlist.error;
 export const selectWaitlistGuests = (state: RootState) => state.account.waitlist.guests;
 
+/** Whether it is sure what the guest has. Only members of the loyalty programme can have any. */
+export const selectAreCreditsKnown = (state: RootState) =>
+  !selectTollardId(state) || Object.keys(state.account.futureCruiseCreditDeposit).length > 0;
 const creditsWithDates = (credits?: FutureCruiseCredit[]) =>
   (credits ?? []).map(({ dateCreated, dateBookByExpiration, dateSailByExpiration, ...credit }) => ({
     ...credit,

@@ -111,7 +111,7 @@ const event = (startTime: string, more = {}): ScheduleItem => ({
 });
 
 test("My Itinerary holds the party's reservations of a day, earliest first, without surprises", () => {
-  const state = onBoard("12:00", {
+  const schedule: Record<string, ScheduleItem[]> = {
     EVENT: [event("09:00"), event("08:00", { users: ["999"] })],
     SHOREX: [shorex("09:00", [userID]), shorex("08:00", ["101"])],
     DINING: ["19:00", "00:00"].map((time) => ({
@@ -119,7 +119,7 @@ test("My Itinerary holds the party's reservations of a day, earliest first, with
       id: time,
       date: "2026-05-12T00:00:00",
       time,
-      restaurantKey: "lido",
+      restaurantKey: "LD",
       passengers: [userID],
     })),
     GIFT: [
@@ -127,7 +127,9 @@ test("My Itinerary holds the party's reservations of a day, earliest first, with
       { type: "GIFT", name: "Ring", serviceDate: "2026-05-12", giftIsSurprise: true },
     ],
     TOUR_EVENT: [{ type: "TOUR_EVENT", id: "t", date: "2026-05-12" }],
-  });
+  };
+  const lido = { restaurantKey: "lido", brendockId: "LD", display: true, additionalLocationCodes: [] } as never;
+  const state = stateWith(onBoard("12:00", schedule), { cruise: { restaurants: { lido } } });
   const items = selectMyItineraryByDate(state)["2026-05-12"];
   expect(items?.map(({ type, url }) => [type, url])).toEqual([
     ["SHOREX", "/account/wallet/shorexticket/7"],
@@ -141,9 +143,10 @@ test("My Itinerary holds the party's reservations of a day, earliest first, with
 
 test("what began more than an hour ago is past, unless the ship has moved it", () => {
   const moved = event("10:00", { id: 19, event: { id: "E6", startTime: "2026-05-12T15:00:00" } });
-  const state = onBoard("12:00", { EVENT: [event("11:01"), event("10:59", { id: 18 }), moved] });
+  const atLeisure = { ...shorex("00:07", [userID]), id: 20 };
+  const state = onBoard("12:00", { EVENT: [event("11:01"), event("10:59", { id: 18 }), moved], SHOREX: [atLeisure] });
   const { myActiveEvents, myPastEvents } = selectMyActiveAndPastEvents(state, "2026-05-12");
-  expect([myActiveEvents, myPastEvents].map((items) => items.map(({ id }) => id))).toEqual([[19, 17], [18]]);
+  expect([myActiveEvents, myPastEvents].map((items) => items.map(({ id }) => id))).toEqual([[19, 17, 20], [18]]);
 });
 
 test("the ship's events of a day: half an hour after their start they go", () => {

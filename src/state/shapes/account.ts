@@ -278,9 +278,9 @@ export interface FutureCruiseCredit {
 }
 
 export interface CreditsAndDeposits {
-  futureCruiseCredits: FutureCruiseCredit[];
-  futureCruiseDeposits: FutureCruiseCredit[];
-  onboardCredits: FutureCruiseCredit[];
+  futureCruiseCredits?: FutureCruiseCredit[];
+  futureCruiseDeposits?: FutureCruiseCredit[];
+  onboardCredits?: FutureCruiseCredit[];
 }
 
 export interface StatementTransaction {

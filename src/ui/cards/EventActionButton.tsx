@@ -15,6 +15,8 @@ export interface EventButton extends Omit<ButtonHTMLAttributes<HTMLButtonElement
   type: EventTileAction;
   /** What screen readers hear. */
   label: string;
+  /** What it does is under way: it keeps the focus, and a press changes nothing. */
+  isBusy?: boolean;
 }
 
 interface Look {
@@ -35,14 +37,23 @@ const looks: Record<EventTileAction, Look> = {
 const ActionButton = styled(RoundButton)({
   width: "min(2.5rem, 12vw)",
   height: "min(2.5rem, 12vw)",
+  "&[aria-disabled=true]": { opacity: 0.4 },
   ...touchArea,
 });
 
 /** Adds an entry of the day to the guest's itinerary, confirms or removes it. */
-export function EventActionButton({ type, label, ...attributes }: EventButton) {
+export function EventActionButton({ type, label, isBusy, onClick, ...attributes }: EventButton) {
   const { Icon, color, background } = looks[type];
   return (
-    <ActionButton borderless type="button" aria-label={label} {...attributes} style={{ background }}>
+    <ActionButton
+      borderless
+      type="button"
+      aria-label={label}
+      aria-disabled={isBusy || undefined}
+      {...attributes}
+      onClick={isBusy ? undefined : onClick}
+      style={{ background }}
+    >
       <ScreenReaderOnly component="span">{label}</ScreenReaderOnly>
       <Icon color={color} width="18" height="18" strokeWidth="2.25" />
     </ActionButton>

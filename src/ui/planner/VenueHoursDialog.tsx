@@ -1,10 +1,12 @@
 import styled from "@emotion/styled";
 import { useCallback, useEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { getOpeningHours } from "#state/actions/events";
+import { setPageTitle } from "#state/actions/screen";
 import { setSelectedDate } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
 import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
 import { selectVenueHoursModalOpen } from "#state/selectors/modals";
 import { venueHoursModalActions } from "#state/slices/modals";
@@ -34,6 +36,12 @@ export function VenueHoursDialog() {
 function VenueHoursModal({ onClose }: { onClose: () => void }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  // The page below gets its name back.
+  useEffect(() => {
+    const { pageTitle } = store.getState().app;
+    return () => void dispatch(setPageTitle(pageTitle));
+  }, [store, dispatch]);
   usePageTitle(formatMessage(appMessages.hoursForDiningAndDrinks));
   const chooseDay = useDayChoice();
   useEffect(() => void dispatch(getOpeningHours()), [dispatch]);

@@ -110,7 +110,8 @@ function Confirmation({ purchase: { type, payload } }: { purchase: ConfirmedPurc
             time: `${start.time} - ${when(endTime).time}`,
             location,
             guests,
-            seats: response.tableNumbers,
+            // Null where nobody has a seat of their own.
+            seats: response.tableNumbers ?? [],
           }}
           ticketInfo={formatMessage(appMessages.eventTicketInfo)}
           viewMoreContent={`${formatMessage(appMessages.guests)}: ${guests.join(", ")}`}

@@ -24,8 +24,11 @@ import type { OfferRecord } from "../model/offers";
 import { type GuestActionRecord, guestActionActions } from "../reducers";
 
 interface Results<Content> {
-  results: Content[];
+  results?: Content[];
 }
+/** One that its editors have left empty mustn't cost the guest the others. */
+const filled = <Content extends { data: unknown }>({ results = [] }: Results<Content>) =>
+  results.filter(({ data }) => data);
 
 const hasHomePageV2 = (_action: unknown, state: RootState) => !!selectFeatureFlags(state).HOME_PAGE_V2;
 const isShipKnown = (_action: unknown, state: RootState) => !!selectShipCode(state);
@@ -38,13 +41,16 @@ const fetchHomePageV2 = createContentEpic({
   triggeringActions: [homepageActions.getHomePageV2Content],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "homepageV2", orderby: "data.active DESC" }),
   options: { filter: hasHomePageV2, throttle: always },
-  successActionCreator: ({ results }: Results<HomeRecord>) => [
-    homepageActions.overflowCarouselActions.setOverflowCarousel(results),
-    homepageActions.copyBlockActions.setCopyBlock(results),
-    homepageActions.homeConfigActions.fetchHomeConfigSuccess(results),
-    homepageActions.crewAppreciationActions.setContributions(results),
-    homepageActions.cruise101HeaderActions.setCruise101Header(results),
-  ],
+  successActionCreator: (answer: Results<HomeRecord>) => {
+    const records = filled(answer);
+    return [
+      homepageActions.overflowCarouselActions.setOverflowCarousel(records),
+      homepageActions.copyBlockActions.setCopyBlock(records),
+      homepageActions.homeConfigActions.fetchHomeConfigSuccess(records),
+      homepageActions.crewAppreciationActions.setContributions(records),
+      homepageActions.cruise101HeaderActions.setCruise101Header(records),
+    ];
+  },
 });
 
 const { getOffersCarousel, setCarouselOffers } = homepageActions.offerCarouselActions;
@@ -58,7 +64,7 @@ const fetchOffersCarousel = createContentEpic({
       orderby: "data.active DESC",
     }),
   options: { filter: hasHomePageV2, throttle: always },
-  successActionCreator: ({ results }: Results<OfferRecord>) => setCarouselOffers(results),
+  successActionCreator: (answer: Results<OfferRecord>) => setCarouselOffers(filled(answer)),
 });
 
 const { getCruise101, setCruise101 } = homepageActions.cruise101Actions;
@@ -71,7 +77,7 @@ const fetchCruise101 = createContentEpic({
     filter: (action, state) => FLEET_CODE !== "LKQ" && hasHomePageV2(action, state),
     throttle: always,
   },
-  successActionCreator: ({ results }: Results<Cruise101Section>) => setCruise101(results),
+  successActionCreator: (answer: Results<Cruise101Section>) => setCruise101(filled(answer)),
 });
 
 const { getMarketingCards, setMarketingCards } = homepageActions.marketingCardActions;
@@ -81,7 +87,7 @@ const fetchMarketingCards = createContentEpic({
   contentPath: (_action, _state, { anchorSearch }) =>
     anchorSearch({ type: "topContentCard", orderby: "data.priority ASC" }),
   options: { throttle: always },
-  successActionCreator: ({ results }: Results<ContentRecord<MarketingCardData>>) => setMarketingCards(results),
+  successActionCreator: (answer: Results<ContentRecord<MarketingCardData>>) => setMarketingCards(filled(answer)),
   failureActionCreator: (error) => {
     console.error("fetchMarketingCards error", redactCredentials(error));
     return [];
@@ -93,8 +99,8 @@ const fetchGuestActions = createContentEpic({
   triggeringActions: [appStart, appResume, guestActionActions.fetchGuestAction],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "guestAction", query: "data.active:true" }),
   waitingIdentifier: guestActionActions.fetchGuestAction.type,
-  successActionCreator: ({ results }: Results<GuestActionRecord>) =>
-    guestActionActions.fetchGuestActionsSuccess(results),
+  successActionCreator: (answer: Results<GuestActionRecord>) =>
+    guestActionActions.fetchGuestActionsSuccess(filled(answer)),
 });
 
 const fetchHomePageConfig = createContentEpic({
@@ -102,7 +108,7 @@ const fetchHomePageConfig = createContentEpic({
   triggeringActions: [appResume, appStart, fetchHomepageConfig],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "homepage", orderby: "data.active DESC" }),
   waitingIdentifier: fetchHomepageConfig.type,
-  successActionCreator: ({ results }: Results<ContentRecord>) => fetchHomepageConfigSuccess(results),
+  successActionCreator: (answer: Results<ContentRecord>) => fetchHomepageConfigSuccess(filled(answer)),
 });
 
 /** What the ship itself adds to the sections of the home pages. A sign-out has emptied it. */
@@ -117,7 +123,7 @@ const fetchHomeTileConfig = createContentEpic({
       orderby: "data.priority ASC",
     }),
   options: { delayWhen: isShipKnown },
-  successActionCreator: ({ results }: Results<ContentRecord>) => updateHomeTiles(results),
+  successActionCreator: (answer: Results<ContentRecord>) => updateHomeTiles(filled(answer)),
 });
 
 const dresscodeSearch = (state: RootState, query: string) => ({
@@ -125,8 +131,8 @@ const dresscodeSearch = (state: RootState, query: string) => ({
   type: "dresscode",
   query: `data.date:${query}`,
 });
-const keepDresscodes = ({ results }: { results: Parameters<typeof fetchDresscodeSuccess>[0] }) =>
-  fetchDresscodeSuccess(results);
+const keepDresscodes = (answer: Results<Parameters<typeof fetchDresscodeSuccess>[0][number]>) =>
+  fetchDresscodeSuccess(filled(answer));
 
 const fetchDresscodeByDate = createContentEpic({
   name: "fetchDresscodeByDate",

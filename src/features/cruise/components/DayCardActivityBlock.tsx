@@ -100,7 +100,8 @@ function Activity({ activity }: { activity: PlannerItem }) {
   const is24Hour = useSelector(selectIs24Hour);
   const { title, description = [], location, deck: deckNumber, startTime, isLandTour, isFlight } = activity;
   // Of a land tour only half the day is known.
-  const time = isLandTour && !isFlight ? startTime?.toFormat("a") : startTime && formatTime(startTime, is24Hour);
+  const clockTime = isLandTour && !isFlight ? startTime?.toFormat("a") : startTime && formatTime(startTime, is24Hour);
+  const time = activity.isAtLeisure ? formatMessage(appMessages.atYourLeisure) : clockTime;
   const place = [location, deckNumber && formatMessage(appMessages.deck, { deckNumber })].filter(Boolean).join(", ");
   return (
     <Row>

@@ -42,7 +42,7 @@ function ShipStatus() {
     .filter(Boolean)
     .join(" | ");
   return (
-    <div>
+    <div style={{ marginLeft: "auto" }}>
       {time && (
         <Body2 color="white" align="right">
           {formatMessage(appMessages.shipTime, { time })}

@@ -15,6 +15,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { CruiseBooking } from "#state/shapes/account";
 import { ButtonLink, OutsideButtonLink } from "#ui/buttons/ButtonLink";
 import { CruiseHeaderCard } from "#ui/cards/CruiseHeaderCard";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 
 const SURVEY_DAYS = 11;
 /** Of older voyages there are no statements. */
@@ -33,7 +34,7 @@ export function PastCruiseCard({ booking }: { booking: CruiseBooking }) {
   const surveyUrl = useSelector((state: RootState) =>
     state.app.featureFlags.SURVEY ? state.account.surveys[bookingNumber] : undefined,
   );
-  const hasPastStatements = useSelector(selectHasPastStatements);
+  const hasPastStatements = useSettledSelector(selectHasPastStatements);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the card comes
   useEffect(() => {

@@ -2,11 +2,11 @@ import { useCallback, useEffect, useLayoutEffect, useRef, useState } from "react
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fetchPorts } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -63,7 +63,7 @@ export function HomePageV2() {
     HomeV2Content.fetch();
   }, [fill, store]);
   // What a page that was opened without a connection lacks comes with the next one.
-  const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
+  const isOffline = useIsOffline();
   const wasOffline = useRef(false);
   useEffect(() => {
     if (wasOffline.current && !isOffline && !hasContent(store.getState())) fill();

@@ -70,7 +70,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   // Another guest can shorten the list.
   const slotIndex = slots[time] ? time : 0;
   const slot = slots[slotIndex];
-  useSteadyTime(slots, slotIndex, (index) => dispatch(formActions.change(FORM, "time", index)));
+  useSteadyTime(slots, time, (index) => dispatch(formActions.change(FORM, "time", index)));
   const meal = meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
 
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.DINING_RESERVATION);

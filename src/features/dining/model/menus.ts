@@ -6,6 +6,7 @@ export const menusOf = (meals: readonly RestaurantMeal[], hasCruise: boolean, fa
     .filter(({ showMenu }) => showMenu)
     .map((meal) => ({
       ...meal,
+      menuName: meal.menuName || meal.title || meal.meal,
       url: hasCruise ? meal.menuUrl : (meal.sampleMenuUrl ?? (fallsBack ? meal.menuUrl : undefined)),
     }));
 export type ShownMenu = ReturnType<typeof menusOf>[number];

@@ -26,15 +26,15 @@ export function DiningArea() {
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const hasCart = !!useSelector(selectFeatureFlags).DINING_PURCHASE_PRECRUISE && isPreCruise;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again when the connection is back
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again on every page, and when the connection is back
   useEffect(() => {
     if (guestId) return;
     // A guest with an id on the ship is found in this one only, also before the voyage.
     dispatch(getParty());
     if (isPreCruise) dispatch(getPrecruisePartyAction());
-  }, [dispatch, guestId, isPreCruise, isOffline]);
+  }, [dispatch, key, guestId, isPreCruise, isOffline]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same, and on every page
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same
   useEffect(() => {
     const state = store.getState();
     dispatch(getPreCruiseItineraryAction());
@@ -45,7 +45,7 @@ export function DiningArea() {
   }, [dispatch, store, key, isOffline]);
 
   // Before the voyage free tables are asked for in the guest's name.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: all that, and once the guest is known
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same, and once the guest is known
   useEffect(() => {
     const force = !store.getState().cruise.restaurantAvailability.length;
     dispatch(refreshRestaurantAvailability({ force }));

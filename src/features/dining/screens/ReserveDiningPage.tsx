@@ -74,7 +74,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const slotIndex = slots[activeTimeSlot] ? activeTimeSlot : 0;
   const slot = slots[slotIndex];
   const chooseSlot = (index: number) => dispatch(formActions.change(FORM, "activeTimeSlot", index));
-  useSteadyTime(slots, slotIndex, chooseSlot);
+  useSteadyTime(slots, activeTimeSlot, chooseSlot);
   const meal = restaurant.meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
   const total = (meal?.pricing ?? 0) * guests.length;
 

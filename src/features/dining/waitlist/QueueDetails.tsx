@@ -38,7 +38,9 @@ export function useQueueData() {
   const stored = useSelector(selectVirtualQueueWaitlistData);
   const booking = useSelector(selectVirtualQueueUserBooking);
   const status = useSelector(selectVirtualQueueBookingStatus);
-  const queue = [stored, state, booking && toQueueData(booking, status)].find(isQueueData);
+  // The party can join from any of its phones: what this one has stored may be of another evening.
+  const isOutdated = !!booking && !!stored && String(booking.id) !== String(stored.response.bookingId);
+  const queue = [!isOutdated && stored, state, booking && toQueueData(booking, status)].find(isQueueData);
   const restaurant = useSelector(selectRestaurants)[queue?.action.restaurantKey ?? ""];
   const leadId = queue?.action.selectedGuests?.[0];
   const lead = useSelector(selectParty).find(({ userID }) => userID === leadId);

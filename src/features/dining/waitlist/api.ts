@@ -20,7 +20,7 @@ import {
 import { startScheduleRefresh } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage } from "#state/actions/toasts";
-import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { doneWaitingFor } from "#state/actions/waiting";
 import type { RootState, WaitlistBooking, WaitlistGuest, WaitlistStatus } from "#state/RootState";
 import { selectPrincipal, selectUserId } from "#state/selectors/account";
 import { virtualQueueModalActions } from "#state/slices/modals";
@@ -55,7 +55,7 @@ export const startWaitlistSubmissionEpic: AppEpic = (action$) =>
     filter(startWaitlistSubmission.match),
     mergeMap(({ payload }) =>
       payload.eventId
-        ? [startWaitingFor(SUBMISSION), createWaitlistReservationAction(payload), doneWaitingFor(SUBMISSION)]
+        ? [createWaitlistReservationAction(payload)]
         : refuse(payload.form, { message: somethingWentWrong() }).filter((action) => !!action),
     ),
   );

@@ -7,7 +7,7 @@ import { durationMinutesText } from "#core/durations";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { plainText } from "#core/plainText";
 import { joinNames, toTitleCase } from "#core/text";
-import { formatTime, isAtLeisure, parseDateUtc } from "#core/time";
+import { formatTime, parseDateUtc } from "#core/time";
 import { namesOf } from "#state/rules/plannerItems";
 import type { Reservation } from "#state/rules/schedule";
 import { selectParty } from "#state/selectors/account";
@@ -55,7 +55,7 @@ export function EventListItem({ event, button, tags, link, onAlert }: Props) {
 function useTimeLabel(event: Reservation) {
   const { formatMessage } = useIntl();
   const { type, name = "", timeDprt, time, meetingTime, deliveryLocation } = event;
-  if (type === SHOREX && isAtLeisure(timeDprt)) return formatMessage(appMessages.atYourLeisure);
+  if (type === SHOREX && !timeDprt?.isValid) return formatMessage(appMessages.atYourLeisure);
   if (type === GIFT) return formatMessage(/package/i.test(name) ? appMessages.barPackage : appMessages.gift);
   if (type === DINING && !time && deliveryLocation) return formatMessage(appMessages.diningPackage);
   const meeting = meetingTime ? parseDateUtc(meetingTime, "HH:mm") : undefined;

@@ -62,7 +62,7 @@ function EventsTabsHeader() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const pathname = usePath();
-  const isOnCruise = useSelector(selectIsOnVoyage);
+  const isOnCruise = useSettledSelector(selectIsOnVoyage);
   const options = useSelector(selectItineraryOptions);
   const active = useSelector(selectItineraryActiveToggle);
   useEffect(() => {

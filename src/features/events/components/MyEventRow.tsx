@@ -4,6 +4,7 @@ import { useIntl } from "#brand/useIntl";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import type { RootState } from "#state/RootState";
 import type { Reservation } from "#state/rules/schedule";
+import { selectBusyEventIds } from "../eventIds";
 import { EventAccordion } from "./EventAccordion";
 import { EventListItem, eventName } from "./EventListItem";
 import { eventDetails } from "./eventDetails";
@@ -27,6 +28,7 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
   const hasPage = useSelector(
     ({ cruise }: RootState) => !idBlockMgmt || !!cruise.allCruiseShorex[dateDprt]?.[idBlockMgmt],
   );
+  const isBusy = useSelector((state: RootState) => !!item.event && selectBusyEventIds(state).includes(item.event.id));
   const detailsOf = () => {
     switch (item.type) {
       case SHOREX:
@@ -51,7 +53,7 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
         <EventListItem
           event={item}
           link={hasPage ? item.url : undefined}
-          button={hasButton ? { type: "REMOVE", label, onClick: () => onRemove(item) } : undefined}
+          button={hasButton ? { type: "REMOVE", label, isBusy, onClick: () => onRemove(item) } : undefined}
           onAlert={() => onAlert(item)}
         />
       }

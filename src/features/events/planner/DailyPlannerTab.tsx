@@ -1,7 +1,9 @@
+import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FEATURE_STATES } from "#core/states";
+import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -19,7 +21,9 @@ export function DailyPlannerTab() {
   usePageTitle(title);
   const { isoDate, days } = usePlannerDay();
   const featureState = useSettledSelector(selectUserFeatureState);
-  if (featureState === FEATURE_STATES.AUTHENTICATED || featureState === FEATURE_STATES.UNAUTHENTICATED) {
+  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isAshore = featureState === FEATURE_STATES.AUTHENTICATED || featureState === FEATURE_STATES.UNAUTHENTICATED;
+  if (isAshore || isPreCruise) {
     return <AnchorPage pageId="events" pageRoot={brandAssetFolder} />;
   }
   const [firstPort, ...otherPorts] = days;

@@ -10,7 +10,7 @@ import { durationMinutesText, durationText } from "#core/durations";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { formatPrice } from "#core/money";
 import { plainText } from "#core/plainText";
-import { formatTime, isAtLeisure } from "#core/time";
+import { formatTime } from "#core/time";
 import type { PlannerItem } from "#state/rules/plannerItems";
 import { focusRing } from "#ui/buttons/focusRing";
 import { touchArea } from "#ui/buttons/touchArea";
@@ -35,7 +35,7 @@ interface Props {
   onOptions?: (item: PlannerItem) => void;
 }
 
-const { EVENT, SHOREX, SPA } = SCHEDULE_ITEM_TYPES;
+const { EVENT, SPA } = SCHEDULE_ITEM_TYPES;
 
 /** Amounts stand out from the rest of a title. */
 const withBoldAmounts = (title = "") => title.replace(/\$\d+([.,]\d{1,9})*/g, "<b>$&</b>");
@@ -69,7 +69,7 @@ export const EventActivityCard = memo(function EventActivityCard({ item, isAdded
         <div className="when">
           {hasTime && (
             <b>
-              {item.type === SHOREX && isAtLeisure(startTime)
+              {item.isAtLeisure
                 ? formatMessage(appMessages.atYourLeisure)
                 : startTime?.isValid && formatTime(startTime, false)}
             </b>

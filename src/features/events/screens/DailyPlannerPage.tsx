@@ -65,7 +65,7 @@ export function DailyPlannerPage() {
   const { pathname } = useLocation();
   const isV2 = useIsPlannerV2();
   const tab = pathname === PATHS[plannerTabItinerary] ? plannerTabItinerary : plannerTabPlanner;
-  const featureState = useSelector(selectUserFeatureState);
+  const featureState = useSettledSelector(selectUserFeatureState);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const itinerary = useSelector(selectItinerary);
   const today = useSelector(selectShipDate);

@@ -117,6 +117,9 @@ function Reservation({ event, party }: { event: ReservableEvent; party: readonly
               isAccessible: false,
               accessibleSeats: 1,
             }}
+            // The party may come after the page.
+            enableReinitialize
+            keepDirtyOnReinitialize
             onSubmit={reserve}
             isSubmittingAction={reserveXDiningEvent.type}
           >

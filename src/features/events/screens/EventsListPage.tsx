@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { shallowEqual, useDispatch, useSelector } from "react-redux";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -44,7 +44,7 @@ import { EventAccordion } from "../components/EventAccordion";
 import { EventListItem } from "../components/EventListItem";
 import { eventDetails } from "../components/eventDetails";
 import { PlaceholderRows } from "../components/PlaceholderRows";
-import { selectRequestedEventIds } from "../eventIds";
+import { selectBusyEventIds, selectRequestedEventIds } from "../eventIds";
 import { useDialogs } from "../useDialogs";
 import { useTrackEvent } from "../useTrackEvent";
 
@@ -63,8 +63,8 @@ export const EventsListPage = withNativeModal(function EventsListPage({
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   usePageTitle(formatMessage(appMessages.dailyPlanner));
-  const featureState = useSettledSelector(selectUserFeatureState);
-  const isOnBoard = !NOT_ON_BOARD.includes(featureState);
+  const featureState = useSelector(selectUserFeatureState);
+  const isOnBoard = !NOT_ON_BOARD.includes(useSettledSelector(selectUserFeatureState));
   useEffect(() => void dispatch(fetchAnchorPageAction(brandAssetFolder, "events")), [dispatch]);
   const today = useSelector(selectShipDate);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what there is to see changes with them
@@ -135,6 +135,7 @@ function useEventButton(nativeModal: NativeModalController) {
   const track = useTrackEvent();
   const saved = useSelector(selectMyItineraryMapForSelectedDate);
   const requestedIds = useSelector(selectRequestedEventIds);
+  const busyIds = useSelector(selectBusyEventIds, shallowEqual);
   const isAuthenticated = useSelector(selectIsAuthenticated);
   const principal = useSelector(selectPrincipal);
   const isSailing = useSelector(selectIsSailing);
@@ -162,12 +163,13 @@ function useEventButton(nativeModal: NativeModalController) {
         dispatch(addUserEvent({ event, force: true }));
       }
     };
-    const isPending = requestedIds.has(id);
+    const isRequested = requestedIds.has(String(id)) && !isAdded;
     const label = isAdded ? appMessages.removeEventFromMyItinerary : appMessages.addEventToMyItinerary;
     return {
-      type: isPending ? "PENDING" : isAdded ? "CHECKMARK" : "ADD",
+      type: isRequested ? "PENDING" : isAdded ? "CHECKMARK" : "ADD",
       label: formatMessage(label, { event: title }),
-      disabled: isPending,
+      disabled: isRequested,
+      isBusy: busyIds.includes(String(id)),
       onClick: press,
     };
   };

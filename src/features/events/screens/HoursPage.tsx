@@ -1,14 +1,16 @@
 import { useEffect } from "react";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { Link, useLocation } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { buildComponentName } from "#analytics/buildComponentName";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { NETWORK_STATES } from "#core/states";
 import { titleAttributes } from "#core/text";
 import { getOpeningHours } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
+import { selectNetworkState } from "#state/selectors/app";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
@@ -25,9 +27,12 @@ export function HoursPage() {
   const title = formatMessage(appMessages.hoursForDiningAndDrinks);
   usePageTitle(title);
   const isOnCruise = useSettledSelector(selectIsOnVoyage);
+  // Who opens the app here isn't sent away before it knows where the guest is.
+  const isLooking = (useSelector(selectNetworkState) ?? NETWORK_STATES.PENDING) === NETWORK_STATES.PENDING;
   useEffect(() => {
-    dispatch(isOnCruise ? getOpeningHours() : routerReplace("/events"));
-  }, [dispatch, isOnCruise]);
+    if (isOnCruise) dispatch(getOpeningHours());
+    else if (!isLooking) dispatch(routerReplace("/events"));
+  }, [dispatch, isOnCruise, isLooking]);
   if (!isOnCruise) return null;
   return (
     <PageColumn>

@@ -10,7 +10,12 @@ import { formatPrice, sumByCurrency } from "#core/money";
 import { toFiniteNumber } from "#core/numbers";
 import { fetchFcc } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
-import { selectFutureCruiseCredits, selectFutureCruiseDeposits, selectOnboardCredits } from "#state/selectors/account";
+import {
+  selectAreCreditsKnown,
+  selectFutureCruiseCredits,
+  selectFutureCruiseDeposits,
+  selectOnboardCredits,
+} from "#state/selectors/account";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { Button } from "#ui/buttons/Button";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
@@ -21,12 +26,14 @@ import { isActiveCredit } from "../model/isActiveCredit";
 import { CreditRows, CreditRowsPlaceholder } from "./CreditRows";
 import { NestedListItem } from "./NestedListItem";
 
+const selectIsFetching = (state: RootState) => selectIsWaitingForAny(state, [fetchFcc.type]);
+
 /** Credits, deposits and onboard credits that a next booking can use. */
 function useAvailableCredits() {
   const credits = useSelector(selectFutureCruiseCredits);
   const deposits = useSelector(selectFutureCruiseDeposits);
   const onboard = useSelector(selectOnboardCredits);
-  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [fetchFcc.type]));
+  const isFetching = useSelector(selectIsFetching);
   return {
     credits: credits.filter(isActiveCredit),
     deposits: deposits.filter(isActiveCredit),
@@ -40,6 +47,8 @@ function useAvailableCredits() {
 export const CruiseCreditsAndDeposits = withMyCruiseVerification(({ verifyMyCruise }: MyCruiseVerification) => {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
+  const areKnown = useSelector(selectAreCreditsKnown);
+  const isFetching = useSelector(selectIsFetching);
   const [isOpen, setIsOpen] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: at first, and whenever the row opens or closes
   useEffect(() => {
@@ -54,35 +63,46 @@ export const CruiseCreditsAndDeposits = withMyCruiseVerification(({ verifyMyCrui
   };
   return (
     <NestedListItem title={formatMessage(appMessages.cruiseCreditsAndDeposits)} open={isOpen} onClick={toggle}>
-      <Blocks>
-        <CreditBalanceSummary />
-        {LISTS.map(({ title, text, content }) => (
-          <section key={title.id}>
-            <H3 component="h3" margin="0 0 0.75rem">
-              {formatMessage(title)}
-            </H3>
-            <Body1 margin="0">{formatMessage(text)}</Body1>
-            <TabSelector
-              aria-label={formatMessage(title)}
-              tabOptions={[
-                { id: "available", title: "available", content, padding: "0.5rem 0 0" },
-                // Used credits aren't offered yet.
-                { id: "history", title: "history", hidden: true, disabled: true },
-              ]}
-            />
-          </section>
-        ))}
-        {byBrand({
-          QMR: (
-            <Body3 margin="0" style={{ color: brandTheme.creditDepositDetailText }}>
-              {formatMessage(appMessages.cruiseCreditsDepositsFcdDisclaimer)}
-            </Body3>
-          ),
-        })}
-      </Blocks>
+      {areKnown || isFetching ? (
+        <AvailableCredits />
+      ) : (
+        <Body1 margin="0">{formatMessage(appMessages.unableToLoadContent)}</Body1>
+      )}
     </NestedListItem>
   );
 });
+
+function AvailableCredits() {
+  const { formatMessage } = useIntl();
+  return (
+    <Blocks>
+      <CreditBalanceSummary />
+      {LISTS.map(({ title, text, content }) => (
+        <section key={title.id}>
+          <H3 component="h3" margin="0 0 0.75rem">
+            {formatMessage(title)}
+          </H3>
+          <Body1 margin="0">{formatMessage(text)}</Body1>
+          <TabSelector
+            aria-label={formatMessage(title)}
+            tabOptions={[
+              { id: "available", title: "available", content, padding: "0.5rem 0 0" },
+              // Used credits aren't offered yet.
+              { id: "history", title: "history", hidden: true, disabled: true },
+            ]}
+          />
+        </section>
+      ))}
+      {byBrand({
+        QMR: (
+          <Body3 margin="0" style={{ color: brandTheme.creditDepositDetailText }}>
+            {formatMessage(appMessages.cruiseCreditsDepositsFcdDisclaimer)}
+          </Body3>
+        ),
+      })}
+    </Blocks>
+  );
+}
 
 interface ListProps {
   kind: "credits" | "deposits" | "onboard";

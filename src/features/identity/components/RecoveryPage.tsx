@@ -41,15 +41,21 @@ export function RecoveryPage({ pageTitle, title, subtitle, isBusy, children }: P
   );
 }
 
+interface ActionsProps {
+  label?: MessageDescriptor;
+  /** The page holds what lets anybody choose the password: the next one on this device must not come back to it. */
+  isLeftForGood?: boolean;
+}
+
 /** On, or back to the sign-in. */
-export function RecoveryActions({ label = appMessages.next }: { label?: MessageDescriptor }) {
+export function RecoveryActions({ label = appMessages.next, isLeftForGood }: ActionsProps) {
   const navigate = useNavigate();
   return (
     <Actions>
       <SubmitButton>
         <FormattedMessage {...label} />
       </SubmitButton>
-      <Button kind="text" type="button" onClick={() => navigate("/login")}>
+      <Button kind="text" type="button" onClick={() => navigate("/login", { replace: isLeftForGood })}>
         <FormattedMessage {...appMessages.cancel} />
       </Button>
     </Actions>

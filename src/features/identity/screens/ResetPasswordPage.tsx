@@ -63,7 +63,7 @@ export function ResetPasswordPage() {
           showRequirements
           label={<FormattedMessage {...appMessages.newPassword} />}
         />
-        <RecoveryActions label={appMessages.resetYourPassword} />
+        <RecoveryActions label={appMessages.resetYourPassword} isLeftForGood />
       </AppForm>
     </RecoveryPage>
   );

@@ -3,6 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { CREDIT_STATUSES, type CreditStatus } from "#core/states";
+import { joinNames } from "#core/text";
 import type { SurpriseOffer } from "#state/shapes/account";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { GiftIcon } from "#ui/icons/GiftIcon";
@@ -17,7 +18,7 @@ interface Props {
 /** Looks like the card that one finds in an envelope. */
 export function OfferGiftCard({ offer, status }: Props) {
   const { formatMessage } = useIntl();
-  const { offer: title, firstName, lastName, amount, location } = offer;
+  const { offer: title, amount, location } = offer;
   const hasAmount = hasGiftAmount(amount);
   const { active, disabled } = brandTheme.giftCard.background;
   return (
@@ -25,7 +26,7 @@ export function OfferGiftCard({ offer, status }: Props) {
       <Row>
         <div>
           <H2 margin="0">{title}</H2>
-          <Body2>{formatMessage(appMessages.forUser, { user: `${firstName} ${lastName}` })}</Body2>
+          <Body2>{formatMessage(appMessages.forUser, { user: joinNames(offer) })}</Body2>
         </div>
         {hasAmount && <Amount>${Math.trunc(Number(amount))}</Amount>}
       </Row>

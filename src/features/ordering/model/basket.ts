@@ -23,13 +23,16 @@ export function buildBasket({ initialState, products = [] }: { initialState: Bas
   return basket;
 }
 
-/** An item as it is when the guest opens it: one of it, with what belongs to it. */
+/** An item as it is when the guest opens it: one of it, with what belongs to it as far as there is any left. */
 export const toWorkingEntry = ({ addOnCategory = [], ...item }: MenuItem): BasketItem => ({
   ...item,
   ...{ addOnTotal: 0, addedToOrder: false, quantity: 1, notes: "", totalPrice: item.price },
   addOnCategory: addOnCategory.map(({ addons, ...category }) => ({
     ...category,
-    addons: addons?.map((addOn) => ({ ...addOn, selected: addOn.default === true })),
+    addons: addons?.map((addOn) => {
+      const isLeft = category.active !== false && addOn.active !== false;
+      return { ...addOn, selected: addOn.default === true && isLeft };
+    }),
   })),
 });
 

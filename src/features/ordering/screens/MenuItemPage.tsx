@@ -141,7 +141,7 @@ function Details({ item, entry, leaveOnce }: DetailsProps) {
   );
 }
 
-/** What goes with it, as far as there is any left. */
+/** What goes with it, as far as there is any left. What was chosen before it ran out can be taken back. */
 function AddOns({ item, entry }: Omit<DetailsProps, "leaveOnce">) {
   const dispatch = useDispatch();
   const { venueId, itemId } = useVenue();
@@ -151,6 +151,10 @@ function AddOns({ item, entry }: Omit<DetailsProps, "leaveOnce">) {
       .filter(({ active }) => active)
       .map(({ id }) => id),
   );
+  for (const { id, addons = [] } of entry.addOnCategory ?? []) {
+    const chosen = addons.filter(({ selected }) => selected);
+    for (const shown of chosen) offered.add(id).add(shown.id);
+  }
   return entry.addOnCategory?.map(
     ({ id, name, addons = [] }, categoryIndex) =>
       offered.has(id) && (

@@ -1,5 +1,6 @@
 import { ignoreElements, tap } from "rxjs";
 import type { AppEpic } from "#net/EpicDependencies";
+import { logoutComplete } from "#state/actions/account";
 import {
   openErrorToastMessage,
   openInfoToastMessage,
@@ -10,6 +11,7 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { FOOTER_HIDDEN_ROUTES } from "../../navigation/footerHiddenRoutes";
 import { showToast } from "./showToast";
 import { toast } from "./toast";
+import { toastList } from "./toastList";
 
 const kinds = [
   { creator: openErrorToastMessage, color: "error", showPlain: toast.error },
@@ -23,6 +25,8 @@ type ToastAction = ReturnType<typeof openErrorToastMessage>;
 export const toastEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     tap((action) => {
+      // The next guest can't undo what the last one did.
+      if (logoutComplete.match(action)) toastList.closeAll();
       const kind = kinds.find(({ creator }) => creator.type === action.type);
       if (!kind) return;
       const { message, args } = action as ToastAction;
