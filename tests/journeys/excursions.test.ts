@@ -20,6 +20,18 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await expect(page.getByText(/cancel/i).last()).toBeVisible();
   await page.getByRole("link", { name: "Book Now: Whales and the Glacier's Edge: 10:00 AM" }).click();
 
+  // Another time has another address, and the guest stays in the form.
+  const time = page.getByRole("combobox");
+  await time.focus();
+  for (const [key, address] of [
+    ["ArrowDown", /417042\/book$/],
+    ["ArrowUp", /417041\/book$/],
+  ] as const) {
+    await time.press(key);
+    await expect(page).toHaveURL(address);
+    await expect(time).toBeFocused();
+  }
+
   const book = page.getByRole("button", { name: "Confirm Booking" });
   await expect(page.getByText("Total Price: $706.00")).toBeVisible();
   await book.click();

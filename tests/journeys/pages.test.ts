@@ -119,7 +119,7 @@ const isEmpty = (address: string) => ["/vovodivs-card/redirect", "/checkin/0"].i
 
 /** Without a connection these say so, or have another text: what the ship last answered would mislead there. */
 const NEEDS_SHIP =
-  /^\/(account\/statement|dining\/SELVANTO$|atYourService|deckplans|diningAndDrinks|inbox|inRoomOrdering|pressreader|testhooks|$)/;
+  /^\/(account\/statement|dining\/SELVANTO$|atYourService|deckplans|diningAndDrinks|forgotPassword|inbox|inRoomOrdering|pressreader|registration\/onboard|testhooks|$)/;
 
 const readLines = async (page: Page) =>
   (await page.getByRole("main").innerText()).split("\n").filter((line) => line.trim());
@@ -183,7 +183,8 @@ async function walk(app: App, page: Page, name: string, choose: (address: string
 const PARTS: Record<string, number> = { [ON_BOARD]: 4, "a guest before the voyage": 2 };
 
 for (const name of Object.keys(SITUATIONS)) {
-  const isHis = (address: string) => isWhole || whoSees(address) === name;
+  // A guest on board stays signed in: without a connection the pages are opened once more.
+  const isHis = (address: string) => (isWhole ? name !== ON_BOARD || address !== "/logout" : whoSees(address) === name);
   const parts = isWhole ? 4 : (PARTS[name] ?? 1);
   if (!isWhole && name !== ON_BOARD && !SEEN_BY.some(([, who]) => who === name)) continue;
   for (let part = 0; part < parts; part++) {

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import type { RefObject } from "react";
+import type { ComponentProps } from "react";
 import { shallowEqual, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -19,9 +19,12 @@ interface PartyCheckboxFieldsProps extends FieldArrayRenderProps {
   partyCheckboxValues: readonly { label: string; disabled?: boolean; isSpecial?: boolean }[];
   maxWeightAllowed?: number;
   priceIsWeightDependent?: boolean;
-  /** Gets the weights as they are typed, by entry. */
-  partyWeightsRef?: RefObject<string[]>;
 }
+
+/** A guest who can't come along doesn't look chosen either. */
+const GuestField = ({ input, disabled, ...field }: ComponentProps<typeof CheckboxField>) => (
+  <CheckboxField {...field} input={{ ...input, value: !!input.value && !disabled }} disabled={disabled} />
+);
 
 /** Under the guest's name. */
 const Weight = styled.div({ maxWidth: "16rem", margin: "-0.25rem 0 1rem 36px" });
@@ -33,7 +36,6 @@ export function PartyCheckboxFields({
   partyCheckboxValues,
   maxWeightAllowed,
   priceIsWeightDependent,
-  partyWeightsRef,
 }: PartyCheckboxFieldsProps) {
   const { formatMessage } = useIntl();
   const checked = useSelector(
@@ -47,12 +49,12 @@ export function PartyCheckboxFields({
         <div key={name}>
           <Field
             name={`${name}.checked`}
-            component={CheckboxField}
+            component={GuestField}
             alignItems="start"
             noMargin
             {...partyCheckboxValues[index]}
           />
-          {asksForWeight && checked.includes(name) && (
+          {asksForWeight && checked.includes(name) && !partyCheckboxValues[index]?.disabled && (
             <Weight>
               <Field
                 name={`${name}.weight`}
@@ -62,9 +64,6 @@ export function PartyCheckboxFields({
                 inputMode="numeric"
                 placeholder={formatMessage(appMessages.weight)}
                 aria-label={`${partyCheckboxValues[index]?.label}, ${formatMessage(appMessages.weight)}`}
-                onChange={(weight: unknown) => {
-                  if (partyWeightsRef) partyWeightsRef.current[index] = String(weight);
-                }}
               />
             </Weight>
           )}

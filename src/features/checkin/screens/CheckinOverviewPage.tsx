@@ -1,12 +1,11 @@
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { NETWORK_STATES } from "#core/states";
 import { toTitleCase } from "#core/text";
 import { refreshOlciData } from "#state/actions/checkin";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectIsOffline, selectIsWaitingForAny } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectCheckin, selectCheckinGuests } from "#state/selectors/checkin";
 import { Body1, H1 } from "#ui/text/Typography";
@@ -25,7 +24,7 @@ export function CheckinOverviewPage() {
   const booking = useSelector(selectNextBooking);
   const guestCount = useSelector(selectCheckinGuests).length;
   const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
-  const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
+  const isOffline = useSelector(selectIsOffline);
 
   if (!Object.keys(checkIn).length) {
     // A guest who has a booking must not read that there is none, only because there is no line.

@@ -1,8 +1,7 @@
 import { useSelector } from "react-redux";
 import { Outlet, useLocation } from "react-router";
-import { NETWORK_STATES } from "#core/states";
 import { selectRegisteredGuestTokenRefreshRequired } from "#state/selectors/account";
-import { selectNetworkState } from "#state/selectors/app";
+import { selectIsOffline } from "#state/selectors/app";
 import { AccountBackground } from "#ui/layout/backgrounds";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { TokenRefreshDialog } from "../components/TokenRefreshDialog";
@@ -13,7 +12,7 @@ const PASSES = /^\/account\/(wallet|boardingPass|keycard)\b/i;
 /** The guest's own area, under "/account". It shows nothing while it asks for the password. */
 export function AccountArea() {
   const isPasswordRequired = useSelector(selectRegisteredGuestTokenRefreshRequired);
-  const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
+  const isOffline = useSelector(selectIsOffline);
   const { pathname } = useLocation();
   // Without a network no password can be checked: the guest would stand at the pier without a boarding pass.
   const isExempt = isOffline && PASSES.test(pathname);

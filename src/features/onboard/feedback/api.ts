@@ -3,7 +3,6 @@ import { tellReports } from "#analytics/tellReports";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
-import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
@@ -11,11 +10,10 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { feedbackSubmit, feedbackSubmitFailure, feedbackSubmitSuccess } from "#state/actions/ordering";
 import type { RootState } from "#state/RootState";
-import { selectNetworkState } from "#state/selectors/app";
+import { selectIsOffline } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
 
 const form = FORM_NAMES.FEEDBACK;
-const isOffline = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.OFFLINE;
 
 const tell = (state: RootState, track: Parameters<typeof tellReports>[2]) =>
   tellReports(state, "Failed to track the feedback form:", track);
@@ -38,7 +36,7 @@ const submitFeedbackEpic = createApiEpic({
     };
   },
   // The form itself keeps a second press back while the first is on its way.
-  options: { filter: (_action, state) => !isOffline(state), throttle: { time: 0 } },
+  options: { filter: (_action, state) => !selectIsOffline(state), throttle: { time: 0 } },
   waitingIdentifier: WAITING_FOR.SUBMITTING_FEEDBACK,
   successActionCreator: (_reply: unknown, state) => {
     tell(state, ({ trackFormSubmitSuccess }, current, page) => trackFormSubmitSuccess(current, form, "feedback", page));
@@ -56,7 +54,7 @@ const submitFeedbackEpic = createApiEpic({
 
 const refuseOfflineFeedbackEpic: AppEpic = (action$, state$) =>
   action$.pipe(
-    filter((action) => feedbackSubmit.match(action) && isOffline(state$.value)),
+    filter((action) => feedbackSubmit.match(action) && selectIsOffline(state$.value)),
     tap(() =>
       tell(state$.value, ({ trackFormError }, current, page) =>
         trackFormError(current, form, "network-error", appMessages.feedbackNoNetworkError, page),

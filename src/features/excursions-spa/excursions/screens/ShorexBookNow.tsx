@@ -10,7 +10,6 @@ import { formatPrice } from "#core/money";
 import { FEATURE_STATES } from "#core/states";
 import { formatFullName } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
-import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { shorexClearErrors, startShorexReservation } from "#state/actions/excursions";
 import { getGatewayInfo } from "#state/actions/purchases";
@@ -40,7 +39,6 @@ import { useParty } from "../../useParty";
 import {
   type BookingValues,
   excursionTotalPrice,
-  type GuestCheck,
   isGoing,
   isUserBookedOnDeparture,
   submitExcursionBooking,
@@ -115,7 +113,6 @@ function Booking({ excursion, party }: BookingProps) {
     };
   });
   useChosenDeparture(values.departure);
-  useUnticked(values.guests, options);
   usePageTitle(
     formatMessage(appMessages.bookNow),
     excursion.nameExcursion,
@@ -208,16 +205,6 @@ function useChosenDeparture(chosen?: BookingValues["departure"]) {
       dispatch(routerReplace(`/shorex/${encodeURIComponent(chosen)}/book`, { ...state, ignoreScrollToTop: true }));
     }
   }, [dispatch, chosen, departureID, state]);
-}
-
-/** A box that can't be ticked any more must not look ticked. */
-function useUnticked(guests: readonly GuestCheck[] | undefined, options: readonly { disabled: boolean }[]) {
-  const dispatch = useDispatch();
-  useEffect(() => {
-    guests?.forEach(({ checked }, index) => {
-      if (checked && options[index]?.disabled) dispatch(formActions.change(FORM, `guests[${index}].checked`, false));
-    });
-  }, [dispatch, guests, options]);
 }
 
 interface Order extends BookingProps {

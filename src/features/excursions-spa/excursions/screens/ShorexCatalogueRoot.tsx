@@ -5,12 +5,14 @@ import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FEATURE_STATES } from "#core/states";
+import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { getPreCruiseItineraryAction, refreshShorexByDate } from "#state/actions/excursions";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { useRefresh } from "#ui/hooks/useRefresh";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ShorexCatalogue } from "../components/ShorexCatalogue";
@@ -40,14 +42,14 @@ export function ShorexCatalogueRoot() {
     if (!date && featureState === AUTHENTICATED) dispatch(getPreCruiseItineraryAction());
   }, [dispatch, featureState, date, hasDay]);
   useRefresh(refresh, "onRefresh");
-  const refreshDay = useCallback(() => {
+  useEffect(() => {
     if (date) dispatch(refreshShorexByDate({ date }));
   }, [dispatch, date]);
-  useEffect(refreshDay, [refreshDay]);
+  const { send } = usePatientDispatch(WAITING_FOR.SHOREX_REFRESH);
   const retry = () => {
     refresh();
     // Without a connection too: the attempt looks for one.
-    refreshDay();
+    if (date) send(refreshShorexByDate({ date }));
   };
 
   const hasCatalogue =
