@@ -49,7 +49,7 @@ function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): A
   const user = { ...stored, ...record, roles: record.roles ?? stored.roles };
   if (!details) return { ...user, details: stored.details };
   const { bookings, ...storedDetails } = details;
-  return { ...user, details: storedDetails };
+  return { ...user, details: withoutNulls(storedDetails) };
 }
 
 const withoutRefreshRequired = ({ registeredGuestTokenRefreshRequired: _, ...user }: AccountUser): AccountUser => user;

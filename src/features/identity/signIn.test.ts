@@ -93,10 +93,11 @@ test("a newer record replaces what it has and leaves the rest", () => {
   const stored = userReducer(undefined, loginSuccess(first));
   const user = userReducer(
     stored,
-    loginSuccess({ token: "u", roles: null as never, details: { lastName: "Tessaly" } }),
+    loginSuccess({ token: "u", roles: null as never, details: { lastName: "Tessaly", loyaltyLevel: null as never } }),
   );
   expect(user).toMatchObject({ token: "u", roles: [], principal: "7", details: { lastName: "Tessaly" } });
   expect(stored.details).toEqual({ firstName: "Orvan" });
+  expect(user.details).toEqual({ lastName: "Tessaly" });
 });
 
 test("a second press on sign-out lets the running one end, which forgets the guest", async () => {

@@ -93,7 +93,6 @@ export function BaseSelect({
     <Box look={look} hasMargin={displayMargin} className={className} style={style}>
       {isLabelAbove && labelElement}
       <div className="field">
-        {!isLabelAbove && labelElement}
         <select
           aria-label={showLabel ? undefined : label}
           aria-invalid={error || undefined}
@@ -116,6 +115,7 @@ export function BaseSelect({
             </option>
           )) ?? children}
         </select>
+        {!isLabelAbove && labelElement}
       </div>
       {message && <div id={messageId}>{message}</div>}
     </Box>

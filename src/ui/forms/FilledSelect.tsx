@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { NavLabel } from "../text/Typography";
 import { BaseSelect, type SelectProps } from "./BaseSelect";
-import { borderedBox, enteredText, fieldFocusRing } from "./fieldStyles";
+import { borderedBox, enteredText, fieldFocusRing, labelWithin } from "./fieldStyles";
 import { RequiredMark } from "./RequiredMark";
 
 interface FilledSelectProps extends SelectProps {
@@ -13,18 +13,8 @@ interface FilledSelectProps extends SelectProps {
 const look = (error?: boolean, disabled?: boolean, showLabel = true) => {
   const { backgroundColor, borderColor, color } = brandTheme.selectField.disabled;
   return {
+    ...labelWithin,
     margin: "20px 0",
-    ".label": {
-      position: "absolute" as const,
-      top: "0.4rem",
-      left: "13px",
-      maxWidth: "calc(100% - 41px)",
-      overflow: "hidden",
-      textOverflow: "ellipsis",
-      // A second line would lie on the value.
-      whiteSpace: "nowrap" as const,
-      pointerEvents: "none" as const,
-    },
     ".select": {
       ...enteredText,
       ...borderedBox(error),
@@ -45,7 +35,7 @@ export function FilledSelect({ helperText, textTransform, ...props }: FilledSele
       look={look(error, disabled, showLabel)}
       message={helperText}
       renderLabel={(attributes) => (
-        <NavLabel {...attributes} margin="4px 0" color={error ? "error" : "black"} textTransform={textTransform}>
+        <NavLabel {...attributes} color={error ? "error" : "black"} textTransform={textTransform}>
           {required && <RequiredMark />}
           {label}
         </NavLabel>

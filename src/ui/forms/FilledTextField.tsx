@@ -1,7 +1,7 @@
 import { BaseTextField, type TextInputProps } from "./BaseTextField";
 import { filledBox, floatingLabel } from "./fieldStyles";
 
-const look = (error?: boolean) => ({ ...floatingLabel(0.8, 0.6), "--gap": "10px", ".input": filledBox(error) });
+const look = (error?: boolean) => ({ ...floatingLabel, "--gap": "10px", ".input": filledBox(error) });
 
 /** A text field with its label within. */
 export function FilledTextField({ id = "filled-basic", inputRef, ...props }: TextInputProps) {

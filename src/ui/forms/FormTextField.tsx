@@ -1,18 +1,35 @@
 import { brandTheme } from "#brand/theme/brandTheme";
 import { deviceDetect } from "#core/deviceDetect";
 import { BaseTextField, type TextInputProps } from "./BaseTextField";
-import { borderedBox, enteredText, fieldFocusRing, floatingLabel } from "./fieldStyles";
+import { borderedBox, enteredText, fieldFocusRing, floatingLabel, restingLabel } from "./fieldStyles";
 import { RequiredMark } from "./RequiredMark";
 
 interface FormTextFieldProps extends TextInputProps {
   textTransform?: "uppercase" | "capitalize" | "none";
 }
 
-const look = ({ error, disabled, isBlankDate }: { error?: boolean; disabled?: boolean; isBlankDate: boolean }) => ({
-  ...floatingLabel(4 / 3, 1),
-  ...(isBlankDate && {
-    ".input:not(:focus) ~ .label.label": { top: "calc(1.8rem - 0.6em)", transform: "scale(1.333)" },
-  }),
+interface State extends Pick<FormTextFieldProps, "error" | "disabled" | "multiline"> {
+  isBlankDate: boolean;
+}
+
+/** In several lines the label has a row of its own, and what was written scrolls away beneath it. */
+const longText = (error?: boolean) => ({
+  ".field": { ...floatingLabel[".field"], gridTemplateRows: "minmax(1.8rem, auto) 1fr" },
+  ".field::after": {
+    content: '""',
+    gridArea: "1 / 1",
+    margin: "1px 1px 0",
+    borderRadius: "3px 3px 0 0",
+    background: borderedBox(error).background,
+    pointerEvents: "none" as const,
+  },
+  ".label.label.label": { zIndex: 1 },
+});
+
+const look = ({ error, disabled, multiline, isBlankDate }: State) => ({
+  ...floatingLabel,
+  ...(multiline && longText(error)),
+  ...(isBlankDate && { ".input:not(:focus) ~ .label.label.label": restingLabel }),
   ...(disabled && { ".label.label.label.label": { color: brandTheme.inputFieldDisabled.color } }),
   "--gap": "20px",
   ".input": { ...enteredText, ...borderedBox(error, disabled), textAlign: "left" as const },
@@ -24,7 +41,7 @@ const look = ({ error, disabled, isBlankDate }: { error?: boolean; disabled?: bo
 
 /** A text field in a white box, its label within. */
 export function FormTextField({ id = "filled-basic", label, inputRef, textTransform, ...props }: FormTextFieldProps) {
-  const { error, disabled, required, type, value } = props;
+  const { error, disabled, multiline, required, type, value } = props;
   // There an empty date shows nothing, so that the label has the place for itself.
   const isBlankDate = type === "date" && !value && deviceDetect().isIOS;
   return (
@@ -34,13 +51,13 @@ export function FormTextField({ id = "filled-basic", label, inputRef, textTransf
       fieldRef={inputRef}
       label={
         label && (
-          <>
+          <span>
             {required && <RequiredMark />}
             {label}
-          </>
+          </span>
         )
       }
-      look={look({ error, disabled, isBlankDate })}
+      look={look({ error, disabled, multiline, isBlankDate })}
       labelText={{ variant: "navLabel", color: error ? "error" : "black", textTransform }}
       messageTabIndex={-1}
     />

@@ -1,7 +1,7 @@
 import { brandTheme } from "#brand/theme/brandTheme";
 import { CTA } from "../text/Typography";
 import { BaseSelect, type SelectProps } from "./BaseSelect";
-import { filledBox } from "./fieldStyles";
+import { filledBox, labelWithin } from "./fieldStyles";
 
 interface NativeSelectProps extends SelectProps {
   /** White on whatever lies behind it, such as a picture. */
@@ -11,10 +11,10 @@ interface NativeSelectProps extends SelectProps {
 const white = { color: brandTheme.white, textShadow: brandTheme.textShadow };
 
 const look = (error?: boolean, transparent?: boolean, showLabel = true) => ({
+  ...labelWithin,
   margin: transparent || !showLabel ? undefined : "10px 0",
   color: transparent ? brandTheme.white : undefined,
-  ".label": { position: "absolute" as const, top: "0.5rem", left: "12px", pointerEvents: "none" as const },
-  ".label.label.label.label": { fontSize: "0.75rem", ...(transparent && white) },
+  ".label.label.label.label": transparent ? white : {},
   ".select": {
     ...filledBox(error),
     padding: showLabel ? "1.6rem 28px 0.4rem 12px" : "0.5rem 28px 0.5rem 12px",

@@ -46,31 +46,48 @@ export const filledBox = (isError?: boolean) => ({
   ...disabled,
 });
 
-/** A label that lies in the empty field and moves to its upper edge once the field has the focus or a text. */
-export const floatingLabel = (insideScale: number, liftedScale: number) => {
-  const lifted = { top: "0.5rem", transform: `scale(${liftedScale})` };
-  return {
-    ".label": {
-      position: "absolute" as const,
-      top: "calc(1.8rem - 0.6em)",
-      left: "13px",
-      maxWidth: `calc((100% - 26px) / ${insideScale})`,
-      margin: 0,
-      overflow: "hidden",
-      lineHeight: 1.2,
-      whiteSpace: "nowrap" as const,
-      textOverflow: "ellipsis",
-      transform: `scale(${insideScale})`,
-      transformOrigin: "left",
-      transition: "top 0.15s ease-out, transform 0.15s ease-out",
-      pointerEvents: "none" as const,
-    },
-    ".input:focus ~ .label, .input:not(:placeholder-shown) ~ .label": lifted,
-    // A rule of its own: a browser that doesn't know the selector drops the whole rule.
-    ".input:-webkit-autofill ~ .label": lifted,
-    ".input:not(:focus)::placeholder": { color: "transparent" },
-    "@media (prefers-reduced-motion: reduce)": { ".label": { transition: "none" } },
-  };
+/**
+ * For a box with its label within: the label has the upper half, what was entered the lower one. A label of several
+ * lines makes the box higher, so that nothing is cut.
+ */
+export const labelWithin = {
+  ".field": { position: "relative" as const, display: "grid", gridTemplate: "1fr 1fr / minmax(0, 1fr)" },
+  ".input, .select": { gridArea: "1 / 1 / span 2" },
+  ".label.label": {
+    gridArea: "1 / 1",
+    alignSelf: "center",
+    margin: "0 20px 0 13px",
+    padding: "4px 0",
+    overflowWrap: "anywhere" as const,
+    fontSize: "0.75rem",
+    lineHeight: 1.2,
+    pointerEvents: "none" as const,
+  },
+};
+
+/** Of a label that has an empty field for itself. */
+export const restingLabel = { transform: "translateY(50%) scale(1.333)" };
+
+/** A label within that lies in the middle of the empty field, and moves up once the field has the focus or a text. */
+export const floatingLabel = {
+  ...labelWithin,
+  ".label.label": {
+    ...labelWithin[".label.label"],
+    ...restingLabel,
+    display: "flex",
+    alignItems: "center",
+    alignSelf: "stretch",
+    // As wide as it may be at rest: it must not wrap anew when it moves.
+    maxWidth: "calc((100% - 26px) * 0.75)",
+    marginRight: 0,
+    transformOrigin: "left",
+    transition: "transform 0.15s ease-out",
+  },
+  ".input:focus ~ .label.label, .input:not(:placeholder-shown) ~ .label.label": { transform: "none" },
+  // A rule of its own: a browser that doesn't know the selector drops the whole rule.
+  ".input:-webkit-autofill ~ .label.label": { transform: "none" },
+  ".input:not(:focus)::placeholder": { color: "transparent" },
+  "@media (prefers-reduced-motion: reduce)": { ".label.label": { transition: "none" } },
 };
 
 const { inputField, inputFieldDisabled } = brandTheme;

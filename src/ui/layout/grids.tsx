@@ -95,13 +95,15 @@ export const TwoColumnGrid = styled(StackGrid)({
   [`@media ${devices.laptop}`]: { gridTemplateColumns: "repeat(2, 300px)" },
 });
 
-/** A country code beside a phone number. */
+/** A country code beside a phone number, or above it when large type needs the room. */
 export const LabelGrid = styled.div({
-  display: "grid",
-  gridTemplateColumns: "25% calc(75% - 10px)",
-  gap: "10px",
+  display: "flex",
+  flexWrap: "wrap",
   alignItems: "start",
+  gap: "10px",
   margin: "20px 0",
+  "& > :first-of-type": { flex: "0 0 max(25%, 5.5rem)" },
+  "& > :last-of-type": { flex: "1 1 10rem" },
 });
 
 /** Lays out the hosted payment fields of the children named "cardNumber" and "securityCode". */
