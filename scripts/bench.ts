@@ -188,9 +188,10 @@ function openInApp(address: string) {
     const look = () => {
       const isBusy = [...document.querySelectorAll("[data-busy]")].some((part) => part.checkVisibility());
       const time = performance.now() - start;
-      if ((!hasChanged || isBusy) && time < 5000) return requestAnimationFrame(look);
+      if (hasChanged ? isBusy && time < 5000 : time < 1000) return requestAnimationFrame(look);
       observer.disconnect();
-      resolve(time);
+      // An address that leads to the page that stands already changes nothing.
+      resolve(hasChanged ? time : 0);
     };
     requestAnimationFrame(look);
   });
