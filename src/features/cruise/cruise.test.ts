@@ -57,6 +57,17 @@ test.each<[string, Partial<RootState["account"]>, boolean]>([
 });
 
 test.each([
+  ["the evening of the last day", "2026-04-09T01:00:00Z", -8],
+  ["the morning behind it", "2026-04-08T22:00:00Z", 10],
+])("on the ship it is %s: a sync takes the same voyage for the next one as the app", (_, now, offsetHours) => {
+  vi.setSystemTime(new Date(now));
+  const time = { shipTimeMillis: Date.now(), shipTimeZoneOffset: offsetHours * 3_600_000 };
+  const types = onBookingSyncSuccess({ details: { bookings: [known] } }, { ...state, ship: { ...state.ship, time } });
+  expect(types.map(({ type }) => type)).toEqual(["UPDATE_USER_DATA"]);
+  vi.useRealTimers();
+});
+
+test.each([
   [["2026-02-01", "2026-02-08"], true],
   [["2026-03-31", "2026-04-01", "2026-04-08"], false],
   [[], false],

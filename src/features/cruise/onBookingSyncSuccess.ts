@@ -18,7 +18,7 @@ import {
   selectParty,
   selectPrecruiseParty,
 } from "#state/selectors/account";
-import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectNextBooking, selectToday, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipCode } from "#state/selectors/ship";
 import type { UserRecord } from "#state/shapes/account";
@@ -40,7 +40,7 @@ function isVoyageOver(state: RootState) {
 /** The ship that the guest's next voyage is on now; null when there is no voyage, nothing when all is as before. */
 function newShip({ shipCode, details }: UserRecord, state: RootState) {
   if (shipCode && shipCode !== selectShipCode(state)) return { code: shipCode, name: shipNameForCode(shipCode) };
-  const next = nextBookingOf(splitCruiseBookings(details?.bookings));
+  const next = nextBookingOf(splitCruiseBookings(details?.bookings, selectToday(state)));
   if (next?.shipName && (next.shipName !== selectNextBooking(state)?.shipName || isVoyageOver(state))) {
     return { code: shipCodeForName(next.shipName) ?? next.shipCode, name: next.shipName };
   }

@@ -223,12 +223,15 @@ test("a guest who leaves the party doesn't change the time that was chosen", () 
   const onMove = vi.fn((place: number) => {
     index = place;
   });
-  const { rerender } = renderHook(({ slots }) => useSteadyTime(slots, index, onMove), {
+  const { rerender, result } = renderHook(({ slots }) => useSteadyTime(slots, index, onMove), {
     initialProps: { slots: [seven, eight] },
   });
   rerender({ slots: [six, seven, eight] });
   expect(onMove.mock.calls).toEqual([[2]]);
+  // What else hangs on the place waits until it has moved.
+  expect(result.current).toBe(true);
   rerender({ slots: [six, seven, eight] });
+  expect(result.current).toBe(false);
   index = 0;
   rerender({ slots: [six, seven, eight] });
   rerender({ slots: [seven, eight] });

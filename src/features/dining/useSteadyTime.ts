@@ -3,7 +3,7 @@ import type { TimedSlot } from "./model/slots";
 
 /**
  * Forms hold the place of the chosen time in its list, which changes with the party and the hour: it moves along, and to
- * the first time when the chosen one is gone.
+ * the first time when the chosen one is gone. Until it has moved, which it tells, the place is another time's.
  */
 export function useSteadyTime(
   slots: readonly Pick<TimedSlot, "diningTime">[],
@@ -11,17 +11,14 @@ export function useSteadyTime(
   onMove: (index: number) => void,
 ) {
   const former = useRef<{ index: number; time: number }>(undefined);
+  const chosen = former.current;
+  const time = Number(slots[index]?.diningTime);
+  const isOther = slots.length > 0 && chosen?.index === index && chosen.time !== time;
+  const place = isOther ? slots.findIndex(({ diningTime }) => Number(diningTime) === chosen.time) : -1;
+  const isMoving = isOther && (place >= 0 || !slots[index]);
   useLayoutEffect(() => {
-    if (!slots.length) return;
-    const chosen = former.current;
-    const time = Number(slots[index]?.diningTime);
-    if (chosen?.index === index && chosen.time !== time) {
-      const place = slots.findIndex(({ diningTime }) => Number(diningTime) === chosen.time);
-      if (place >= 0 || !slots[index]) {
-        onMove(Math.max(0, place));
-        return;
-      }
-    }
-    former.current = { index, time };
+    if (isMoving) onMove(Math.max(0, place));
+    else if (slots.length) former.current = { index, time };
   });
+  return isMoving;
 }

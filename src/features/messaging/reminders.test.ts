@@ -275,7 +275,7 @@ test("other brands remind of each table, and in the morning of the day's first",
   });
   const state = stateFor({
     schedule: {
-      DINING: [table(1, "21:00"), table(2, "19:00")],
+      DINING: [table(1, "21:00"), table(2, "19:00"), table(5, "08:30", { date: "2026-05-13" })],
       XDINING: [table(3, "12:00", { status: "Waitlist" }), table(4, "20:00")],
     },
   });
@@ -284,5 +284,6 @@ test("other brands remind of each table, and in the morning of the day's first",
     [2, "18:45", "Your dining reservation is at 7:00 PM"],
     [2, "09:00", "Your reservation at Kelvo is today at 7:00 PM for 2. Enjoy your dinner."],
     [1, "20:45", "Your dining reservation is at 9:00 PM"],
+    [5, "08:15", "Your dining reservation is at 8:30 AM"],
   ]);
 });

@@ -153,13 +153,15 @@ export function diningReminders(state: RootState, held: readonly HeldNotificatio
         time.minus({ minutes: 15 }),
         intl.formatMessage(appMessages.diningReservationReminderMessage, at),
       );
-      if (reservations.find((other) => other.date === date) !== reservation) return [reminder];
+      const morning = parseIsoUtc(`${date}T09:00`);
+      const isFirst = reservations.find((other) => other.date === date) === reservation;
+      if (!isFirst || time <= morning) return [reminder];
       const morningText = intl.formatMessage(appMessages.diningReservationMorningReminderMessage, {
         ...at,
         restaurantName: name,
         partySize: totalGuests,
         meal: mealPeriod === "DINNER" ? "dinner" : "meal",
       });
-      return [reminder, remind(parseIsoUtc(`${date}T09:00`), morningText, { reminderType: "diningDaily" })];
+      return [reminder, remind(morning, morningText, { reminderType: "diningDaily" })];
     });
 }

@@ -15,15 +15,15 @@ import { selectShipDateTime, selectShipDayStart, selectShipTimeMillis } from "./
 export const selectCruiseBookings = (state: RootState) => state.account.cruiseBookings;
 
 /** Today on the ship, else on the device. */
-const selectSplitPoint = createSelector([selectShipDayStart, selectDayStart], (shipDay, deviceDay) => {
+export const selectToday = createSelector([selectShipDayStart, selectDayStart], (shipDay, deviceDay) => {
   if (shipDay) return shipDay;
   return deviceDay ? DateTime.fromMillis(deviceDay, { zone: "utc" }) : undefined;
 });
-export const selectBookingsByTime = createSelector([selectCruiseBookings, selectSplitPoint], (bookings, now) =>
+export const selectBookingsByTime = createSelector([selectCruiseBookings, selectToday], (bookings, now) =>
   splitCruiseBookings(bookings, now),
 );
 /** The same without the land days of a tour that follow the cruise. */
-export const selectBookingsByTimeDisembark = createSelector([selectCruiseBookings, selectSplitPoint], (bookings, now) =>
+export const selectBookingsByTimeDisembark = createSelector([selectCruiseBookings, selectToday], (bookings, now) =>
   splitCruiseBookings(bookings, now, false),
 );
 export const selectHasPastBooking = (state: RootState) => selectBookingsByTime(state).past.length > 0;

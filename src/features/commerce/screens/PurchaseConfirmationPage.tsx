@@ -107,7 +107,8 @@ function Confirmation({ purchase: { type, payload } }: { purchase: ConfirmedPurc
           details={{
             title,
             ...start,
-            time: `${start.time} - ${when(endTime).time}`,
+            // Not every event says when it ends.
+            time: [start.time, when(endTime).time].filter(Boolean).join(" - "),
             location,
             guests,
             // Null where nobody has a seat of their own.

@@ -1,13 +1,10 @@
 import styled from "@emotion/styled";
-import { DateTime } from "luxon";
 import { useState } from "react";
 import { useSelector } from "react-redux";
 import { useDirectionApps } from "#native/directions";
 import { selectBookingVoyage } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectDayStart } from "#state/selectors/device";
-import { selectShipDate } from "#state/selectors/ship";
+import { selectNextBooking, selectToday, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -21,14 +18,12 @@ export function EmbarkationCardContainer() {
   const { EMBARKATION_CARD } = useSelector(selectFeatureFlags);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const booking = useSelector(selectNextBooking);
-  const shipDate = useSelector(selectShipDate);
-  const dayStart = useSelector(selectDayStart);
+  const today = useSelector(selectToday)?.toFormat("yyyyMMdd");
   const voyage = useSelector(selectBookingVoyage);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
   const { bookingNumber, sailDate } = booking ?? {};
-  const today = shipDate ?? (dayStart ? DateTime.fromMillis(dayStart).toISODate() : null);
-  const hasNotSailed = !!sailDate && (!today || today.replaceAll("-", "") <= sailDate);
+  const hasNotSailed = !!sailDate && (!today || today <= sailDate);
   const isShown = !!EMBARKATION_CARD && (isPreCruise || hasNotSailed);
   const { passes, isLoading } = useNextBoardingPasses(isShown ? bookingNumber : undefined);
   const [pass] = passes;

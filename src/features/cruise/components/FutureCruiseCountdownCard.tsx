@@ -22,8 +22,8 @@ export function FutureCruiseCountdownCard({ bookingNumber, cruiseStart, cruiseEn
   const { formatMessage } = useIntl();
   const [now, setNow] = useState(() => DateTime.now());
   useInterval(() => setNow(DateTime.now()), TIME_CONSTANTS.ONE_MINUTE_MS);
-  // With the seconds, which don't show, the minutes are whole.
-  const left = DateTime.fromISO(cruiseStart).diff(now, ["days", "hours", "minutes", "seconds"]);
+  // With the seconds, which don't show, the minutes are whole. On the ship the day may begin later than here.
+  const left = DateTime.max(DateTime.fromISO(cruiseStart), now).diff(now, ["days", "hours", "minutes", "seconds"]);
   const { days, hours, minutes } = left;
   const { date, shipName } = cruiseHeaderInfo({
     ...ship,

@@ -66,11 +66,17 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   const { availability } = useSelector((state: RootState) => selectBookableRestaurant(state, restaurantKey));
   // After a refusal or without a connection the guest may try again.
   const isValid = useFormState(FORM, ({ valid }) => valid);
-  const { time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
+  const { date = 0, time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
+  // At midnight the first day goes, and earlier when its tables do.
+  const isDayMoving = useSteadyTime(
+    days.map((day) => ({ diningTime: day.date })),
+    date,
+    (index) => dispatch(formActions.change(FORM, "date", index)),
+  );
   // Another guest can shorten the list.
   const slotIndex = slots[time] ? time : 0;
   const slot = slots[slotIndex];
-  useSteadyTime(slots, time, (index) => dispatch(formActions.change(FORM, "time", index)));
+  useSteadyTime(isDayMoving ? [] : slots, time, (index) => dispatch(formActions.change(FORM, "time", index)));
   const meal = meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
 
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.DINING_RESERVATION);

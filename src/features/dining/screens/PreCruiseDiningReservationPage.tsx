@@ -121,6 +121,8 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
     setSeats(seatCount, options[index]?.slots[slotIndexOn(index)]);
   };
   const chooseSlot = (index: number) => {
+    // The time is one of this day, also when the day's other tables go.
+    setChosenDay(day);
     change("activeTimeSlot", index);
     setSeats(seatCount, options[day]?.slots[index]);
   };

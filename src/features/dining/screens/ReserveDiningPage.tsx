@@ -136,7 +136,11 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
                 day={day}
                 onDayChange={setChosenDay}
                 slot={slotIndex}
-                onSlotChange={chooseSlot}
+                onSlotChange={(index) => {
+                  // The time is one of this day, also when the day's other tables go.
+                  setChosenDay(day);
+                  chooseSlot(index);
+                }}
               />
             </Choices>
           </AppForm>

@@ -80,7 +80,7 @@ export const submitExcursionBooking =
     const selectedGuests = going.map(({ userId, weight }) => ({ userId, weight }));
     const surchargeAmount = surchargeOf(excursion.pricingImpactors ?? {}, guests, partyCheckboxValues);
     const chosen = excursion.excursionDepartures.find(({ idTourDprt }) => Number(idTourDprt) === Number(departure));
-    const dep = chosen?.timeDprt && `${chosen.dateDprt}T${chosen.timeDprt}`;
+    const dep = chosen?.timeDprt && !chosen.atYourLeisure ? `${chosen.dateDprt}T${chosen.timeDprt}` : undefined;
     if (isPreCruise) {
       const payload = { selectedGuests, excursion, party: [...party], totalPrice, surchargeAmount, dep };
       dispatch(routerPush("/purchase", { type: "shorex", payload } satisfies PurchaseOrder));

@@ -133,7 +133,10 @@ test.each([
 test("a booking names those who go, their weights and the surcharge", () => {
   const excursion = {
     pricingImpactors: heavy,
-    excursionDepartures: [{ ...at(5, TEN, "09:30"), atYourLeisure: false, uiTextTime: "9:30 AM" }],
+    excursionDepartures: [
+      { ...at(5, TEN, "09:30"), atYourLeisure: false, uiTextTime: "9:30 AM" },
+      { ...at(6, TEN, "00:07"), atYourLeisure: true, uiTextTime: appMessages.atYourLeisure },
+    ],
   } as Excursion;
   const dispatched: Action[] = [];
   const props = { partyCheckboxValues: [{ label: "Ann" }, { label: "Cid", disabled: true }], totalPrice: 150 };
@@ -146,6 +149,10 @@ test("a booking names those who go, their weights and the surcharge", () => {
   expect(dispatched[0]).toMatchObject({ ...common, departureID: 5, guestNames: ["Ann"], departureTime: "9:30 AM" });
   expect(JSON.stringify(dispatched[1])).toContain("/purchase");
   expect(JSON.stringify(dispatched[1])).toContain(JSON.stringify(selectedGuests));
+
+  // Nothing of the night before is in its way.
+  submitExcursionBooking(excursion, party, false)({ ...values, departure: "6" }, dispatch as never, props);
+  expect(dispatched[2]).toMatchObject({ departureID: 6, dep: undefined });
 });
 
 const { excursionWeightLimitExceeded, guestWeightRequired, mustEnterNumber, selectAtLeastOneGuest } = appMessages;
