@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import type { ButtonHTMLAttributes, HTMLAttributes, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { HeaderToggleBar, HeaderToggleButton, HeaderToggleCell } from "./HeaderToggle";
+import { moveFocus } from "./moveFocus";
 
 interface HeaderTabOption {
   /** The tab's identity, whatever its place. */
@@ -36,7 +37,7 @@ const Badge = styled.span({
 
 /** Tabs under the header, between sibling pages. */
 export const HeaderTabBar = ({ current = 0, options, toggle, ...attributes }: Props) => (
-  <HeaderToggleBar role="tablist" {...attributes}>
+  <HeaderToggleBar role="tablist" onKeyDown={moveFocus} {...attributes}>
     {options.map(({ index, tabProps: { tab, ...button }, badgeProps: { badgeContent = 0 } = {} }) => (
       <HeaderToggleCell key={index} width={`${100 / options.length}%`} role="presentation">
         <HeaderToggleButton
@@ -45,6 +46,7 @@ export const HeaderTabBar = ({ current = 0, options, toggle, ...attributes }: Pr
           {...button}
           current={index === current}
           aria-selected={index === current}
+          tabIndex={index === current ? 0 : -1}
           onClick={() => toggle(index)}
         >
           {tab}
