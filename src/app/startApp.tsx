@@ -25,6 +25,7 @@ import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
 import { followTextSize } from "#ui/media/followTextSize";
+import { smoothly } from "#ui/media/smoothly";
 import { fetchScriptsWhenIdle, whenIdle } from "#ui/navigation/lazyScript";
 import { ScreenUnavailable } from "#ui/navigation/ScreenUnavailable";
 import { App } from "./App";
@@ -143,7 +144,7 @@ export async function startApp() {
   replaceWindowOpen();
   await startDeepLinks(store);
   window.handlePendingDeepLink = (url, trackingJson) => handlePendingDeepLink(store, url, trackingJson);
-  keyboardPlugin.addKeyboardHideListener(() => window.scrollTo({ top: 0, behavior: "smooth" }));
+  keyboardPlugin.addKeyboardHideListener(() => window.scrollTo({ top: 0, behavior: smoothly() }));
   listenToPushMessages(store);
   listenToNotificationTaps(store);
 

@@ -21,7 +21,7 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await app.answer({ path: "/myEvent", hold: true, times: 1 });
   const add = page.getByRole("button", { name: "Add Salmon Three Ways to my itinerary" });
   await add.dblclick();
-  await expect(add).toBeHidden();
+  await expect(add).toHaveAttribute("aria-disabled", "true");
   await app.release();
   await expect(page.getByText("Added to your itinerary!")).toBeVisible();
   expect(await app.requests("/myEvents")).toHaveLength(1);

@@ -6,7 +6,10 @@ import type { RootState } from "#state/RootState";
 import { PAGE_TITLE_ID } from "#ui/hooks/focusPageTitle";
 import { ScreenReaderOnly } from "#ui/text/Typography";
 
-/** The name of the page: in the window's title, and where the focus goes after each change of the page. */
+/**
+ * The name of the page: in the window's title, and where the focus goes after each change of the page. The name comes
+ * later than the focus, so that screen readers are told of it by itself.
+ */
 export function VisuallyHiddenPageTitle() {
   const { formatMessage } = useIntl();
   const pageTitle = useSelector((state: RootState) => state.app.pageTitle);
@@ -17,8 +20,11 @@ export function VisuallyHiddenPageTitle() {
     document.title = title;
   }, [title]);
   return (
-    <ScreenReaderOnly id={PAGE_TITLE_ID} aria-hidden tabIndex={-1}>
-      {title}
-    </ScreenReaderOnly>
+    <>
+      <ScreenReaderOnly id={PAGE_TITLE_ID} aria-hidden tabIndex={-1}>
+        {title}
+      </ScreenReaderOnly>
+      <ScreenReaderOnly aria-live="polite">{title}</ScreenReaderOnly>
+    </>
   );
 }

@@ -22,7 +22,7 @@ export function QuantitySelector({ label, value, maxSeats, onIncrement, onDecrem
       <Button {...step} disabled={value <= 1} onClick={onDecrement} {...named(names.decrementLabel)}>
         -
       </Button>
-      <Count {...step} disabled>
+      <Count {...step} disabled aria-live="polite">
         {value}
       </Count>
       <Button

@@ -76,6 +76,16 @@ test("the heading leads to the year's months and to the decade, and a tap back d
   );
 });
 
+test("the arrow keys lead from day to day and from week to week", () => {
+  show({ value: new Date(2024, 2, 5), maxDate: new Date(2024, 2, 20) });
+  screen.getByRole("button", { pressed: true }).focus();
+  const reached = ["ArrowRight", "ArrowDown", "ArrowDown", "ArrowDown", "ArrowLeft", "ArrowUp"].map((key) => {
+    fireEvent.keyDown(document.activeElement as Element, { key });
+    return document.activeElement?.textContent;
+  });
+  expect(reached).toEqual(["6", "13", "20", "20", "19", "12"]);
+});
+
 test("two taps choose a range, whichever comes first", () => {
   const onChange = show({ selectRange: true, defaultActiveStartDate: new Date(2024, 2, 1) });
   press("March 9, 2024");

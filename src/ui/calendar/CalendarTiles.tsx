@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import type { MouseEvent, ReactNode } from "react";
+import type { KeyboardEvent, MouseEvent, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { TILE_PERIODS, type View } from "./calendarValue";
 import type { CalendarFormats } from "./formats";
@@ -145,10 +145,22 @@ function CalendarTileGroup({ columns, firstColumn, dates, write, say, ...props }
     date < startOf(period, minDate) ||
     date > endOf(period, maxDate) ||
     !!tileDisabled?.({ activeStartDate, date, view });
+  const moveFocus = (event: KeyboardEvent<HTMLElement>) => {
+    const step = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns }[event.key];
+    if (!step) return;
+    // Else the drawer around it would scroll.
+    event.preventDefault();
+    const tiles = [...event.currentTarget.children] as HTMLElement[];
+    tiles[tiles.indexOf(event.target as HTMLElement) + step]?.focus();
+  };
   const isSelected = (date: Date) => view === "month" && date.toDateString() === selected?.toDateString();
   return (
     <div data-testid={view === "month" ? undefined : `calendar__${view}-view`}>
-      <Tiles data-testid="calendar__content" style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
+      <Tiles
+        data-testid="calendar__content"
+        style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}
+        onKeyDown={moveFocus}
+      >
         {dates.map((date, index) => (
           <Tile
             key={date.getTime()}

@@ -39,6 +39,12 @@ export function AppForm<Values extends object>({
   }, []);
 
   const submit = async (event: FormEvent<HTMLFormElement>) => {
+    // Enter gets past the busy layer that keeps fingers off: what is being booked would be booked twice.
+    if (isSubmitting) {
+      event.preventDefault();
+      event.stopPropagation();
+      return;
+    }
     const element = event.currentTarget;
     const focusBefore = document.activeElement;
     const errors = await handleSubmit(event);

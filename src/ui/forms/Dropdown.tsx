@@ -227,6 +227,8 @@ export function Dropdown({
   const press = (event: KeyboardEvent) => {
     const opens = ["Enter", " ", "ArrowDown", "ArrowUp"].includes(event.key);
     const move = isOpen ? moves[event.key] : opens && open;
+    // The focus goes on to the next field, which the list would cover.
+    if (isOpen && event.key === "Tab") close();
     if (disabled || !move) return;
     event.preventDefault();
     move();

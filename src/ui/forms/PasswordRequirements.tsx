@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { CheckmarkTinyIcon } from "../icons/CheckmarkTinyIcon";
 import { Body2 } from "../text/Typography";
 
@@ -43,6 +44,7 @@ const Mark = styled(CheckmarkTinyIcon)({
 
 /** The list under a new password's field: what it needs, and what of it is there. */
 export function PasswordRequirements({ error, touched }: PasswordRequirementsProps) {
+  const { formatMessage } = useIntl();
   const missing = Array.isArray(error) ? error : undefined;
   return (
     <div aria-live="polite">
@@ -52,7 +54,9 @@ export function PasswordRequirements({ error, touched }: PasswordRequirementsPro
       <List>
         {Object.entries(passwordRequirementLabels).map(([name, label]) => (
           <Item key={name}>
-            {(!error || missing?.includes(name) === false) && <Mark />}
+            {(!error || missing?.includes(name) === false) && (
+              <Mark role="img" aria-hidden={undefined} aria-label={formatMessage(appMessages.done)} />
+            )}
             <Body2
               component="span"
               color={touched && missing?.includes(name) ? "error" : "primary"}

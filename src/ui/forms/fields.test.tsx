@@ -8,6 +8,7 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
 import { useNamedForm } from "#forms/useNamedForm";
+import { startWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import { LocaleProvider } from "../LocaleProvider";
 import { AppForm } from "./AppForm";
@@ -44,6 +45,15 @@ describe("the dropdown with the keyboard", () => {
     await userEvent.keyboard(keys);
     expect(onChange.mock.calls).toEqual(expected ? [[expected]] : []);
   });
+
+  it("doesn't cover the next field", async () => {
+    render(<Dropdown input={{ value: "", onChange() {} }} options={options} label="Table" />);
+    await userEvent.tab();
+    await userEvent.keyboard("{Enter}");
+    expect(screen.queryByRole("listbox")).toBeTruthy();
+    await userEvent.tab();
+    expect(screen.queryByRole("listbox")).toBeNull();
+  });
 });
 
 it.each([
@@ -76,7 +86,11 @@ function LastStep({ onSubmit }: { onSubmit: () => void }) {
 
 function show(form: ReactNode) {
   const store = configureStore({
-    reducer: (state = initialState, action) => ({ ...state, form: formReducer(state.form, action) }),
+    reducer: (state = initialState, action) => ({
+      ...state,
+      form: formReducer(state.form, action),
+      app: startWaitingFor.match(action) ? { ...state.app, waiting: [action.name] } : state.app,
+    }),
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
   });
   render(
@@ -98,6 +112,19 @@ it("leads from a refused form to the first field that is wrong", async () => {
   );
   await submit();
   expect(document.activeElement).toBe(screen.getByLabelText("Year"));
+});
+
+it("sends a form once, also when Enter gets past the busy layer", async () => {
+  const onSubmit = vi.fn();
+  const { store, submit } = show(
+    <AppForm form="BOOK_NOW" isSubmittingAction="BOOK" onSubmit={onSubmit}>
+      <button type="submit">Submit</button>
+    </AppForm>,
+  );
+  await submit();
+  act(() => void store.dispatch(startWaitingFor("BOOK")));
+  await submit();
+  expect(onSubmit).toHaveBeenCalledOnce();
 });
 
 describe("a step of a form", () => {

@@ -7,6 +7,7 @@ import { Button } from "../buttons/Button";
 import { CalendarIcon } from "../icons/CalendarIcon";
 import { hideScrollbar } from "../media/hideScrollbar";
 import { Body3 } from "../text/Typography";
+import { moveFocus } from "./moveFocus";
 
 interface Props {
   count: number;
@@ -44,10 +45,19 @@ export function DayStrip({ count, today, selected, onChange, onCalendarOpen }: P
         role="tablist"
         aria-label={formatMessage(appMessages.daySelector)}
         data-testid="itinerary-scroll"
+        onKeyDown={moveFocus}
       >
         {Array.from({ length: count }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a day is its number
-          <Tab key={index} type="button" role="tab" aria-selected={index === selected} onClick={() => onChange(index)}>
+          <Tab
+            // biome-ignore lint/suspicious/noArrayIndexKey: a day is its number
+            key={index}
+            type="button"
+            role="tab"
+            aria-selected={index === selected}
+            // Until the ship's time is known no day is selected.
+            tabIndex={index === Math.max(selected, 0) ? 0 : -1}
+            onClick={() => onChange(index)}
+          >
             <Body3 component="span" display="block" color="inherit">
               {formatMessage(index === today ? appMessages.today : appMessages.day)}
               {index !== today && <b>{index + 1}</b>}

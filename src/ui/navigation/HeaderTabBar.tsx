@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import type { ButtonHTMLAttributes, HTMLAttributes, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { HeaderToggleBar, HeaderToggleButton, HeaderToggleCell } from "./HeaderToggle";
+import { moveFocus } from "./moveFocus";
 
 interface HeaderTabOption {
   /** The tab's identity, whatever its place. */
@@ -35,22 +36,26 @@ const Badge = styled.span({
 });
 
 /** Tabs under the header, between sibling pages. */
-export const HeaderTabBar = ({ current = 0, options, toggle, ...attributes }: Props) => (
-  <HeaderToggleBar role="tablist" {...attributes}>
-    {options.map(({ index, tabProps: { tab, ...button }, badgeProps: { badgeContent = 0 } = {} }) => (
-      <HeaderToggleCell key={index} width={`${100 / options.length}%`} role="presentation">
-        <HeaderToggleButton
-          type="button"
-          role="tab"
-          {...button}
-          current={index === current}
-          aria-selected={index === current}
-          onClick={() => toggle(index)}
-        >
-          {tab}
-          {badgeContent > 0 && <Badge>{badgeContent > 9 ? "9+" : badgeContent}</Badge>}
-        </HeaderToggleButton>
-      </HeaderToggleCell>
-    ))}
-  </HeaderToggleBar>
-);
+export function HeaderTabBar({ current = 0, options, toggle, ...attributes }: Props) {
+  const isShown = options.some(({ index }) => index === current);
+  return (
+    <HeaderToggleBar role="tablist" onKeyDown={moveFocus} {...attributes}>
+      {options.map(({ index, tabProps: { tab, ...button }, badgeProps: { badgeContent = 0 } = {} }) => (
+        <HeaderToggleCell key={index} width={`${100 / options.length}%`} role="presentation">
+          <HeaderToggleButton
+            type="button"
+            role="tab"
+            {...button}
+            current={index === current}
+            aria-selected={index === current}
+            tabIndex={index === current || !isShown ? 0 : -1}
+            onClick={() => toggle(index)}
+          >
+            {tab}
+            {badgeContent > 0 && <Badge>{badgeContent > 9 ? "9+" : badgeContent}</Badge>}
+          </HeaderToggleButton>
+        </HeaderToggleCell>
+      ))}
+    </HeaderToggleBar>
+  );
+}

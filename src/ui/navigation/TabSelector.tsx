@@ -1,18 +1,12 @@
 import styled from "@emotion/styled";
-import {
-  type ButtonHTMLAttributes,
-  type ComponentType,
-  type KeyboardEvent,
-  type ReactNode,
-  useId,
-  useState,
-} from "react";
+import { type ButtonHTMLAttributes, type ComponentType, type ReactNode, useId, useState } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
 import { Fold } from "../layout/Fold";
 import { ownProps } from "../layout/ownProps";
 import { hideScrollbar } from "../media/hideScrollbar";
 import { Body1, Body3 } from "../text/Typography";
+import { moveFocus } from "./moveFocus";
 
 type TabType = "legacy" | "latest";
 
@@ -81,16 +75,6 @@ const TabButton = styled(
     "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },
   };
 });
-
-/** The arrow keys move the focus only; Enter or Space then selects the tab. */
-function moveFocus(event: KeyboardEvent<HTMLElement>) {
-  const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>("[role=tab]:enabled:not([hidden])")];
-  const place = tabs.indexOf(event.target as HTMLElement);
-  const next = { ArrowRight: place + 1, ArrowLeft: place - 1, Home: 0, End: -1 }[event.key];
-  if (next === undefined) return;
-  event.preventDefault();
-  tabs.at(next % tabs.length)?.focus();
-}
 
 /** Tabs over their panels. Row and panels can stand apart, in two selectors with one selection. */
 export function TabSelector({

@@ -35,6 +35,7 @@ export function AlertModal({
     <ResponsiveModal
       role="alertdialog"
       labelledBy={title ? `${id}title` : `${id}message`}
+      describedBy={title ? `${id}message` : undefined}
       {...props}
       className={className}
     >

@@ -15,6 +15,8 @@ export interface BaseModalProps {
   contentLabel?: string;
   /** In place of `contentLabel`: the id of the element that says it. */
   labelledBy?: string;
+  /** The id of what is read after the name. */
+  describedBy?: string;
   role?: "dialog" | "alertdialog";
   /** It is a page of its own: Back leads to the one before, as everywhere. */
   isPage?: boolean;
@@ -53,6 +55,7 @@ function OpenModal({
   onRequestClose,
   contentLabel,
   labelledBy,
+  describedBy,
   role = "dialog",
   isPage,
   shouldCloseOnOverlayClick = true,
@@ -80,6 +83,7 @@ function OpenModal({
           aria-modal
           aria-label={contentLabel}
           aria-labelledby={labelledBy}
+          aria-describedby={describedBy}
           style={style?.content}
         >
           {children}

@@ -72,6 +72,11 @@ describe("a question to the guest", () => {
   });
 });
 
+it("a question with a title is read whole", () => {
+  show(<NativeModal isOpen type="CONFIRM" title="Remove" message="Sure?" />);
+  expect(screen.getByRole("alertdialog", { name: "Remove", description: "Sure?" })).toBeTruthy();
+});
+
 /** A sheet whose one entry opens a dialog and closes the sheet. */
 function Screen() {
   const [open, setOpen] = useState("");

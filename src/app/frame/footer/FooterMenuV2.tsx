@@ -1,7 +1,9 @@
 import styled from "@emotion/styled";
 import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { useIntl } from "#brand/useIntl";
 import { useMenuLink } from "#ui/hooks/useMenuLink";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { useUnreadCount } from "../useUnreadCount";
@@ -15,6 +17,7 @@ export interface SideMenuProps {
 
 /** The footer of the second home page: four tabs, of which the last opens the side menu. */
 export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuProps) {
+  const { formatMessage } = useIntl();
   const { pathname } = useLocation();
   const [selected, setSelected] = useState<string>();
   const unreadCount = useUnreadCount();
@@ -36,6 +39,7 @@ export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuProps) {
         const { label, icon: Icon, link } = item;
         const isSelected = label === selected;
         const menuState = link ? undefined : isMenuOpen;
+        const hasUnread = label === "Messages" && unreadCount > 0;
         return (
           <Tab
             key={label}
@@ -43,12 +47,13 @@ export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuProps) {
             aria-current={isSelected && link ? "page" : undefined}
             aria-expanded={menuState}
             aria-haspopup={menuState}
+            title={hasUnread ? formatMessage(appMessages.unreadMessages, { count: unreadCount }) : undefined}
             data-selected={isSelected}
             onClick={() => choose(item)}
           >
             <Icon selected={isSelected} />
             {label}
-            {label === "Messages" && unreadCount > 0 && <UnreadDot />}
+            {hasUnread && <UnreadDot />}
           </Tab>
         );
       })}

@@ -1,8 +1,10 @@
 import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
 import { Link } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
+import { useIntl } from "#brand/useIntl";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { BellIcon } from "#ui/icons/BellIcon";
 import { ChatIcon } from "#ui/icons/ChatIcon";
@@ -10,11 +12,16 @@ import { useUnreadCount } from "../useUnreadCount";
 
 /** Bell or balloon with the number of unread messages. */
 export function MessagesIcon() {
+  const { formatMessage } = useIntl();
   const { CHAT, INBOX } = useSelector(selectFeatureFlags);
   const unreadCount = useUnreadCount();
   const Icon = INBOX ? BellIcon : ChatIcon;
   return (
-    <IconLink to={CHAT ? "/chat" : "/inbox"} aria-label="chat">
+    <IconLink
+      to={CHAT ? "/chat" : "/inbox"}
+      aria-label="chat"
+      title={unreadCount > 0 ? formatMessage(appMessages.unreadMessages, { count: unreadCount }) : undefined}
+    >
       <Icon />
       {unreadCount > 0 && <Badge>{unreadCount > 9 ? "9+" : unreadCount}</Badge>}
     </IconLink>

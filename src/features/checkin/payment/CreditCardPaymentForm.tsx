@@ -53,7 +53,7 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
         </H3>
       )}
       {generalError && (
-        <Body1 align="center" color="error">
+        <Body1 align="center" color="error" role="alert">
           {generalError}
         </Body1>
       )}

@@ -59,7 +59,11 @@ function ExcursionSummary({ order }: { order: Extract<PurchaseOrder, { type: "sh
   return (
     <section>
       {showCountdown && <CountdownRow sessionExpired={sessionExpired} />}
-      {generalError && <Body2 color="error">{generalError}</Body2>}
+      {generalError && (
+        <Body2 color="error" role="alert">
+          {generalError}
+        </Body2>
+      )}
       <H3 component="h1">{formatMessage(appMessages.bookingSummary)}</H3>
       <ExcursionPriceSummary
         excursionHeader={formatMessage(appMessages.shoreExcursion)}

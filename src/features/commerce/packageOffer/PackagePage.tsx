@@ -27,6 +27,7 @@ import { Button } from "#ui/buttons/Button";
 import { StatusBanner } from "#ui/cards/StatusBanner";
 import { ErrorFallback } from "#ui/errors/ErrorFallback";
 import { useBackTo } from "#ui/hooks/useBackTo";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -58,6 +59,7 @@ const BLOCKED: Partial<Record<FeatureState, string>> = {
  */
 export function PackagePage() {
   const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.bountivaPackage));
   const dispatch = useDispatch();
   const { pathname } = useLocation();
   const { trackButtonClick } = useAdobeAnalytics();

@@ -39,7 +39,13 @@ export function SlideShow({ name, slides, id, plays = false }: Props) {
 
   return (
     <div id={id}>
-      <Carousel index={shown} onChange={setShown} loop={count > 1}>
+      <Carousel
+        index={shown}
+        onChange={setShown}
+        loop={count > 1}
+        // What a guest is about to press with a key mustn't slide away.
+        onFocus={({ target }) => target.matches(":focus-visible") && setIsPlaying(false)}
+      >
         {slides.map((slide, index) => (
           <div
             key={idOf(index)}

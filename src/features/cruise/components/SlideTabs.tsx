@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { focusRing } from "#ui/buttons/focusRing";
 import { ownProps } from "#ui/layout/ownProps";
+import { moveFocus } from "#ui/navigation/moveFocus";
 
 interface Props {
   label: string;
@@ -16,7 +17,7 @@ interface Props {
 /** A bar for each slide or page of a carousel; none for a single one. */
 export const SlideTabs = ({ label, count, shown, onShow, nameOf, idOf }: Props) =>
   count > 1 && (
-    <Tabs role="tablist" aria-label={label}>
+    <Tabs role="tablist" aria-label={label} onKeyDown={moveFocus}>
       {Array.from({ length: count }, (_, index) => (
         <Tab
           key={nameOf(index)}
@@ -24,6 +25,7 @@ export const SlideTabs = ({ label, count, shown, onShow, nameOf, idOf }: Props) 
           role="tab"
           current={index === shown}
           aria-selected={index === shown}
+          tabIndex={index === shown ? 0 : -1}
           aria-controls={idOf?.(index)}
           aria-label={nameOf(index)}
           onClick={() => onShow(index)}

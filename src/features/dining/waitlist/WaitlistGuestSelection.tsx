@@ -27,6 +27,7 @@ import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { PlusIcon } from "#ui/icons/PlusIcon";
 import { Fold } from "#ui/layout/Fold";
+import { smoothly } from "#ui/media/smoothly";
 import { Body2, Body3, H3, H5 } from "#ui/text/Typography";
 import { groupGuestsByCabin, guestKey, tickedGuests } from "../model/waitlist";
 import { MOST_GUESTS, type WaitlistValues } from "./validateWaitlistForm";
@@ -157,12 +158,12 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   useEffect(() => {
     if (!isOpen) return;
     const shown = hasAsked.current ? panel : nextField;
-    const timer = setTimeout(() => shown.current?.scrollIntoView({ behavior: "smooth" }), UNFOLDED);
+    const timer = setTimeout(() => shown.current?.scrollIntoView({ behavior: smoothly() }), UNFOLDED);
     return () => clearTimeout(timer);
   }, [isOpen, error, nextField]);
   const liftField = ({ target }: FocusEvent) => {
     if (target instanceof HTMLInputElement)
-      setTimeout(() => target.scrollIntoView({ behavior: "smooth" }), KEYBOARD_SHOWN);
+      setTimeout(() => target.scrollIntoView({ behavior: smoothly() }), KEYBOARD_SHOWN);
   };
 
   const find = () => {

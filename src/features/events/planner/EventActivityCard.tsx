@@ -136,17 +136,25 @@ function CardAction({
   onOptions,
 }: Omit<Props, "isPast"> & { name: string }) {
   const { formatMessage } = useIntl();
-  if (isBusy) return <LoadingIcon className="action spinning" />;
-  if (isRequested && !isAdded) {
+  if (isRequested && !isAdded && !isBusy) {
     const label = formatMessage(appMessages.pendingAddToItinerary);
     return <AboutIcon className="action" role="img" aria-hidden={undefined} aria-label={label} />;
   }
   const press = isAdded ? onOptions : onAdd;
   if (!press) return null;
   const label = formatMessage(isAdded ? appMessages.viewItemOptions : appMessages.addItemToMyItinerary, { item: name });
+  const icon = isAdded ? <MoreIcon strokeWidth="2.5" /> : <PlusIcon />;
   return (
-    <button type="button" className="action" aria-label={label} title={label} onClick={() => press(item)}>
-      {isAdded ? <MoreIcon strokeWidth="2.5" /> : <PlusIcon />}
+    // While it is busy it keeps the focus: who came by the keyboard would begin at the top again.
+    <button
+      type="button"
+      className="action"
+      aria-label={label}
+      aria-disabled={isBusy || undefined}
+      title={label}
+      onClick={() => !isBusy && press(item)}
+    >
+      {isBusy ? <LoadingIcon className="spinning" /> : icon}
     </button>
   );
 }
@@ -212,6 +220,7 @@ const card = {
     cursor: "pointer",
     transition: "transform 0.1s",
     "&:active": { transform: "scale(0.92)" },
+    "&[aria-disabled]": { background: "none", cursor: "default" },
     ...touchArea,
     ...focusRing,
   },

@@ -74,7 +74,7 @@ function ConversationList({ conversations }: { conversations: ListedConversation
         </ActionLink>
       </li>
       {conversations.map((conversation) => {
-        const { id, isContact, otherUserPrincipal, unread } = conversation;
+        const { id, isContact, otherUserPrincipal, unread, fullName } = conversation;
         const label = unread ? appMessages.unreadConvoAria : appMessages.readConvoAria;
         return (
           <li key={id} aria-live="polite">
@@ -85,7 +85,7 @@ function ConversationList({ conversations }: { conversations: ListedConversation
             ) : (
               <>
                 <ChatConversationListItem conversation={conversation} />
-                <NewContactActions senderId={otherUserPrincipal} convoId={id} />
+                <NewContactActions senderId={otherUserPrincipal} name={fullName} convoId={id} />
               </>
             )}
           </li>

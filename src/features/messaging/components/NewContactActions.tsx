@@ -7,11 +7,12 @@ import { Button } from "#ui/buttons/Button";
 
 interface Props {
   senderId: string;
+  name: string;
   convoId: string;
 }
 
 /** What to do with a guest who writes without being a contact. */
-export function NewContactActions({ senderId, convoId }: Props) {
+export function NewContactActions({ senderId, name, convoId }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const contactActions = [
@@ -22,7 +23,13 @@ export function NewContactActions({ senderId, convoId }: Props) {
   return (
     <Row>
       {contactActions.map(({ text, action }) => (
-        <Button key={text.id} kind="chat-dialog" type="button" onClick={() => dispatch(action())}>
+        <Button
+          key={text.id}
+          kind="chat-dialog"
+          type="button"
+          aria-label={`${formatMessage(text)} ${name}`}
+          onClick={() => dispatch(action())}
+        >
           {formatMessage(text)}
         </Button>
       ))}

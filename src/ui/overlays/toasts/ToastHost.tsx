@@ -56,13 +56,17 @@ const Stack = styled.section(
 /** Where all toasts appear. It stands beside the app's root, so that they can be read and pressed over an open dialog. */
 export function ToastHost() {
   const toasts = useSyncExternalStore(toastList.subscribe, toastList.get);
-  if (toasts.length === 0) return null;
   return createPortal(
-    <Stack aria-label="Notifications">
-      {toasts.map((toast) => (
-        <ToastCard key={toast.id} {...toast} />
-      ))}
-    </Stack>,
+    // Many screen readers say only what comes into a place that they know already.
+    <div aria-live="polite">
+      {toasts.length > 0 && (
+        <Stack aria-label="Notifications">
+          {toasts.map((toast) => (
+            <ToastCard key={toast.id} {...toast} />
+          ))}
+        </Stack>
+      )}
+    </div>,
     document.body,
   );
 }

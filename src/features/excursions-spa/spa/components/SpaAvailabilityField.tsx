@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import type { FieldRenderProps } from "#forms/Field";
 import { FieldErrorText } from "#ui/forms/FieldErrorText";
+import { smoothly } from "#ui/media/smoothly";
 import { Body2 } from "#ui/text/Typography";
 import type { BookableSlot } from "../model/daySlots";
 import { SpaDayPicker, type SpaDayPickerProps } from "./SpaDayPicker";
@@ -15,7 +16,7 @@ export function SpaAvailabilityField({ input, meta: { touched, active, error }, 
   useEffect(() => {
     if (!active || !hasError) return;
     line.current?.focus({ preventScroll: true });
-    line.current?.scrollIntoView({ block: "center", behavior: "smooth" });
+    line.current?.scrollIntoView({ block: "center", behavior: smoothly() });
   }, [active]);
   return (
     <section>

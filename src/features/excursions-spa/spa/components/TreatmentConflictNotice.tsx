@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { smoothly } from "#ui/media/smoothly";
 import { Body1, Body3, H3 } from "#ui/text/Typography";
 
 interface Props {
@@ -13,7 +14,7 @@ export function TreatmentConflictNotice({ treatmentConflict }: Props) {
   const notice = useRef<HTMLDivElement>(null);
   // The times above it fill more than a screen.
   useEffect(() => {
-    if (treatmentConflict) notice.current?.scrollIntoView({ block: "center", behavior: "smooth" });
+    if (treatmentConflict) notice.current?.scrollIntoView({ block: "center", behavior: smoothly() });
   }, [treatmentConflict]);
   return (
     <div role="status" ref={notice}>
