@@ -21,6 +21,7 @@ import { epics } from "./epics";
 import { alignItemList } from "./model/alignItemList";
 import { checkoutCard, purchaseCard } from "./model/cardPayment";
 import { cardAmounts, cartCards, cartLines } from "./model/cartSums";
+import { isBought } from "./model/isBought";
 import { isOver, packageDeadline, packageTitle, packageTotal, priceLabelWith } from "./model/packageOffer";
 import { purchaseAction } from "./purchaseAction";
 import { cartReducer, offersReducer } from "./reducers";
@@ -346,6 +347,23 @@ test.each([
     expect([postJson.mock.calls.length, isConfirmed()]).toEqual([sent, true]);
   },
 );
+
+test.each([
+  ["by the shop's own id", "DINING", { secondaryFlowId: 31, passengers: ["1"] }, true],
+  ["by its key alone", "DINING", { restaurantKey: "GRILL", guestItemId: ["1:77"] }, true],
+  ["by the code of the tables' system", "XDINING", { restaurantKey: "G2", users: ["1"] }, true],
+  ["as another one", "DINING", { restaurantKey: "MAIN", passengers: ["1"] }, false],
+  ["for somebody else", "DINING", { restaurantKey: "GRILL", passengers: ["2"] }, false],
+])("a table that was paid is found among the purchases, which name the restaurant %s", (_how, type, entry, found) => {
+  const restaurants = {
+    GRILL: { restaurantKey: "GRILL", secondaryFlowId: "31", additionalLocationCodes: ["G2"] },
+    MAIN: { restaurantKey: "MAIN", secondaryFlowId: "6", additionalLocationCodes: [] },
+  } as never;
+  const data = [{ date: "2026-06-02T00:00:00", time: "19:00", ...entry }];
+  const days = [{ schedule: [{ type, data }] }] as never;
+  const table = { restaurantId: "31", start: "2026-06-02T19:00:00.000Z", guestIds: ["1"] };
+  expect(isBought(days, [{ type: "DINING", ...table }], restaurants)).toBe(found);
+});
 
 test("an addition shows for a moment, and the cart is fetched anew", () => {
   const getJson = vi.fn(() => of({}));

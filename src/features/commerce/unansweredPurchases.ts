@@ -38,6 +38,7 @@ import {
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
+import { selectRestaurants } from "#state/selectors/cruise";
 import type { ScheduleDay } from "#state/shapes/account";
 import type { CartDetails } from "#state/shapes/cart";
 import { type Expected, expectedOfCart, isBought, isRefunded } from "./model/isBought";
@@ -85,10 +86,10 @@ function expectedOf(purchase: Exclude<Purchase, ReturnType<typeof startShorexBoo
   return [{ type: "DINING", restaurantId: order.restaurant.secondaryFlowId, start, guestIds }];
 }
 
-const isIn = (days: readonly ScheduleDay[] | undefined, purchase: Purchase) =>
+const isIn = (days: readonly ScheduleDay[] | undefined, purchase: Purchase, state: RootState) =>
   startShorexBookingCancellation.match(purchase)
     ? !!days && isRefunded(days, purchase.guestItemIds)
-    : isBought(days ?? [], expectedOf(purchase));
+    : isBought(days ?? [], expectedOf(purchase), selectRestaurants(state));
 
 /** The same for each try, whatever card pays. */
 const nameOf = (purchase: Purchase) =>
@@ -123,7 +124,7 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) => {
   const isMade = (purchase: Purchase) =>
     defer(() => getJson(purchasesPath(state$.value), { timeout: THIRTY_SECONDS_MS })).pipe(
       retry({ count: 2, delay: FIVE_SECONDS_MS }),
-      map((reply) => isIn((reply as { userSchedule?: ScheduleDay[] }).userSchedule, purchase)),
+      map((reply) => isIn((reply as { userSchedule?: ScheduleDay[] }).userSchedule, purchase, state$.value)),
     );
   const whileBusy = (name: string, outcome$: Observable<Action[]>) =>
     concat(

@@ -1,6 +1,8 @@
 import { parseIsoUtc } from "#core/time";
+import { findRestaurantForScheduleItem } from "#state/rules/dining";
 import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { CartDetails, CartGuest } from "#state/shapes/cart";
+import type { Restaurant } from "#state/shapes/venues";
 import { cartExcursions } from "./cartSums";
 
 /** What a purchase was to bring into the guests' schedule. */
@@ -12,7 +14,9 @@ export type Expected =
 const isSameMoment = (one: string | undefined, other: string | undefined) =>
   parseIsoUtc(one).toMillis() === parseIsoUtc(other).toMillis();
 
-function matches(item: ScheduleItem, expected: Expected) {
+type Restaurants = Record<string, Restaurant>;
+
+function matches(item: ScheduleItem, expected: Expected, restaurants: Restaurants) {
   switch (expected.type) {
     case "SHOREX":
       return String(item.idBlockMgmt ?? item.idTourDprt) === String(expected.blockId);
@@ -21,13 +25,20 @@ function matches(item: ScheduleItem, expected: Expected) {
         item.name === expected.name &&
         isSameMoment(`${item.serviceDate?.slice(0, 10)}T${item.serviceTime}`, expected.start)
       );
-    case "DINING":
+    case "DINING": {
+      // An entry may name its restaurant by another system's code alone.
+      const id = item.secondaryFlowId ?? findRestaurantForScheduleItem(restaurants, item).secondaryFlowId;
       return (
-        String(item.secondaryFlowId) === String(expected.restaurantId) &&
+        String(id) === String(expected.restaurantId) &&
         isSameMoment(`${item.date?.slice(0, 10)}T${item.time}`, expected.start)
       );
+    }
   }
 }
+
+/** For whom an entry is; each kind says it elsewhere, some with the item's id behind: "7001:42". */
+const guestsOf = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
+  [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
 
 /** What lies in the cart under these ids, as it would be bought. */
 export function expectedOfCart(details: CartDetails, itemIds: readonly string[]): Expected[] {
@@ -56,16 +67,16 @@ export function expectedOfCart(details: CartDetails, itemIds: readonly string[])
 }
 
 /** Whether the purchases hold all of it, for all its guests. */
-export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected[]) =>
+export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected[], restaurants: Restaurants) =>
   wanted.length > 0 &&
   wanted.every((expected) =>
     days
       .flatMap(({ schedule }) => schedule)
-      .filter(({ type }) => type === expected.type)
+      .filter(({ type }) => type === expected.type || (type === "XDINING" && expected.type === "DINING"))
       .flatMap(({ data }) => data)
       .some((item) => {
-        const guests = (item.bookedUsers ?? item.passengers ?? []).map(Number);
-        return matches(item, expected) && expected.guestIds.every((id) => guests.includes(Number(id)));
+        const guests = guestsOf(item);
+        return matches(item, expected, restaurants) && expected.guestIds.every((id) => guests.includes(Number(id)));
       }),
   );
 
