@@ -1,8 +1,6 @@
 import { parseIsoUtc } from "#core/time";
-import { findRestaurantForScheduleItem } from "#state/rules/dining";
 import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { CartDetails, CartGuest } from "#state/shapes/cart";
-import type { Restaurant } from "#state/shapes/venues";
 import { cartExcursions } from "./cartSums";
 
 /** What a purchase was to bring into the guests' schedule. */
@@ -14,9 +12,10 @@ export type Expected =
 const isSameMoment = (one: string | undefined, other: string | undefined) =>
   parseIsoUtc(one).toMillis() === parseIsoUtc(other).toMillis();
 
-type Restaurants = Record<string, Restaurant>;
+/** The shop's id of the restaurant of an entry. */
+type RestaurantIdOf = (item: ScheduleItem) => string | number | undefined;
 
-function matches(item: ScheduleItem, expected: Expected, restaurants: Restaurants) {
+function matches(item: ScheduleItem, expected: Expected, restaurantIdOf: RestaurantIdOf) {
   switch (expected.type) {
     case "SHOREX":
       return String(item.idBlockMgmt ?? item.idTourDprt) === String(expected.blockId);
@@ -25,14 +24,11 @@ function matches(item: ScheduleItem, expected: Expected, restaurants: Restaurant
         item.name === expected.name &&
         isSameMoment(`${item.serviceDate?.slice(0, 10)}T${item.serviceTime}`, expected.start)
       );
-    case "DINING": {
-      // An entry may name its restaurant by another system's code alone.
-      const id = item.secondaryFlowId ?? findRestaurantForScheduleItem(restaurants, item).secondaryFlowId;
+    case "DINING":
       return (
-        String(id) === String(expected.restaurantId) &&
+        String(restaurantIdOf(item)) === String(expected.restaurantId) &&
         isSameMoment(`${item.date?.slice(0, 10)}T${item.time}`, expected.start)
       );
-    }
   }
 }
 
@@ -67,7 +63,7 @@ export function expectedOfCart(details: CartDetails, itemIds: readonly string[])
 }
 
 /** Whether the purchases hold all of it, for all its guests. */
-export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected[], restaurants: Restaurants) =>
+export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected[], restaurantIdOf: RestaurantIdOf) =>
   wanted.length > 0 &&
   wanted.every((expected) =>
     days
@@ -76,7 +72,7 @@ export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected
       .flatMap(({ data }) => data)
       .some((item) => {
         const guests = guestsOf(item);
-        return matches(item, expected, restaurants) && expected.guestIds.every((id) => guests.includes(Number(id)));
+        return matches(item, expected, restaurantIdOf) && expected.guestIds.every((id) => guests.includes(Number(id)));
       }),
   );
 
