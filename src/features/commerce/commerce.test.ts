@@ -11,7 +11,7 @@ import { voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { shorexBookingCancellationSuccess, startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
-import { getGatewayInfo } from "#state/actions/purchases";
+import { aLaCartePurchaseAction, getGatewayInfo } from "#state/actions/purchases";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
@@ -344,6 +344,32 @@ test.each([
     getJson.mockReturnValue(of(bought));
     dispatch(checkOut());
     expect([postJson.mock.calls.length, isConfirmed()]).toEqual([sent, true]);
+  },
+);
+
+test.each([
+  ["by the shop's own id", "DINING", { secondaryFlowId: 31, passengers: ["1"] }, true],
+  ["by its key alone", "DINING", { restaurantKey: "GRILL", guestItemId: ["1:77"] }, true],
+  ["by the code of the tables' system", "XDINING", { restaurantKey: "G2", users: ["1"] }, true],
+  ["as another one", "DINING", { restaurantKey: "MAIN", passengers: ["1"] }, false],
+  ["for somebody else", "DINING", { restaurantKey: "GRILL", passengers: ["2"] }, false],
+])(
+  "a table whose answer was lost is found among the purchases, which name the restaurant %s",
+  (_how, type, entry, found) => {
+    const grill = { restaurantKey: "GRILL", display: true, secondaryFlowId: "31", additionalLocationCodes: ["G2"] };
+    const main = { restaurantKey: "MAIN", display: true, secondaryFlowId: "6", additionalLocationCodes: [] };
+    const state = ashore("/dining/GRILL");
+    const restaurants = { GRILL: grill, MAIN: main } as never;
+    const data = [{ date: "2026-06-02T00:00:00", time: "19:00", ...entry }];
+    const getJson = () => of({ userSchedule: [{ schedule: [{ type, data }] }] });
+    const { dispatch, actions } = run(
+      { postJson: () => throwError(() => lost), getJson },
+      { ...state, cruise: { ...state.cruise, restaurants } },
+    );
+    const time = { serviceDate: "2026-06-02T19:00:00.000Z" };
+    dispatch(aLaCartePurchaseAction([{ userID: "1" } as never], [], grill as never, time));
+    vi.advanceTimersByTime(20_000);
+    expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!found);
   },
 );
 

@@ -37,8 +37,10 @@ import {
 } from "#state/actions/purchases";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
+import { findRestaurantForScheduleItem } from "#state/rules/dining";
 import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
-import type { ScheduleDay } from "#state/shapes/account";
+import { selectRestaurants } from "#state/selectors/cruise";
+import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { CartDetails } from "#state/shapes/cart";
 import { type Expected, expectedOfCart, isBought, isRefunded } from "./model/isBought";
 import { purchasesPath } from "./paths";
@@ -85,10 +87,13 @@ function expectedOf(purchase: Exclude<Purchase, ReturnType<typeof startShorexBoo
   return [{ type: "DINING", restaurantId: order.restaurant.secondaryFlowId, start, guestIds }];
 }
 
-const isIn = (days: readonly ScheduleDay[] | undefined, purchase: Purchase) =>
-  startShorexBookingCancellation.match(purchase)
-    ? !!days && isRefunded(days, purchase.guestItemIds)
-    : isBought(days ?? [], expectedOf(purchase));
+function isIn(days: readonly ScheduleDay[] | undefined, purchase: Purchase, state: RootState) {
+  if (startShorexBookingCancellation.match(purchase)) return !!days && isRefunded(days, purchase.guestItemIds);
+  // An entry may name its restaurant by another system's code alone.
+  const restaurantIdOf = (item: ScheduleItem) =>
+    item.secondaryFlowId ?? findRestaurantForScheduleItem(selectRestaurants(state), item).secondaryFlowId;
+  return isBought(days ?? [], expectedOf(purchase), restaurantIdOf);
+}
 
 /** The same for each try, whatever card pays. */
 const nameOf = (purchase: Purchase) =>
@@ -123,7 +128,7 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) => {
   const isMade = (purchase: Purchase) =>
     defer(() => getJson(purchasesPath(state$.value), { timeout: THIRTY_SECONDS_MS })).pipe(
       retry({ count: 2, delay: FIVE_SECONDS_MS }),
-      map((reply) => isIn((reply as { userSchedule?: ScheduleDay[] }).userSchedule, purchase)),
+      map((reply) => isIn((reply as { userSchedule?: ScheduleDay[] }).userSchedule, purchase, state$.value)),
     );
   const whileBusy = (name: string, outcome$: Observable<Action[]>) =>
     concat(

@@ -137,7 +137,8 @@ const isTicket = (reply: SavedEventReply): reply is ReservationTicket => !!reply
 export const eventAdded = (id: string, reply: SavedEventReply, toast?: Action | false) =>
   isTicket(reply)
     ? [
-        makeReservationPending({ reservationTicket: { request: { eventId: id }, ...reply } }),
+        // Behind the ticket's own fields: what it calls the request needn't name the event.
+        makeReservationPending({ reservationTicket: { ...reply, request: { eventId: id } } }),
         setEventActivityPending({ id }),
       ]
     : [

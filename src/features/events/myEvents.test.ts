@@ -156,7 +156,7 @@ test("the planner adds one event at a time", async () => {
 });
 
 test("what comes of an addition: a ticket, a refusal, a sign-out", async () => {
-  const ticketed = drive({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING" }) });
+  const ticketed = drive({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING", request: null }) });
   ticketed.dispatch(add("x"));
   await pass(600);
   expect(ticketed.tickets()).toMatchObject([{ id: "T1", request: { eventId: "x" } }]);

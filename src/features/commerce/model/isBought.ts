@@ -12,7 +12,10 @@ export type Expected =
 const isSameMoment = (one: string | undefined, other: string | undefined) =>
   parseIsoUtc(one).toMillis() === parseIsoUtc(other).toMillis();
 
-function matches(item: ScheduleItem, expected: Expected) {
+/** The shop's id of the restaurant of an entry. */
+type RestaurantIdOf = (item: ScheduleItem) => string | number | undefined;
+
+function matches(item: ScheduleItem, expected: Expected, restaurantIdOf: RestaurantIdOf) {
   switch (expected.type) {
     case "SHOREX":
       return String(item.idBlockMgmt ?? item.idTourDprt) === String(expected.blockId);
@@ -23,11 +26,15 @@ function matches(item: ScheduleItem, expected: Expected) {
       );
     case "DINING":
       return (
-        String(item.secondaryFlowId) === String(expected.restaurantId) &&
+        String(restaurantIdOf(item)) === String(expected.restaurantId) &&
         isSameMoment(`${item.date?.slice(0, 10)}T${item.time}`, expected.start)
       );
   }
 }
+
+/** For whom an entry is; each kind says it elsewhere, some with the item's id behind: "7001:42". */
+const guestsOf = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
+  [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
 
 /** What lies in the cart under these ids, as it would be bought. */
 export function expectedOfCart(details: CartDetails, itemIds: readonly string[]): Expected[] {
@@ -56,16 +63,16 @@ export function expectedOfCart(details: CartDetails, itemIds: readonly string[])
 }
 
 /** Whether the purchases hold all of it, for all its guests. */
-export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected[]) =>
+export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected[], restaurantIdOf: RestaurantIdOf) =>
   wanted.length > 0 &&
   wanted.every((expected) =>
     days
       .flatMap(({ schedule }) => schedule)
-      .filter(({ type }) => type === expected.type)
+      .filter(({ type }) => type === expected.type || (type === "XDINING" && expected.type === "DINING"))
       .flatMap(({ data }) => data)
       .some((item) => {
-        const guests = (item.bookedUsers ?? item.passengers ?? []).map(Number);
-        return matches(item, expected) && expected.guestIds.every((id) => guests.includes(Number(id)));
+        const guests = guestsOf(item);
+        return matches(item, expected, restaurantIdOf) && expected.guestIds.every((id) => guests.includes(Number(id)));
       }),
   );
 
