@@ -7,14 +7,22 @@ type ContentEpicDescriptor<T extends Trigger, Reply> = Omit<ApiEpicDescriptor<T,
   contentPath: ApiEpicDescriptor<T, Reply>["apiPath"];
 };
 
+/** An entry that its editors have left empty mustn't cost the guest the others. */
+function withoutEmptyEntries<Reply>(reply: Reply): Reply {
+  const { results } = reply as { results?: { data?: unknown }[] };
+  return Array.isArray(results) ? { ...reply, results: results.filter(({ data }) => data) } : reply;
+}
+
 /** A search in the content service: each is sent once in two minutes unless the action has `force`. */
 export function createContentEpic<const T extends Trigger, Reply>({
   contentPath,
   options,
+  successActionCreator,
   ...descriptor
 }: ContentEpicDescriptor<T, Reply>): AppEpic {
   return createApiEpic({
     ...descriptor,
+    successActionCreator: (reply: Reply, ...context) => successActionCreator?.(withoutEmptyEntries(reply), ...context),
     apiPath: contentPath,
     type: "getContentJson",
     options: { ...options, throttle: { throttleUrlTime: true, ...options?.throttle } },

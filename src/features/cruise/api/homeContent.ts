@@ -24,11 +24,8 @@ import type { OfferRecord } from "../model/offers";
 import { type GuestActionRecord, guestActionActions } from "../reducers";
 
 interface Results<Content> {
-  results?: Content[];
+  results: Content[];
 }
-/** One that its editors have left empty mustn't cost the guest the others. */
-const filled = <Content extends { data: unknown }>({ results = [] }: Results<Content>) =>
-  results.filter(({ data }) => data);
 
 const hasHomePageV2 = (_action: unknown, state: RootState) => !!selectFeatureFlags(state).HOME_PAGE_V2;
 const isShipKnown = (_action: unknown, state: RootState) => !!selectShipCode(state);
@@ -41,16 +38,13 @@ const fetchHomePageV2 = createContentEpic({
   triggeringActions: [homepageActions.getHomePageV2Content],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "homepageV2", orderby: "data.active DESC" }),
   options: { filter: hasHomePageV2, throttle: always },
-  successActionCreator: (answer: Results<HomeRecord>) => {
-    const records = filled(answer);
-    return [
-      homepageActions.overflowCarouselActions.setOverflowCarousel(records),
-      homepageActions.copyBlockActions.setCopyBlock(records),
-      homepageActions.homeConfigActions.fetchHomeConfigSuccess(records),
-      homepageActions.crewAppreciationActions.setContributions(records),
-      homepageActions.cruise101HeaderActions.setCruise101Header(records),
-    ];
-  },
+  successActionCreator: ({ results }: Results<HomeRecord>) => [
+    homepageActions.overflowCarouselActions.setOverflowCarousel(results),
+    homepageActions.copyBlockActions.setCopyBlock(results),
+    homepageActions.homeConfigActions.fetchHomeConfigSuccess(results),
+    homepageActions.crewAppreciationActions.setContributions(results),
+    homepageActions.cruise101HeaderActions.setCruise101Header(results),
+  ],
 });
 
 const { getOffersCarousel, setCarouselOffers } = homepageActions.offerCarouselActions;
@@ -64,7 +58,7 @@ const fetchOffersCarousel = createContentEpic({
       orderby: "data.active DESC",
     }),
   options: { filter: hasHomePageV2, throttle: always },
-  successActionCreator: (answer: Results<OfferRecord>) => setCarouselOffers(filled(answer)),
+  successActionCreator: ({ results }: Results<OfferRecord>) => setCarouselOffers(results),
 });
 
 const { getCruise101, setCruise101 } = homepageActions.cruise101Actions;
@@ -77,7 +71,7 @@ const fetchCruise101 = createContentEpic({
     filter: (action, state) => FLEET_CODE !== "LKQ" && hasHomePageV2(action, state),
     throttle: always,
   },
-  successActionCreator: (answer: Results<Cruise101Section>) => setCruise101(filled(answer)),
+  successActionCreator: ({ results }: Results<Cruise101Section>) => setCruise101(results),
 });
 
 const { getMarketingCards, setMarketingCards } = homepageActions.marketingCardActions;
@@ -87,7 +81,7 @@ const fetchMarketingCards = createContentEpic({
   contentPath: (_action, _state, { anchorSearch }) =>
     anchorSearch({ type: "topContentCard", orderby: "data.priority ASC" }),
   options: { throttle: always },
-  successActionCreator: (answer: Results<ContentRecord<MarketingCardData>>) => setMarketingCards(filled(answer)),
+  successActionCreator: ({ results }: Results<ContentRecord<MarketingCardData>>) => setMarketingCards(results),
   failureActionCreator: (error) => {
     console.error("fetchMarketingCards error", redactCredentials(error));
     return [];
@@ -99,8 +93,8 @@ const fetchGuestActions = createContentEpic({
   triggeringActions: [appStart, appResume, guestActionActions.fetchGuestAction],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "guestAction", query: "data.active:true" }),
   waitingIdentifier: guestActionActions.fetchGuestAction.type,
-  successActionCreator: (answer: Results<GuestActionRecord>) =>
-    guestActionActions.fetchGuestActionsSuccess(filled(answer)),
+  successActionCreator: ({ results }: Results<GuestActionRecord>) =>
+    guestActionActions.fetchGuestActionsSuccess(results),
 });
 
 const fetchHomePageConfig = createContentEpic({
@@ -108,7 +102,7 @@ const fetchHomePageConfig = createContentEpic({
   triggeringActions: [appResume, appStart, fetchHomepageConfig],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "homepage", orderby: "data.active DESC" }),
   waitingIdentifier: fetchHomepageConfig.type,
-  successActionCreator: (answer: Results<ContentRecord>) => fetchHomepageConfigSuccess(filled(answer)),
+  successActionCreator: ({ results }: Results<ContentRecord>) => fetchHomepageConfigSuccess(results),
 });
 
 /** What the ship itself adds to the sections of the home pages. A sign-out has emptied it. */
@@ -123,7 +117,7 @@ const fetchHomeTileConfig = createContentEpic({
       orderby: "data.priority ASC",
     }),
   options: { delayWhen: isShipKnown },
-  successActionCreator: (answer: Results<ContentRecord>) => updateHomeTiles(filled(answer)),
+  successActionCreator: ({ results }: Results<ContentRecord>) => updateHomeTiles(results),
 });
 
 const dresscodeSearch = (state: RootState, query: string) => ({
@@ -131,8 +125,8 @@ const dresscodeSearch = (state: RootState, query: string) => ({
   type: "dresscode",
   query: `data.date:${query}`,
 });
-const keepDresscodes = (answer: Results<Parameters<typeof fetchDresscodeSuccess>[0][number]>) =>
-  fetchDresscodeSuccess(filled(answer));
+const keepDresscodes = ({ results }: Results<Parameters<typeof fetchDresscodeSuccess>[0][number]>) =>
+  fetchDresscodeSuccess(results);
 
 const fetchDresscodeByDate = createContentEpic({
   name: "fetchDresscodeByDate",

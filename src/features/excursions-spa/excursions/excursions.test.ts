@@ -40,7 +40,7 @@ import { hasOpenDeparture } from "./model/bookable";
 import { sortCatalogue } from "./model/catalogue";
 import { hasConflictingExcursion } from "./model/hasConflictingExcursion";
 import { allCruiseShorex, images, reservations, shorexImagesActions } from "./reducers";
-import { selectExcursionForRoute } from "./selectors";
+import { selectExcursionForRoute, selectShorexImage } from "./selectors";
 
 const tour = (nbrTour: string, ...departures: object[]): Tour => ({
   nbrTour,
@@ -66,6 +66,10 @@ test("a tour has an entry for each departure, all under the day of the first", (
   expect(second.departure).not.toHaveProperty("adultPromoPriceAvailable");
   const single = { nbrTour: "B", excursionDepartures: at(3, "2026-03-10") };
   expect(idsOf(allCruiseShorex({}, refreshShorexSuccess([single])))).toEqual({ "2026-03-10": ["3"] });
+});
+
+test("a tour without a number doesn't take the page down", () => {
+  expect(selectShorexImage(initialState, undefined)).toEqual({ src: null, fallbackSource: null });
 });
 
 const [TEN, ELEVEN] = ["2026-03-10", "2026-03-11"];

@@ -118,7 +118,7 @@ export const selectShorexImage = createSelector(
     selectShorexImageSources,
     selectShorexFallbackImages,
     selectNetworkState,
-    (_state: RootState, nbrTour: string) => nbrTour,
+    (_state: RootState, nbrTour = "") => nbrTour,
   ],
   (sources, fallbacks, _network, nbrTour) => ({
     src: anchorAssetUrl(sources[nbrTour]),
