@@ -8,7 +8,6 @@ import { selectNextBooking } from "#state/selectors/bookings";
 import { selectWifiGuideTrigger } from "#state/selectors/home";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
-import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { homepageActions } from "./homepage";
 import { isWifiGuideDue } from "./model/wifiGuide";
 
@@ -17,7 +16,9 @@ const { setTriggerWifiGuideLastTriggered } = homepageActions.triggerWifiGuideAct
 /** Tells guests who have come on board how to join the ship's network. */
 export function useWifiGuide() {
   const dispatch = useDispatch();
-  const isOffShip = useSettledSelector(selectNetworkState) !== NETWORK_STATES.SHIP;
+  const network = useSelector(selectNetworkState);
+  // While the phone looks for its network, it may be the ship's.
+  const isOffShip = network === NETWORK_STATES.CLOUD || network === NETWORK_STATES.OFFLINE;
   const isSignedIn = useSelector(selectIsAuthenticated);
   const now = useSelector(selectShipDateTime);
   const last = useSelector(selectWifiGuideTrigger);

@@ -24,7 +24,11 @@ const NOW = "2026-03-10T10:00:00Z";
 const booking = { bookingNumber: "QPC402", shipCode: "QP", sailDate: "20260401", disembarkationDate: "20260408" };
 const date = "2026-03-10";
 
-const guest = (network: "SHIP" | "CLOUD", who: "" | "token" | "principal", cruiseBookings = [booking]): RootState => ({
+const guest = (
+  network: "SHIP" | "CLOUD" | "PENDING",
+  who: "" | "token" | "principal",
+  cruiseBookings = [booking],
+): RootState => ({
   ...initialState,
   account: {
     ...initialState.account,
@@ -59,6 +63,7 @@ test.each<[string, RootState, Action, string[]]>([
   ["signs in on board", guest("SHIP", "principal"), login, [OWN, SHIP]],
   ["signs in ashore", guest("CLOUD", "token"), login, [BOOKED]],
   ["opens the itinerary ashore", guest("CLOUD", "token"), refreshCruiseItinerary(), []],
+  ["starts ashore, the network still unknown", guest("PENDING", "principal"), updateActiveShip({ code: "QP" }), []],
   ["looks around on board", guest("SHIP", "", []), updateActiveShip({ code: "QP" }), [SHIP]],
   ["looks around ashore", guest("CLOUD", "", []), updateActiveShip({ code: "QP" }), []],
   [

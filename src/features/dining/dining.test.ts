@@ -78,7 +78,7 @@ test("a ship's restaurants, their meals and menus; what can't be read is left ou
     data: {
       restaurants: [
         { restaurant: "content/q/dining/MAIN", location: "" },
-        { restaurant: "content/q/dining/KELVO", location: "Deck 11" },
+        { restaurant: { pathRef: "content/q/dining/KELVO" }, location: "Deck 11" },
         { restaurant: "content/q/dining/GONE", location: "Deck 1" },
       ],
     },

@@ -3,31 +3,34 @@ import { logApp } from "#core/loggers";
 import { pathSegmentAfter } from "#core/text";
 import { populateMenus, populateRestaurants } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
-import { normalizeMeals, restaurantImageRefs } from "#state/rules/content";
-import type { ContentFile, ContentRecord } from "#state/shapes/content";
+import { type FileRef, filePathOf, normalizeMeals, restaurantImageRefs } from "#state/rules/content";
+import type { ContentRecord } from "#state/shapes/content";
 import type { Restaurant, RestaurantMeal } from "#state/shapes/venues";
 
 type Restaurants = Record<string, Restaurant>;
 
-/** The records name their menus either way. */
-type FileRef = string | { ref?: string };
-const pathOf = (reference: FileRef | undefined, files: Record<string, ContentFile> | undefined) =>
-  files?.[(typeof reference === "string" ? reference : reference?.ref) ?? ""]?.path;
-
 type DiningRecord = ContentRecord<
   Omit<Restaurant, "restaurantKey" | "name" | "location" | "images" | "sortOrder" | "isDiningRoom" | "display"> & {
     order?: number;
-    sampleMenu?: FileRef;
+    sampleMenu?: FileRef | string;
   }
 >;
+/** The path of a restaurant's record, bare or as lounges and venues are named. */
+type RecordRef = string | { pathRef: string };
+const pathOf = (reference: RecordRef) => (typeof reference === "string" ? reference : reference.pathRef);
+const keyIn = (reference: RecordRef) => pathSegmentAfter(pathOf(reference), "dining");
+
 /** Where a restaurant lies on a ship. */
 interface Placement {
-  restaurant: string;
+  restaurant: RecordRef;
   location?: string;
 }
-type Menu = ContentRecord<{ restaurant: string; meal: string; menu?: FileRef; accessibleMenu?: FileRef }>;
-
-const keyIn = (reference: string) => pathSegmentAfter(reference, "dining");
+type Menu = ContentRecord<{
+  restaurant: RecordRef;
+  meal: string;
+  menu?: FileRef | string;
+  accessibleMenu?: FileRef | string;
+}>;
 
 /** The sample stands with dinner, else with lunch. */
 function withSampleMenu(meals: RestaurantMeal[], sampleMenuUrl?: string) {
@@ -51,7 +54,7 @@ function toRestaurant(restaurantKey: string, record: DiningRecord, location?: st
     images: restaurantImageRefs(record),
     isDiningRoom: restaurantKey === "MAIN" || additionalLocationCodes.includes("UPPER"),
     longDescription: data.longDescription,
-    meals: withSampleMenu(normalizeMeals(data.meals), pathOf(data.sampleMenu, files)),
+    meals: withSampleMenu(normalizeMeals(data.meals), filePathOf(data.sampleMenu, files)),
     secondaryFlowId: data.secondaryFlowId,
     shortDescription: data.shortDescription,
     showLocation: data.showLocation,
@@ -68,7 +71,7 @@ function readRestaurants({ restaurants, noCruise }: ReturnType<typeof populateRe
   return (data?.restaurants ?? []).map(
     ({ restaurant, location }) =>
       () =>
-        toRestaurant(keyIn(restaurant), references?.[restaurant] as DiningRecord, location),
+        toRestaurant(keyIn(restaurant), references?.[pathOf(restaurant)] as DiningRecord, location),
   );
 }
 
@@ -103,11 +106,11 @@ export const restaurantsReducer = createReducer(initialState.cruise.restaurants,
       for (const { data, files } of menus as Menu[]) {
         try {
           const restaurant = restaurants[keyIn(data.restaurant)];
-          if (!restaurant) throw new Error(`No restaurant ${data.restaurant}`);
+          if (!restaurant) throw new Error(`No restaurant ${pathOf(data.restaurant)}`);
           const meal = restaurant.meals.find(({ meal }) => meal === data.meal.toLowerCase());
           if (!meal) continue;
-          meal.menuUrl = pathOf(data.menu, files) ?? null;
-          meal.accessibleMenuUrl = pathOf(data.accessibleMenu, files) ?? null;
+          meal.menuUrl = filePathOf(data.menu, files) ?? null;
+          meal.accessibleMenuUrl = filePathOf(data.accessibleMenu, files) ?? null;
           served.add(meal);
         } catch (error) {
           logApp("Error populating menu for restaurant", data, error);

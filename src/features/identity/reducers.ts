@@ -47,7 +47,7 @@ import { ownidReducer } from "./passwordless/enrollment";
 /** What an answer lacks stays. The bookings have a slice of their own. */
 function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
   const user = { ...stored, ...record, roles: record.roles ?? stored.roles };
-  if (!details) return { ...user, details: stored.details };
+  if (!details) return user;
   const { bookings, ...storedDetails } = details;
   return { ...user, details: withoutNulls(storedDetails) };
 }

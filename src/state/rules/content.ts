@@ -8,7 +8,7 @@ import type {
 } from "../shapes/content";
 
 type Files = Record<string, ContentFile> | undefined;
-interface FileRef {
+export interface FileRef {
   ref?: string;
 }
 type Data = Record<string, unknown>;
@@ -16,6 +16,10 @@ type Data = Record<string, unknown>;
 /** The file that the field `key` names. */
 export const resolveFileRef = (record: Data | undefined, key: string, files: Files) =>
   files?.[(record?.[key] as FileRef | undefined)?.ref ?? ""];
+
+/** The path of a file. Some records name it by its key alone. */
+export const filePathOf = (reference: FileRef | string | undefined, files: Files) =>
+  files?.[(typeof reference === "string" ? reference : reference?.ref) ?? ""]?.path;
 
 /** The list in the field `key`, each entry changed; nothing without it. */
 export const mapRecordList = <Entry, Result>(

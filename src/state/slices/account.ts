@@ -31,9 +31,11 @@ const cruiseBookings = createReducer(initial.cruiseBookings, (builder) =>
     .addCase(updateUserData, (_, { user }) => user.details?.bookings ?? []),
 );
 
-const futureCruiseCreditDeposit = reduceOn(fetchFccSuccess, initial.futureCruiseCreditDeposit, (_, { result }) =>
-  withoutNulls(result),
-);
+/** Who has none may have null in place of the lists, and one of them says that the server has answered. */
+const futureCruiseCreditDeposit = reduceOn(fetchFccSuccess, initial.futureCruiseCreditDeposit, (_, { result }) => ({
+  futureCruiseCredits: [],
+  ...withoutNulls(result),
+}));
 
 const hasConnectedToShip = createReducer(initial.hasConnectedToShip, (builder) =>
   builder

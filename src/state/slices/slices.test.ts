@@ -72,6 +72,12 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ({ account }) => account.futureCruiseCreditDeposit,
     { futureCruiseCredits: [{ number: "1" }] },
   ],
+  [
+    "a guest without credits",
+    [fetchFccSuccess({ futureCruiseCredits: null } as never)],
+    ({ account }) => account.futureCruiseCreditDeposit,
+    { futureCruiseCredits: [] },
+  ],
 
   ["no ship", [updateActiveShip({ code: "PUBLIC", name: "X" })], ({ ship }) => [ship.code, ship.name], [null, null]],
   ["a ship's name", [updateActiveShip({ code: "QP", name: "A/B/C" })], ({ ship }) => ship.name, "AB/C"],

@@ -25,7 +25,7 @@ import {
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
-import { selectCruiseBookings, selectNextBooking } from "#state/selectors/bookings";
+import { selectCruiseBookings, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ItineraryDayRecord } from "#state/shapes/account";
@@ -80,8 +80,12 @@ const shipItineraryCall = {
   ],
 };
 const hasBookings = (state: RootState) => selectCruiseBookings(state).length > 0;
-/** The bookings of who is signed in ashore are asked for by their number. */
-const isAuthenticatedAshore = (state: RootState) => selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED;
+/**
+ * The bookings of who is signed in ashore are asked for by their number, also while the phone looks for its network: the
+ * days that the ship has now would be those of others.
+ */
+const isAuthenticatedAshore = (state: RootState) =>
+  selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED || selectUserIsPreCruise(state);
 
 const getShipItineraryEpic = createApiEpic({
   ...shipItineraryCall,

@@ -186,12 +186,10 @@ const bookShorexEpic = createApiEpic({
 const PICTURES = { type: "shorexImage", hydrate: false, pagesize: 1000 };
 
 interface PicturePage extends ContentResults {
-  offset?: number;
-  pageSize?: number;
-  total?: number;
+  page?: { offset: number; pageSize: number; total: number };
 }
-const nextOffset = ({ offset = 0, pageSize = 0, total = 0 }: PicturePage) =>
-  pageSize && offset + pageSize < total ? offset + pageSize : undefined;
+const nextOffset = ({ page }: PicturePage) =>
+  page?.pageSize && page.offset + page.pageSize < page.total ? page.offset + page.pageSize : undefined;
 
 const fetchShorexImageUrls = createContentEpic({
   name: "fetchShorexImageUrls",

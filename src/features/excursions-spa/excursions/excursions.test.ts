@@ -373,7 +373,7 @@ test("pictures come page by page", () => {
   const getContentJson = (path: string) => {
     paths.push(path);
     const offset = Number(path.split("=")[1]);
-    return of({ results: [], offset, pageSize: 1000, total: 2500 });
+    return of({ results: [], page: { offset, pageSize: 1000, total: 2500 } });
   };
   const { dispatch } = driveEpic(epics, { anchorSearch, getContentJson, getJson: () => EMPTY } as never);
   dispatch(shorexImagesActions.fetchShorexImageUrls({ tourIds: [] }));

@@ -5,21 +5,22 @@ import { withoutNulls } from "#core/withoutNulls";
 import type { Force } from "#state/actions/Force";
 import { populateSpas } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
+import { type FileRef, filePathOf } from "#state/rules/content";
 import type { ContentRecord } from "#state/shapes/content";
 import type { SpaAvailabilityDay, SpaService, SpaTreatment } from "#state/shapes/excursions";
 
 const WELLNESS_PARTNER_SERVICE_GROUP = "zenhara";
 
-/** The spa's pages in the content service. Pictures are named as in the record's `files`. */
+/** The spa's pages in the content service. */
 interface SpaDocument {
-  headerImage?: string;
+  headerImage?: FileRef | string;
   headerImageAltText?: string;
   headerDescription?: string;
   categories?: {
     categoryId: string;
     categoryTitle: string;
     order?: number;
-    categoryImage?: string;
+    categoryImage?: FileRef | string;
     categoryImageAltText?: string;
     items?: {
       id: string;
@@ -28,7 +29,7 @@ interface SpaDocument {
       description?: string;
       price?: string;
       howToBook?: string;
-      treatmentImage?: string;
+      treatmentImage?: FileRef | string;
       treatmentImageAltText?: string;
     }[];
   }[];
@@ -52,7 +53,7 @@ const optionalText = (value?: number | string | null) =>
   value === undefined || value === null ? undefined : `${value}`;
 
 function readDocument({ data, files }: ContentRecord<SpaDocument>) {
-  const pathOf = (file?: string) => files?.[file ?? ""]?.path;
+  const pathOf = (picture?: FileRef | string) => filePathOf(picture, files);
   const services = (data.categories ?? []).map((category): SpaService => {
     const isPartner = category.categoryTitle === settings.SPA_WELLNESS_PARTNER_TITLE;
     return {

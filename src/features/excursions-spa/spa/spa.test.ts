@@ -116,7 +116,7 @@ test("prices", () => {
 
 const document = {
   data: {
-    headerImage: "head.svg",
+    headerImage: { ref: "head.svg" },
     categories: [
       {
         categoryId: "massage",
