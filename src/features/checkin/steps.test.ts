@@ -25,6 +25,7 @@ test.each([
   ["of another country", "US", "447700900123", ["44", "7700900123"], "447700900123"],
   ["that begins like the code", "EG", "2065550", ["20", "2065550"], "202065550"],
   ["with a plus", "US", "+447700900123", ["44", "7700900123"], "447700900123"],
+  ["with a plus, however short,", "US", "+4512345678", ["45", "12345678"], "4512345678"],
 ])("a stored number %s is shown and saved again as the same", (_, country, number, shown, saved) => {
   const values = toGuestInfoValues(livingIn(country, number));
   expect([values.primaryNumberCode, values.primaryNumber]).toEqual(shown);

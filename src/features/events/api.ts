@@ -153,9 +153,13 @@ export const lookAgain = () => throttledScheduleRefresh({ force: true });
 
 const isLoading = (state: RootState, id = "") => !!selectEventActivityStatusById(state, id).isLoading;
 
-/** A sign-out leaves the call without an answer. */
-const endBrokenOff = ({ eventId: id = "" }: { eventId?: string }, state: RootState) =>
-  isLoading(state, id) ? setEventActivityActionFailure({ id }) : undefined;
+/** A sign-out leaves the call without an answer. After one the event may already be on its way back, as by an Undo. */
+const endBrokenOff =
+  (ended: keyof typeof EVENT_ACTIVITY_ACTIONS) =>
+  ({ eventId: id = "" }: { eventId?: string }, state: RootState) =>
+    isLoading(state, id) && selectEventActivityStatusById(state, id).eventAction === ended
+      ? setEventActivityActionFailure({ id })
+      : undefined;
 
 /** Each event by itself: a second one mustn't take the answer from the first. */
 const addUserEventToItinerary = forEachKey(
@@ -186,7 +190,7 @@ const addUserEventToItinerary = forEachKey(
       setEventActivityActionFailure({ id, error }),
       lookAgain(),
     ],
-    onCompleteActionCreator: endBrokenOff,
+    onCompleteActionCreator: endBrokenOff("ADD"),
   }),
   (action) => (addUserEvent.match(action) ? (action.eventId ?? "") : undefined),
 );
@@ -219,7 +223,7 @@ const removeUserEventFromItinerary = forEachKey(
       setEventActivityActionFailure({ id, error }),
       lookAgain(),
     ],
-    onCompleteActionCreator: endBrokenOff,
+    onCompleteActionCreator: endBrokenOff("REMOVE"),
   }),
   (action) => (removeUserEvent.match(action) ? String(action.userEventId) : undefined),
 );

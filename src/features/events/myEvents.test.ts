@@ -190,10 +190,12 @@ test("removals leave two seconds later, each by itself, but for those that are t
 });
 
 test("a removal that has left is undone by adding the event again, after the answer", async () => {
-  const { dispatch, requests, mine } = drive({ saved: ["x"] });
+  const { dispatch, requests, mine, statusOf } = drive({ saved: ["x"] });
   dispatch(removeEventSoon(entry("x")));
   await pass(2100);
   dispatch(undoEventRemoval(entry("x")));
+  await pass(500);
+  expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
   await pass(2000);
   expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2500 POST /user/7/myEvent x"]);
   expect(mine()).toEqual(["x"]);

@@ -1,5 +1,5 @@
 import { useCallback, useLayoutEffect } from "react";
-import { useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { WAITING_FOR } from "#core/waitingFor";
 import { getParty, getPrecruisePartyAction } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
@@ -15,10 +15,12 @@ export function useParty() {
   const waitingFor = isPreCruise ? getPrecruisePartyAction.type : WAITING_FOR.GET_BOOKING_PARTY;
   const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, [waitingFor]));
   const { send, isHeldBack } = usePatientDispatch(waitingFor);
-  const search = useCallback(
-    () => send(isPreCruise ? getPrecruisePartyAction({ force: true }) : getParty()),
-    [send, isPreCruise],
-  );
+  const dispatch = useDispatch();
+  const search = useCallback(() => {
+    // A guest with an id on the ship is found in this one only, also before the voyage.
+    if (isPreCruise) dispatch(getParty());
+    send(isPreCruise ? getPrecruisePartyAction({ force: true }) : getParty());
+  }, [dispatch, send, isPreCruise]);
   const isMissing = !party.length;
   const isIncomplete = !useSelector(selectCurrentUser) || isMissing;
   const isOffline = useSelector(selectIsOffline);

@@ -4,6 +4,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { isNativePlatform } from "#native/bridge";
 import type { AppEpic } from "#net/EpicDependencies";
 import { clearToken, logoutComplete, logoutSuccess } from "#state/actions/account";
+import { diningReservationSuccessOffship } from "#state/actions/dining";
 import { epicError } from "#state/actions/errors";
 import {
   eventReservationSuccess,
@@ -11,6 +12,7 @@ import {
   updateUserEventAdd,
   updateUserEventRemove,
 } from "#state/actions/events";
+import { shorexReservationSuccessOffship } from "#state/actions/excursions";
 import { addNotificationsDestination } from "#state/actions/notifications";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { prebookingNotificationsActions } from "./reducers";
@@ -19,12 +21,14 @@ const { refreshPrebookingNotifications, refreshPrebookingNotificationsSuccess } 
 
 const UPDATE_SCHEDULE_NOTIFICATIONS = "UPDATE_SCHEDULE_NOTIFICATIONS";
 
-/** An event that the guest adds or takes back is in the schedule at once, without another fetch. */
+/** What the guest adds or takes back, or the ship confirms later, is in the schedule without another fetch. */
 const changesPlans = isAnyOf(
   populateUserSchedule,
   updateUserEventAdd,
   updateUserEventRemove,
+  diningReservationSuccessOffship,
   eventReservationSuccess,
+  shorexReservationSuccessOffship,
   refreshPrebookingNotificationsSuccess,
 );
 

@@ -79,12 +79,22 @@ const fetchOrderingVenues = createContentEpic({
   ],
 });
 
-/** Until this is answered everything counts as closed. The venues themselves are fetched more seldom than asked for. */
+const hasOpenVenue = ({ app }: RootState) => Object.values(app.ordering.venues).some(({ id, active }) => id && active);
+
+/**
+ * Until this is answered everything counts as closed. The venues, whose answer asks for it, are fetched more seldom than
+ * the pages want: so it is asked for then too, unless something is open, where nobody should wait for it again.
+ */
 const openStatus = createApiEpic({
   name: "openStatus",
   triggeringActions: [fetchOrderingStatus, venuesActions.fetchOpenStatus, getAmenitiesList],
   apiPath: "/order/v1.0.0/orderToggles",
-  options: { delayWhen: isOnShipNetwork, throttle: unthrottled, repeats: 2 },
+  options: {
+    filter: (action, state) => !fetchOrderingStatus.match(action) || !hasOpenVenue(state),
+    delayWhen: isOnShipNetwork,
+    throttle: unthrottled,
+    repeats: 2,
+  },
   waitingIdentifier: getAmenitiesList.type,
   successActionCreator: (toggles: Toggle[]) => venuesActions.fetchOpenStatusSuccess(toggles),
 });

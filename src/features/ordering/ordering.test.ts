@@ -155,10 +155,10 @@ describe("the venues", () => {
     expect(venues(none, venuesActions.fetchOrderingVenueSuccess([]))).toBe(none);
   });
 
-  it("open also when the first answer is lost", async () => {
+  it("open also when the first answer is lost, and aren't asked about on every page then", async () => {
     vi.useFakeTimers();
     const answers = [throwError(() => new Error("lost")), of(toggles)];
-    const getJson = () => defer(() => answers.shift() ?? NEVER);
+    const getJson = vi.fn(() => defer(() => answers.shift() ?? NEVER));
     const { dispatch, emitted, setState } = driveEpic(epics, {
       anchorSearch: () => "",
       getContentJson: () => NEVER,
@@ -167,8 +167,12 @@ describe("the venues", () => {
     setState((state) => ({ ...state, app: { ...state.app, network: "SHIP" } }));
     dispatch(fetchOrderingStatus());
     await vi.advanceTimersByTimeAsync(6000);
-    vi.useRealTimers();
     expect(emitted.map(([, action]) => action)).toContainEqual(venuesActions.fetchOpenStatusSuccess(toggles));
+    setState((state) => ({ ...state, app: { ...state.app, ordering: { ...state.app.ordering, venues: opened } } }));
+    dispatch(fetchOrderingStatus());
+    await vi.advanceTimersByTimeAsync(6000);
+    vi.useRealTimers();
+    expect(getJson).toHaveBeenCalledTimes(2);
   });
 });
 

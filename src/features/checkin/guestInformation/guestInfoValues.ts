@@ -35,11 +35,12 @@ const CODES = callingCodeOptions()
  */
 function splitNumber(number: string, homeCode = ""): [code: string, number: string] {
   const stored = number.replace(/^\+/, "");
-  const candidates = stored.length > 10 ? [homeCode, ...CODES] : [homeCode];
+  const hasCode = stored !== number || stored.length > 10;
+  const candidates = hasCode ? [homeCode, ...CODES] : [homeCode];
   const code = candidates.find(
     (candidate) => candidate && stored.startsWith(candidate) && isValidPhoneNumber(stored.slice(candidate.length)),
   );
-  return code ? [code, stored.slice(code.length).trim()] : [homeCode, stored];
+  return code ? [code, stored.slice(code.length).trim()] : [homeCode, number];
 }
 
 export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {

@@ -15,6 +15,7 @@ import { durationText } from "#core/durations";
 import { FORM_NAMES } from "#core/formNames";
 import { clamp } from "#core/numbers";
 import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
+import { NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
@@ -24,7 +25,7 @@ import { routerPush } from "#state/actions/router";
 import { trackProductDetailViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectFeatureFlags, selectIsOffline, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectSpaServices } from "#state/selectors/cruise";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import type { PartyMember } from "#state/shapes/account";
@@ -98,8 +99,9 @@ export function SpaBooking({ isPreCruise }: Props) {
   useEffect(() => {
     if (isPreCruise) dispatch(cartActions.getCart());
   }, [dispatch, isPreCruise]);
-  const isOffline = useSelector(selectIsOffline);
-  const isWithoutDays = isPreCruise && !weeks[0]?.length && !isOffline;
+  // Only the cloud is asked for them.
+  const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
+  const isWithoutDays = isPreCruise && isOnCloud && !weeks[0]?.length;
   useLayoutEffect(() => {
     if (isWithoutDays) dispatch(getPreCruiseItineraryAction());
   }, [dispatch, isWithoutDays]);
