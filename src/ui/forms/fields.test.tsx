@@ -74,9 +74,9 @@ function LastStep({ onSubmit }: { onSubmit: () => void }) {
   );
 }
 
-function show(form: ReactNode) {
+function show(form: ReactNode, before = initialState) {
   const store = configureStore({
-    reducer: (state = initialState, action) => ({ ...state, form: formReducer(state.form, action) }),
+    reducer: (state = before, action) => ({ ...state, form: formReducer(state.form, action) }),
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
   });
   render(
@@ -98,6 +98,23 @@ it("leads from a refused form to the first field that is wrong", async () => {
   );
   await submit();
   expect(document.activeElement).toBe(screen.getByLabelText("Year"));
+});
+
+it.each([
+  ["isn't sent again while its answer is on its way", "BOOK", 0],
+  ["is sent while something else is on its way", "REFRESH", 1],
+])("%s", async (_case, waiting, times) => {
+  const onSubmit = vi.fn();
+  const state = { ...initialState, app: { ...initialState.app, waiting: [waiting] } };
+  show(
+    <AppForm form="BOOK_NOW" isSubmittingAction="BOOK" onSubmit={onSubmit}>
+      <Field name="weight" component={TextField} label="Weight" />
+      <button type="submit">Submit</button>
+    </AppForm>,
+    state,
+  );
+  await userEvent.type(screen.getByLabelText("Weight"), "80{Enter}");
+  expect(onSubmit).toHaveBeenCalledTimes(times);
 });
 
 describe("a step of a form", () => {

@@ -5,7 +5,6 @@ import { selectFormValues, selectIsFormUnchanged } from "#forms/formSelectors";
 import { withTrimmedTexts } from "#forms/withTrimmedTexts";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { AppForm } from "#ui/forms/AppForm";
 import { fieldsToMend } from "../fieldErrors";
 
@@ -28,10 +27,7 @@ export function OlciForm<Values extends object>({ nextStep, onSave, validate, ..
   }, []);
 
   const submit = (values: Values) => {
-    const state = store.getState();
-    // Enter in a field gets past the overlay that keeps fingers off.
-    if (selectIsWaitingForAny(state, [form.isSubmittingAction ?? []].flat())) return;
-    if (nextStep && selectIsFormUnchanged(state, form.form)) store.dispatch(routerReplace(nextStep));
+    if (nextStep && selectIsFormUnchanged(store.getState(), form.form)) store.dispatch(routerReplace(nextStep));
     else onSave?.(values);
   };
   return (
