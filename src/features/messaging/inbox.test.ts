@@ -79,3 +79,10 @@ test("a fetch brings what is new or changed, drops what is gone and leaves the a
     "survey",
   ]);
 });
+
+test("messages that are opened one right after the other all count as read", () => {
+  const postJson = vi.fn((_path: string) => of(204));
+  const { dispatch } = driveEpic(epics, { postJson });
+  for (const id of ["a", "b", "b"]) dispatch(inboxActions.messagesActions.markMessageRead(id));
+  expect(postJson.mock.calls.map(([path]) => path)).toEqual(["/messages/read/a", "/messages/read/b"]);
+});
