@@ -11,7 +11,7 @@ import { voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { shorexBookingCancellationSuccess, startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
-import { aLaCartePurchaseAction, getGatewayInfo } from "#state/actions/purchases";
+import { aLaCartePurchaseAction, getGatewayInfo, purchasePreCruiseCartItem } from "#state/actions/purchases";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
@@ -372,6 +372,17 @@ test.each([
     expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!found);
   },
 );
+
+test.each([
+  ["pays", "/purchase", 1],
+  ["no longer pays once the confirmation is on its way", "/purchase/confirm", 0],
+])("a press on the payment page %s", (_what, page, times) => {
+  const postJson = vi.fn(() => of({}));
+  const { dispatch } = run({ postJson }, ashore(page));
+  const slot = { serviceDate: "2026-06-02", serviceTime: "10:15" };
+  dispatch(purchasePreCruiseCartItem({}, [], [], { id: "t", name: "Massage" } as never, slot, 1, {}));
+  expect(postJson).toHaveBeenCalledTimes(times);
+});
 
 test("an addition shows for a moment, and the cart is fetched anew", () => {
   const getJson = vi.fn(() => of({}));

@@ -109,12 +109,18 @@ const confirmPurchase = (reply: unknown, state: RootState, purchase: Purchase) =
   getPrecruisePartyAction({ force: true }),
 ];
 
+/** A press that came while the page of what is paid gives way to its confirmation would pay it once more. */
+const isConfirmed = ({ router }: RootState, purchase: Purchase) =>
+  !cartActions.purchaseCartItems.match(purchase) && router.location?.pathname === "/purchase/confirm";
+
 /**
  * What the calls of all purchases have in common. A lost answer says nothing: the purchase may have been made, and paid.
  * Until the servers have said so it isn't sent again, not even after a reload.
  */
 export const paidOnce = {
-  options: { filter: (purchase: Purchase, state: RootState) => !isUnanswered(state, purchase) },
+  options: {
+    filter: (purchase: Purchase, state: RootState) => !isUnanswered(state, purchase) && !isConfirmed(state, purchase),
+  },
   onStartActionCreator: (purchase: Purchase) => purchaseSent(nameOf(purchase)),
   successActionCreator: confirmPurchase,
   failureActionCreator: (error: ApiError, state: RootState, purchase: Purchase) =>

@@ -25,6 +25,7 @@ import {
   updateRestaurantAvailabilityPreCruiseSuccess,
   updateShipsForRestaurant,
 } from "#state/actions/dining";
+import { throttledScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { getWineList } from "#state/actions/ordering";
 import { routerPush, routerReplace } from "#state/actions/router";
@@ -216,6 +217,9 @@ function openConfirmation(
   return /^\/dining.+\/reserve\/?$/i.test(router.location?.pathname ?? "") && open(path, { action, response });
 }
 
+/** The ship may have the table although its answer got lost. */
+const lookAgain = () => throttledScheduleRefresh({ force: true });
+
 const makeDiningReservation = createApiEpic({
   name: "makeDiningReservation",
   triggeringActions: [startDiningReservation],
@@ -243,6 +247,7 @@ const makeDiningReservation = createApiEpic({
   failureActionCreator: (error, _state, { form = FORM_NAMES.RESERVE_DINING, restaurantCode, restaurantKey }) => [
     formActions.stopSubmit(form, { _error: diningErrorMessage(error) }),
     diningReservationFailure({ error, restaurantCode, restaurantKey }),
+    lookAgain(),
   ],
 });
 
@@ -276,8 +281,10 @@ const makeXDiningReservation = createApiEpic({
       openConfirmation(routerReplace, state, action, { ...reply, reservationID }),
     ];
   },
-  failureActionCreator: (error, _state, { form = FORM_NAMES.RESERVE_DINING }) =>
+  failureActionCreator: (error, _state, { form = FORM_NAMES.RESERVE_DINING }) => [
     formActions.stopSubmit(form, { _error: error }),
+    lookAgain(),
+  ],
 });
 
 export const calls = [

@@ -12,6 +12,7 @@ import {
   startDiningReservation,
   startWaitlistSubmission,
 } from "#state/actions/dining";
+import { throttledScheduleRefresh } from "#state/actions/events";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -86,7 +87,7 @@ test.each([
     "with a refusal",
     new Error("full"),
     "/dining/KELVO/reserve",
-    ["error/epicError", "form/stopSubmit", "DINING_RESERVATION_FAILURE"],
+    ["error/epicError", "form/stopSubmit", "DINING_RESERVATION_FAILURE", throttledScheduleRefresh.type],
   ],
 ])("a table is answered %s", async (_, answer, pathname, expected) => {
   const { bodies, emitted } = await run(table, { "/reservation": answer }, pathname);
@@ -159,6 +160,8 @@ test("of the guest's bookings the one that waits counts; who leaves the line fro
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setUserBooking", payload: bookings[1] });
   const left = await run(cancelXDiningReservation({ bookingId: "b" }), { bookingId: undefined }, "/itinerary");
   expect(typesOf(left.emitted)).toEqual(["START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"]);
+  const stuck = await run(cancelXDiningReservation({ bookingId: "b" }), { bookingId: new Error("lost") });
+  expect(typesOf(stuck.emitted)).toContain("OPEN_ERROR_TOAST_MESSAGE");
 });
 
 test("how long, and at which place", () => {

@@ -279,7 +279,10 @@ const cancelXDiningEventReservation = createApiEpic({
   apiOptions: { headers: myEventsHeaders },
   options: { filter: isKnownOnShip },
   successActionCreator: (_reply, state) => refreshSchedule(state),
-  failureActionCreator: lookAgain,
+  failureActionCreator: () => [
+    openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary)),
+    lookAgain(),
+  ],
 });
 
 const fetchActivityChips = createContentEpic({

@@ -293,3 +293,10 @@ test("seats are reserved and given back, and the schedule is fetched anew on any
   expect(requests).toHaveLength(6);
   expect(emitted(/CALL_HISTORY|history/i)).toHaveLength(1);
 });
+
+test("a guest whose seats can't be given back is told", async () => {
+  const { dispatch, emitted } = drive({ remove: () => new Error() });
+  dispatch(cancelXDiningEvent({ bookingId: "B" }));
+  await pass(600);
+  expect(emitted(/problem removing/)).toHaveLength(1);
+});

@@ -1,3 +1,4 @@
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
@@ -50,7 +51,8 @@ const messagesRead = createApiEpic({
   triggeringActions: [markMessageRead],
   type: "postJson",
   apiPath: ({ payload }) => fillPath("/messages/read/:id", { id: payload }),
-  options: { filter: ({ payload }) => !!payload },
+  // For each message by itself: the guest may open the next one at once.
+  options: { filter: ({ payload }) => !!payload, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
 });
 
 export const calls = [fetchBookingNotifications, inboxMessages, messagesRead];

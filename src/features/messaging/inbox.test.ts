@@ -79,3 +79,15 @@ test("a fetch brings what is new or changed, drops what is gone and leaves the a
     "survey",
   ]);
 });
+
+test("messages that are opened one right after the other all count as read", () => {
+  vi.useFakeTimers();
+  const postJson = vi.fn((_path: string) => of(204));
+  const { dispatch } = driveEpic(epics, { postJson, updateBadge: vi.fn() });
+  for (const id of ["a", "b"]) {
+    dispatch(inboxActions.messagesActions.markMessageRead(id));
+    vi.advanceTimersByTime(1000);
+  }
+  expect(postJson.mock.calls.map(([path]) => path)).toEqual(["/messages/read/a", "/messages/read/b"]);
+  vi.useRealTimers();
+});

@@ -1,5 +1,5 @@
 import { type FormEvent, type ReactNode, useEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector, useStore } from "react-redux";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { type NamedFormOptions, useNamedForm } from "#forms/useNamedForm";
 import { trackFormOpenAction } from "#state/actions/tracking";
@@ -26,12 +26,18 @@ export function AppForm<Values extends object>({
   id,
   className,
   children,
+  onSubmit,
   ...options
 }: AppFormProps<Values>) {
   const { form } = options;
-  const dispatch = useDispatch();
-  const { handleSubmit, provide, error } = useNamedForm(options);
-  const isSubmitting = useSelector((state: RootState) => selectIsWaitingForAny(state, [isSubmittingAction].flat()));
+  const { dispatch, getState } = useStore<RootState>();
+  const selectIsSubmitting = (state: RootState) => selectIsWaitingForAny(state, [isSubmittingAction].flat());
+  const { handleSubmit, provide, error } = useNamedForm<Values>({
+    ...options,
+    // Enter in a field gets past the overlay that keeps fingers off.
+    onSubmit: (...submitted) => (selectIsSubmitting(getState()) ? undefined : onSubmit?.(...submitted)),
+  });
+  const isSubmitting = useSelector(selectIsSubmitting);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a form opens once
   useEffect(() => {
@@ -39,12 +45,6 @@ export function AppForm<Values extends object>({
   }, []);
 
   const submit = async (event: FormEvent<HTMLFormElement>) => {
-    // Enter gets past the busy layer that keeps fingers off: what is being booked would be booked twice.
-    if (isSubmitting) {
-      event.preventDefault();
-      event.stopPropagation();
-      return;
-    }
     const element = event.currentTarget;
     const focusBefore = document.activeElement;
     const errors = await handleSubmit(event);

@@ -8,7 +8,6 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
 import { useNamedForm } from "#forms/useNamedForm";
-import { startWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import { LocaleProvider } from "../LocaleProvider";
 import { AppForm } from "./AppForm";
@@ -84,13 +83,9 @@ function LastStep({ onSubmit }: { onSubmit: () => void }) {
   );
 }
 
-function show(form: ReactNode) {
+function show(form: ReactNode, before = initialState) {
   const store = configureStore({
-    reducer: (state = initialState, action) => ({
-      ...state,
-      form: formReducer(state.form, action),
-      app: startWaitingFor.match(action) ? { ...state.app, waiting: [action.name] } : state.app,
-    }),
+    reducer: (state = before, action) => ({ ...state, form: formReducer(state.form, action) }),
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
   });
   render(
@@ -114,17 +109,21 @@ it("leads from a refused form to the first field that is wrong", async () => {
   expect(document.activeElement).toBe(screen.getByLabelText("Year"));
 });
 
-it("sends a form once, also when Enter gets past the busy layer", async () => {
+it.each([
+  ["isn't sent again while its answer is on its way", "BOOK", 0],
+  ["is sent while something else is on its way", "REFRESH", 1],
+])("%s", async (_case, waiting, times) => {
   const onSubmit = vi.fn();
-  const { store, submit } = show(
+  const state = { ...initialState, app: { ...initialState.app, waiting: [waiting] } };
+  show(
     <AppForm form="BOOK_NOW" isSubmittingAction="BOOK" onSubmit={onSubmit}>
+      <Field name="weight" component={TextField} label="Weight" />
       <button type="submit">Submit</button>
     </AppForm>,
+    state,
   );
-  await submit();
-  act(() => void store.dispatch(startWaitingFor("BOOK")));
-  await submit();
-  expect(onSubmit).toHaveBeenCalledOnce();
+  await userEvent.type(screen.getByLabelText("Weight"), "80{Enter}");
+  expect(onSubmit).toHaveBeenCalledTimes(times);
 });
 
 describe("a step of a form", () => {

@@ -168,6 +168,8 @@ const cancelXDining = createApiEpic({
     clearUserBooking(),
     showScreen(state, WAITLIST_STATES.REMOVED_FROM_WAITLIST),
   ],
+  // They are out of the line all the same if only the answer was lost.
+  failureActionCreator: () => [openErrorToastMessage(somethingWentWrong()), fetchUserBookingsAction()],
 });
 
 /** Guests of another cabin, found by its number and their name. */
