@@ -7,7 +7,6 @@ import { formatTime } from "#core/time";
 import type { RootState } from "#state/RootState";
 import { selectUserEmbarkation } from "#state/selectors/account";
 import { selectIsWaitingForAny } from "#state/selectors/app";
-import { selectIs24Hour } from "#state/selectors/device";
 import { Button } from "#ui/buttons/Button";
 import { ArrowLeftIcon } from "#ui/icons/ArrowLeftIcon";
 import { ArrowRightIcon } from "#ui/icons/ArrowRightIcon";
@@ -122,9 +121,8 @@ function DayButton({ item, index, parentProps }: ScrollItemProps<SpaBookingDay, 
 
 function DayFacts({ day }: { day: SpaBookingDay }) {
   const { formatMessage } = useIntl();
-  const is24Hour = useSelector(selectIs24Hour);
   const { cruiseDay, date, dayDescription, atSea, arrivalTime, departureTime } = day;
-  const timeText = (time: DateTime | null) => (time ? formatTime(time, is24Hour) : "");
+  const timeText = (time: DateTime | null) => (time ? formatTime(time, false) : "");
   return (
     <div>
       <Body2 color="secondary" bold>

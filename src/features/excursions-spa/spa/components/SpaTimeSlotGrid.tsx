@@ -1,12 +1,10 @@
 import styled from "@emotion/styled";
 import { DateTime } from "luxon";
 import { Fragment } from "react";
-import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { formatTime } from "#core/time";
-import { selectIs24Hour } from "#state/selectors/device";
 import { focusRing } from "#ui/buttons/focusRing";
 import { ownProps } from "#ui/layout/ownProps";
 import { CheckBadge } from "#ui/lists/CheckBadge";
@@ -28,8 +26,7 @@ const QUARTER_ROWS = SPA_HOUR_ROWS.flatMap((hour) => QUARTERS.map((quarter) => h
 
 /** A day of the spa by the hour, with the times that are free. */
 export function SpaTimeSlotGrid({ slots, chosen, onToggle }: Props) {
-  const is24Hour = useSelector(selectIs24Hour);
-  const timeText = (startTime: number) => formatTime(slotTime(DateTime.utc(), startTime), is24Hour).toLowerCase();
+  const timeText = (startTime: number) => formatTime(slotTime(DateTime.utc(), startTime), false).toLowerCase();
   const shown = slots.filter(({ startTime }) => Number(startTime) >= 700);
   // Of those that begin at the same time the last one counts.
   const byTime = new Map(shown.map((slot) => [Number(slot.startTime), slot]));
