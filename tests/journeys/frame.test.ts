@@ -1,5 +1,7 @@
 import { expect, test } from "./app";
 
+type Phone = { phone: { answer(plugin: string, method: string, value: unknown): void } };
+
 test("the classic footer opens its groups, the second one the side menu", async ({ app, page }) => {
   await app.open({ scenario: "precruise", flags: "built-in" });
   await page.getByText("Skip login").click();
@@ -84,6 +86,23 @@ test("links from outside open the app's pages, and a path without a page leads h
   await more.click();
   await page.goBack();
   await expect(more).toHaveAttribute("aria-expanded", "false");
+});
+
+test("the link that opened the app is followed once; Back after the gift to the crew leads to the messages", async ({
+  app,
+  page,
+}) => {
+  await app.open({ scenario: "onboard", phone: "ios" });
+  await app.signIn();
+  const url = "https://app.example/#/crewApp%0D%0Areciation";
+  await page.evaluate((launch) => (window as never as Phone).phone.answer("App", "getLaunchUrl", { url: launch }), url);
+  await page.reload();
+  await page.getByRole("button", { name: "Finalize Selection" }).click();
+  await expect(page.getByRole("button", { name: "Finalize Selection" })).toBeHidden();
+  await page.goBack();
+  await expect(page).toHaveURL("/inbox");
+  await page.reload();
+  await expect(page.getByRole("button", { name: /Thank the crew/ })).toBeVisible();
 });
 
 test("a paused app has stored what it knows; a new version keeps the guest, also without a connection", async ({
