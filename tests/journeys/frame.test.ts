@@ -36,11 +36,8 @@ test("the classic footer opens its groups, the second one the side menu", async 
 });
 
 test("the classic footer's logo covers neither a page's button nor the one that pays", async ({ app, page }) => {
-  await app.open({ scenario: "precruise", flags: "built-in" }, "/login");
-  await page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");
-  await page.getByRole("textbox", { name: "Password" }).fill(app.guests[0]?.password ?? "");
-  await page.getByRole("button", { name: "Log in", exact: true }).click();
-  await expect(page).toHaveURL("/");
+  await app.open({ scenario: "precruise", flags: "built-in" });
+  await app.signIn();
   await page.goto("/events");
   await page.getByRole("link", { name: "Back home" }).click();
   await expect(page).toHaveURL("/");
@@ -118,7 +115,7 @@ test("a paused app has stored what it knows; a new version keeps the guest, also
   await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));
   await app.change({ network: "offline" });
   await page.reload();
-  await expect(page.getByRole("button", { name: "More" })).toBeVisible();
+  await expect(page.locator("#app-footer").getByRole("button", { name: "Home" })).toBeVisible();
   await app.change({ network: "cloud" });
   await app.pass(10_000);
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
