@@ -30,6 +30,16 @@ test.describe("the app starts", () => {
     });
   }
 
+  test("in an iPhone, which sends its one event before it runs what the script has queued", async ({ app, page }) => {
+    await page.addInitScript(() => {
+      const { queueMicrotask } = window;
+      window.queueMicrotask = (task) =>
+        document.readyState === "complete" ? queueMicrotask(task) : window.addEventListener("load", task);
+    });
+    await app.open({ phone: "ios" });
+    await app.signIn();
+  });
+
   test("with the landing page's logo where it stays, and without it for who has signed in", async ({ app, page }) => {
     const logo = page.locator("#starting + img");
     /** Looks at the page while its script is still on the way. */
