@@ -17,6 +17,7 @@ import {
 } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
+import { isRefusal } from "#core/isRefusal";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { AppEpic } from "#net/EpicDependencies";
@@ -44,7 +45,7 @@ import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { CartDetails } from "#state/shapes/cart";
 import { type Expected, expectedOfCart, isBought, isRefunded } from "./model/isBought";
 import { purchasesPath } from "./paths";
-import { isRefusal, purchaseMade, refusePurchase } from "./purchaseAnswers";
+import { purchaseMade, refusePurchase } from "./purchaseAnswers";
 
 const { FIVE_SECONDS_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
