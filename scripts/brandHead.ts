@@ -19,8 +19,10 @@ export const brandHead = (fleetCode: string): Plugin => ({
       type Landing = typeof import("../src/app/landingMarkup.tsx");
       const { landingMarkup } = await importForBrand<Landing>("/src/app/landingMarkup.tsx", fleetCode);
       const picture = (name: string) => `/src/brand/images/${fleetCode}/${name}.svg?no-inline`;
+      // The logo is asked for below already.
+      const landing = landingMarkup().replace(/^<link[^>]*>/, "");
       return {
-        html: page.replace("%LANDING%", landingMarkup().replace(/^<link[^>]*>/, "")),
+        html: page.replace("%LANDING%", () => landing),
         tags: [
           link({ rel: "manifest", href: `/manifests/${fleetCode}/manifest.json` }),
           link({ rel: "icon", type: "image/svg+xml", href: `/manifests/${fleetCode}/icon.svg` }),
