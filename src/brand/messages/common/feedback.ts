@@ -15,8 +15,6 @@ export const feedback = {
   feedbackNoNetworkError:
     "Your feedback cannot be sent at this time. Please re-submit once you've connected to the ship network.",
   feedbackSubmissionError: "Error submitting feedback. Please try again later.",
-  anonymousFeedbackParagraph: "ANONYMOUS FEEDBACK",
-  nonanonymousFeedbackParagraph: "NON ANONYMOUS FEEDBACK",
   backToMainMenu: "Back to main menu",
   sendUsFeedback: "Send us feedback",
 
