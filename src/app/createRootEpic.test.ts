@@ -1,7 +1,10 @@
-import { filter, map } from "rxjs";
+import { filter, map, NEVER } from "rxjs";
 import { expect, test } from "vitest";
+import { settings } from "#core/settings";
 import { driveEpic } from "#net/driveEpic";
 import type { AppEpic } from "#net/EpicDependencies";
+import { logout } from "#state/actions/account";
+import { startWaitingFor } from "#state/actions/waiting";
 import { createRootEpic } from "./createRootEpic";
 import { epics } from "./epics";
 
@@ -39,4 +42,20 @@ test("every epic is plugged in once, under a name of its own", () => {
   const names = epics.map(({ name }) => name);
   expect(names.filter((name, index) => !name || names.indexOf(name) !== index)).toEqual([]);
   expect(new Set(epics).size).toBe(epics.length);
+});
+
+test("what else a sign-out leads to isn't waited for under its name, or it would seem to be over with that", async () => {
+  Object.assign(settings, { MARKETING_API_KEY: "key" });
+  Object.assign(window, { Capacitor: { Plugins: {}, getPlatform: () => "ios" } });
+  const unanswered = new Proxy({}, { get: () => () => NEVER });
+  const { dispatch, emitted, setState } = driveEpic(createRootEpic(epics), unanswered);
+  setState((state) => ({
+    ...state,
+    account: { ...state.account, user: { ...state.account.user, token: "token", principal: "1", tollardId: "4711" } },
+  }));
+  dispatch(logout());
+  await new Promise((resolve) => setTimeout(resolve));
+  const awaited = emitted.flatMap(([, action]) => (startWaitingFor.match(action) ? [action.name] : []));
+  expect(awaited).toContain("DISABLE_DEVICE");
+  expect(awaited.filter((name) => name === logout.type)).toHaveLength(1);
 });

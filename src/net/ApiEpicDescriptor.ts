@@ -3,6 +3,7 @@ import type { Observable } from "rxjs";
 import type { ApiError } from "#core/ApiError";
 import type { RootState } from "#state/RootState";
 import type { EpicDependencies, Requests } from "./EpicDependencies";
+import type { FoundReply } from "./findLostReply";
 import type { RequestOptions } from "./RequestOptions";
 
 /** An action creator that carries its type, or the bare type. */
@@ -69,6 +70,11 @@ export interface ApiEpicDescriptor<T extends Trigger, Reply> {
   /** Runs for every trigger, also for those that are dropped. */
   onStartEffect?: (...call: Call<T>) => void;
   onStartActionCreator?: (...call: Call<T>) => Actions;
+  /**
+   * For a change that the server may have made although its answer got lost: asks what the server has, and gives the reply
+   * to go on with when that holds what was sent. The call lasts until then. See `findLostReply`.
+   */
+  lostReply?: (...call: Call<T>) => FoundReply<NoInfer<Reply>>;
   successActionCreator?: (reply: Reply, ...ended: Ended<T>) => Actions;
   failureActionCreator?: (error: ApiError, ...ended: Ended<T>) => Actions;
   /** Runs for every action that success or failure emits. */

@@ -224,6 +224,34 @@ test.each([
   expect(emitted.map((entry) => entry[1].type)).toContain(expected);
 });
 
+test.each([
+  ["lost, and the server has what was sent", {}, [{ has: true }], "answered found", 1],
+  ["lost, and the server hasn't", {}, [{ has: false }], "failed lost", 1],
+  ["lost, as is the first look", { status: 502 }, [{}, { has: true }], "answered found", 2],
+  ["lost, and the line stays away", {}, [{}, {}, {}], "failed lost", 3],
+  ["a refusal", { status: 409 }, [], "failed lost", 0],
+  ["not looked for, since nothing was sent", { message: "No Network" }, [], "failed No Network", 0],
+])("a change's answer is %s", async (_name, error: object, looks: { has?: boolean }[], outcome, asked) => {
+  let count = 0;
+  const { dispatch, types, emitted } = drive(
+    {
+      lostReply: () =>
+        defer(() => {
+          const { has } = looks[count++] ?? {};
+          return has === undefined ? throwError(() => ({ message: "dropped" })) : of(has && "found");
+        }),
+      failureActionCreator: ({ message }) => ({ type: "failed", payload: message }) as never,
+    },
+    () => throwError(() => ({ message: "lost", ...error })),
+  );
+  dispatch(ask({ id: "1" }));
+  await pass(10_000);
+  const [, last] = emitted.at(-2) as [number, { type: string; payload: string }];
+  expect(`${last.type} ${last.payload}`).toBe(outcome);
+  expect(types().at(-1)).toBe("DONE_WAITING_FOR ask");
+  expect(count).toBe(asked);
+});
+
 test.each(["logout", "LOGOUT_SUCCESS", "CLEAR_TOKEN"])(
   "%s aborts what is on its way, but not the call that a sign-out makes itself",
   async (end) => {

@@ -6,6 +6,7 @@ import {
   EMPTY,
   filter,
   from,
+  identity,
   isObservable,
   map,
   merge,
@@ -35,6 +36,7 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectNetworkState } from "#state/selectors/app";
 import type { Actions, ApiEpicDescriptor, Trigger, Triggered } from "./ApiEpicDescriptor";
 import type { AppEpic } from "./EpicDependencies";
+import { findLostReply } from "./findLostReply";
 import { currentServer, describeRequest } from "./NetworkApi";
 import type { RequestOptions } from "./RequestOptions";
 
@@ -57,7 +59,7 @@ const emit = (create: () => Actions): Observable<Action> =>
 
 /** Turns the description of a server call into the epic that makes it. */
 export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpicDescriptor<T, Reply>): AppEpic {
-  const { name, type = "getJson", apiPath, apiOptions = {}, options = {} } = descriptor;
+  const { name, type = "getJson", apiPath, apiOptions = {}, options = {}, lostReply } = descriptor;
   const { time = FIVE_SECONDS_MS, leading = true, trailing, throttleUrlTime, lastPathOnly } = options.throttle ?? {};
   const acceptsNoContent = options.acceptsNoContent ?? !type.startsWith("get");
   const pathWindow = throttleUrlTime === true ? TWO_MINUTES_MS : throttleUrlTime || 0;
@@ -122,6 +124,7 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       return defer(() => dependencies[type](path, requestOptions)).pipe(
         retry({ count: options.repeats ?? 0, delay: FIVE_SECONDS_MS }),
         timeout(timeLimit),
+        lostReply ? findLostReply<unknown>(() => lostReply(action, state$.value, dependencies)) : identity,
         tap(() => pathTimes.set(path, Date.now())),
         // Before the answer's own actions: one of them may end all that runs, and the others still count.
         takeUntil(cancelled$),

@@ -101,7 +101,7 @@ export interface RootState {
     boardingPass: BoardingPass[];
     bookingVoyage: BookingVoyageGuest[];
     /** Whether the last choice couldn't be sent. */
-    crewAppreciation: { error: boolean | null };
+    crewAppreciation: { error: boolean | null; mayHaveArrived?: boolean };
     cruiseBookings: CruiseBooking[];
     digitalKeycard: DigitalKeycard | null;
     /** Without any list until the server has answered. */

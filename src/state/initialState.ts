@@ -182,6 +182,7 @@ export const initialState: RootState = {
       updateFailed: false,
       selectedVoyagePostitions: [],
       voyagesForSelectedShip: [],
+      shipWithoutVoyages: null,
       selectedVoyageEntries: [],
       selectedVoyageBulletins: [],
       speciesData: null,

@@ -67,8 +67,8 @@ export class App {
     await page.getByRole("textbox", { name: "Password" }).fill(password);
     await this.passPage();
     await page.getByRole("button", { name: "Log in", exact: true }).click();
-    const home = role === "crew" ? page.getByText("Crew shorex") : page.getByRole("heading", { name: /^Good / });
-    await expect(home).toBeVisible();
+    const home = page.getByRole("heading", { name: /^(Good |North is waiting)/ });
+    await expect(role === "crew" ? page.getByText("Crew shorex") : home).toBeVisible();
     await this.passPage();
   }
 

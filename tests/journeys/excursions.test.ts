@@ -73,6 +73,28 @@ test("ashore a booking waits for the ship's answer", async ({ app, page }) => {
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
 });
 
+test("a boat for the whole party, on which the ship hasn't decided yet, isn't sold again", async ({ app, page }) => {
+  await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
+  await app.signIn();
+  await page.goto("/shorex/417061/book");
+  const book = page.getByRole("button", { name: "Confirm Booking" });
+  await page.getByRole("checkbox", { name: /^I agree/ }).check();
+  await book.click();
+  await page.getByRole("button", { name: "Book More" }).click();
+  await page.getByRole("combobox", { name: "Select date" }).selectOption("Mar 11: Juneau, Alaska");
+  await expect(page.getByRole("link", { name: "Details: Your Own Boat: Catch and Cook" })).toBeVisible();
+
+  await page.goto("/shorex/417061/book");
+  await expect(page.getByRole("checkbox", { name: /\(Booked\)$/ })).toHaveCount(4);
+  await expect(page.getByText("You must select at least one guest")).toBeHidden();
+  await expect(book).toBeDisabled();
+
+  // Of a tour at the same time those who go are told.
+  await page.goto("/shorex/417041/book");
+  await expect(page.getByRole("checkbox", { name: "Mr. Orvan Tessaly (Overlapping Excursion)" })).toBeDisabled();
+  await expect(page.getByRole("checkbox", { name: "Mr. Pell Tessaly" })).toBeEnabled();
+});
+
 test("before the voyage a tour goes into the cart, and another is given back", async ({ app, page }) => {
   await app.open({ now: MORNING });
   await app.signIn();

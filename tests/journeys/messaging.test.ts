@@ -92,10 +92,10 @@ test("two guests write to each other, through lost lines and lost answers, nothi
 });
 
 test("a guest finds, adds, blocks and unblocks others, and deletes what was said", async ({ app, page }) => {
-  await app.open({ scenario: "onboard" });
+  await app.open({ scenario: "onboard", flags: "built-in" });
   await app.signIn();
   await page.getByRole("button", { name: "Messages" }).click();
-  await page.getByRole("tab", { name: /Chat/ }).click();
+  await expect(page).toHaveURL("/chat");
 
   // Somebody who isn't a contact has written.
   await expect(page.getByText("has sent you a message, please add, delete or block the contact.")).toBeVisible();
@@ -148,7 +148,6 @@ test("a guest finds, adds, blocks and unblocks others, and deletes what was said
   await expect(page.getByRole("textbox")).toHaveValue("And ice cream");
 
   await page.getByRole("button", { name: "Messages" }).click();
-  await page.getByRole("tab", { name: /Chat/ }).click();
   await page.getByRole("button", { name: /Click to switch to edit mode/ }).click();
   await page.getByRole("radio", { name: /Wenna/ }).check();
   await page.getByRole("button", { name: "Delete conversation with Wenna Tessaly" }).click();

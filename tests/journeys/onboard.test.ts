@@ -108,9 +108,10 @@ test("a guest opens a gift and gives to the crew, once, what the statement then 
   await amount.fill("$12.50 a day");
   await expect(amount).toHaveValue("12.50");
 
-  await app.answer({ path: "/addCrewAppreciation", status: 500, times: 1 });
+  await app.answer({ path: "/addCrewAppreciation", drop: true, times: 1 });
   await finalize.click();
   await app.pass(600);
+  await expect(page.getByText("It may have reached us")).toBeVisible();
   await page.getByRole("button", { name: "OK" }).press("Enter");
   await expect(page).toHaveURL("/");
   await page.getByRole("button", { name: "Messages" }).click();

@@ -136,6 +136,8 @@ test("a pillow comes to the suite, and one kind of request goes out at a time", 
   await page.getByRole("button", { name: "Pick up" }).click();
   await page.getByRole("checkbox", { name: "Laundry" }).check();
   await page.getByRole("button", { name: "Delivery" }).click();
+  await submit.click();
+  await expect(page.getByText("You must select at least one")).toBeVisible();
   await page.getByRole("checkbox", { name: "Feather pillow" }).check();
   await page.getByRole("combobox", { name: "Feather pillow, Quantity" }).selectOption("2");
   await page.getByRole("checkbox", { name: "Robe" }).check();

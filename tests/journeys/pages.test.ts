@@ -44,6 +44,10 @@ const SITUATIONS: Record<string, Situation> = {
   "a guest of the voyage ashore": { world: aboard, guest: theGuest, later: "cloud" },
   "a guest of the voyage without a connection": { world: aboard, guest: theGuest, later: "offline" },
   "the crew": { world: aboard, guest: theCrew },
+  // All others have every area open, these what the operator has today.
+  "a guest of today before the voyage": { world: { flags: "built-in" }, guest: theGuest },
+  "a guest of today at the pier": { world: { flags: "built-in", embarks: "2026-03-10" }, guest: theGuest },
+  "a guest of today on board": { world: { ...aboard, flags: "built-in" }, guest: theGuest },
 };
 
 /** Who sees these pages; a guest on board sees all others. */
@@ -109,6 +113,29 @@ const faultsOf = (page: Page) =>
     return Object.entries(faults).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
   });
 
+/** The buttons in view that a finger doesn't reach at their centre, wherever the page is scrolled. */
+const coveredButtons = (page: Page) =>
+  page.evaluate(() => {
+    const whatCovers = (button: Element) => {
+      const { left, top, width, height } = button.getBoundingClientRect();
+      const [x, y] = [left + width / 2, top + height / 2];
+      const hit = document.elementFromPoint(x, y);
+      return !hit || button.contains(hit) || hit.closest("label")?.contains(button) ? null : hit;
+    };
+    const name = (element: Element) =>
+      `${element.tagName.toLowerCase()} "${element.getAttribute("aria-label") ?? element.textContent?.trim().slice(0, 40)}"`;
+    const isUsable = (button: Element) =>
+      button.checkVisibility({ checkOpacity: true, checkVisibilityCSS: true }) &&
+      !button.closest("[inert], [aria-hidden=true], :disabled");
+    return [...document.querySelectorAll("button, a[href], input, select, textarea, [role=button]")]
+      .filter((button) => isUsable(button) && whatCovers(button))
+      .flatMap((button) => {
+        button.scrollIntoView({ block: "center", inline: "center" });
+        const cover = whatCovers(button);
+        return cover ? [`${name(button)} is covered by ${name(cover.closest("button, a") ?? cover)}`] : [];
+      });
+  });
+
 /** A page that isn't there for this guest, and servers out of reach. */
 const EXPECTED = /^Navigated to unknown route|net::ERR|^WebSocket connection|TypeError: No Network/;
 /** The samples belong to the guest on board; the servers refuse them to others. */
@@ -147,7 +174,8 @@ async function walk(app: App, page: Page, name: string, choose: (address: string
   if (situation.later) await changeNetwork(app, situation.later);
   await app.pass(5000);
   for (address of (await readAddresses(page)).filter(choose)) {
-    await openAddress(page, address, whoSees(address) === name ? HANDED_OVER[address] : undefined);
+    const isTheirs = whoSees(address) === name.replace(" of today", "");
+    await openAddress(page, address, isTheirs ? HANDED_OVER[address] : undefined);
     await app.pass(1000);
     let found = await faultsOf(page);
     for (let waits = 0; waits < 20 && found.length && !isEmpty(address); waits++) {
@@ -160,6 +188,7 @@ async function walk(app: App, page: Page, name: string, choose: (address: string
     if (!seen.has(pathname)) for (const barrier of await app.findBarriers()) note(barrier);
     seen.add(pathname);
     if (pathname === address && !NEEDS_SHIP.test(address)) shown.set(address, await readLines(page));
+    for (const button of await coveredButtons(page)) note(button);
     if (!isWhole && !pathname.startsWith(address) && !LEAD_ON.includes(address)) note(`leads to ${pathname}`);
   }
   if (name === ON_BOARD) {

@@ -128,6 +128,8 @@ export function lkqTexts() {
     excursionBookingGenericError:
       "There seems to be an issue with this excursion. Please see the Shore Tours Desk for more information.",
     excursionWeightLimit: "There is a weight limit of {max} kg for this tour.",
+    excursionWeightSurcharge:
+      "Guests weighing more than {weight} kg will be charged the adult price and an additional {price}",
     unescoAltText: "Unesco Code {code} Icon",
     unescoCode37:
       "This itinerary offers shore excursions visiting UNESCO World Heritage sites. The price of this tour includes a small donation to UNESCO’s World Heritage Fund.",

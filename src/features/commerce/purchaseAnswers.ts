@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
+import { isRefusal } from "#core/isRefusal";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
@@ -115,9 +116,6 @@ const PURCHASES = [
 ];
 /** Whether money is being taken: until the outcome is known nothing else is sent. */
 export const selectIsPaying = (state: RootState) => selectIsWaitingForAny(state, PURCHASES);
-
-/** Whether it is sure that nothing was bought: a server has refused it, or it hasn't even left the phone. */
-export const isRefusal = ({ message, status }: ApiError) => message === "No Network" || (!!status && status < 500);
 
 /** Tells the guest on the page that has sent it. */
 export function refusePurchase(error: unknown, state: RootState, purchase: Purchase): Action[] {

@@ -14,6 +14,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { forEachKey } from "#net/forEachKey";
+import { schedulePath } from "#net/schedulePath";
 import { appResume, appStart, precruiseToOnShipNoMatch } from "#state/actions/app";
 import { crewPopulateUserSchedule } from "#state/actions/crew";
 import {
@@ -75,10 +76,7 @@ const getUserSchedule = createApiEpic({
     ACTION_TYPES.CREW_GET_ADDITONAL_PARTY_SUCCESS,
     precruiseToOnShipNoMatch,
   ],
-  apiPath: (action, state) =>
-    fillPath("/guest/v1.0.0/user/:principal/schedule?includeCabin=true", {
-      principal: chosenGuest(action) ?? selectPrincipal(state),
-    }),
+  apiPath: (action, state) => schedulePath(state, chosenGuest(action) ?? undefined),
   options: {
     filter: (action, state) => !!(chosenGuest(action) ?? selectPrincipal(state)),
     throttle: { throttleUrlTime: true },

@@ -15,6 +15,7 @@ import {
   refreshMapFailure,
   refreshMapSuccess,
   selectVoyageRequest,
+  shipHasNoVoyages,
   speciesLoaded,
   speciesLoadFailed,
   voyageBulletinsLoaded,
@@ -96,8 +97,8 @@ const loadShipVoyagesEpic = createContentEpic({
   contentPath: ({ payload: shipCode }, _state, { anchorSearch }) =>
     anchorSearch({ root: ROOT, type: "voyages", orderby: "data.dateStart DESC", query: `data.ship:=${shipCode}` }),
   options: oneAtATime,
-  successActionCreator: ({ results }: ContentResults<{ dateStart?: string }>) => {
-    if (!results[0]) return voyagesLoadFailed("No result in response");
+  successActionCreator: ({ results }: ContentResults<{ dateStart?: string }>, _state, { payload: shipCode }) => {
+    if (!results[0]) return [voyagesLoadFailed("No result in response"), shipHasNoVoyages(shipCode)];
     const hasBegun = ({ data }: (typeof results)[number]) => Date.parse(data.dateStart ?? "") <= Date.now();
     const latest = results.find(hasBegun);
     return [voyagesLoaded(results), latest && selectVoyageRequest(latest.id)];

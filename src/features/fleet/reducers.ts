@@ -5,6 +5,7 @@ import {
   qzvPortsLoaded,
   refreshMapFailure,
   refreshMapSuccess,
+  shipHasNoVoyages,
   speciesLoaded,
   voyageBulletinsLoaded,
   voyageEntriesLoaded,
@@ -36,6 +37,7 @@ const fleetMapReducer = createReducer(initialState.fleet.map, (builder) =>
     })
     .addCase(refreshMapFailure, (state, { error, updatedAt }) => ({ ...state, error, updateFailed: true, updatedAt }))
     .addCase(voyagesLoaded, (state, { payload }) => ({ ...state, voyagesForSelectedShip: groupByYear(payload) }))
+    .addCase(shipHasNoVoyages, (state, { payload }) => ({ ...state, shipWithoutVoyages: payload }))
     .addCase(voyagePositionsLoaded, (state, { payload }) => ({
       ...state,
       selectedVoyagePostitions: payload.data.positions,

@@ -80,6 +80,8 @@ const iterableDisableDeviceEpic = createApiEpic({
     return withBody({ userId, token: await firebasePlugins.getToken() });
   },
   options: { filter: (_action, state) => isConfigured() && !!selectMarketingUserProfile(state) },
+  // Under the trigger's own name its end would pass for that of the sign-out, and the guest would be stored again.
+  waitingIdentifier: "DISABLE_DEVICE",
   failureActionCreator: logFailure("iterableDisableDeviceEpic"),
 });
 

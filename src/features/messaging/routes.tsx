@@ -1,4 +1,4 @@
-import { Outlet, Route } from "react-router";
+import { Navigate, Outlet, Route } from "react-router";
 import type { FeatureState } from "#core/states";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
@@ -41,6 +41,8 @@ export const routes = ({ flags: { CHAT, INBOX }, featureState }: RouteConditions
         <Route path="*" element={<ChatPage />} />
       </Route>
     )}
+    {/* The footer knows one address for messages of all kinds. */}
+    {CHAT && !INBOX && <Route path="/inbox" element={<Navigate to="/chat" replace />} />}
     {INBOX && (
       <>
         <Route path="/inbox/*" element={<InboxPage />} />

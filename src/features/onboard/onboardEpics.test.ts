@@ -1,6 +1,8 @@
 import { of, throwError } from "rxjs";
 import { beforeEach, expect, test, vi } from "vitest";
 import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
+import { formActions } from "#forms/formActions";
 import { driveEpic } from "#net/driveEpic";
 import { getSurveyUrl } from "#state/actions/account";
 import { populateUserSchedule } from "#state/actions/events";
@@ -17,10 +19,16 @@ const withNetwork = (network: RootState["app"]["network"]) => (state: RootState)
 });
 
 test.each([
-  ["SHIP", 200, ["FEEDBACK_SUBMIT_SUCCESS", "form/destroy"]],
-  ["SHIP", 500, ["error/epicError", "form/stopSubmit", "FEEDBACK_SUBMIT_FAILURE"]],
-  ["OFFLINE", 200, ["form/stopSubmit"]],
-] as const)("feedback on network %s that is answered with %d", async (network, status, expected) => {
+  ["SHIP", 200, ["FEEDBACK_SUBMIT_SUCCESS", "form/destroy"], undefined],
+  ["SHIP", 500, ["error/epicError", "form/stopSubmit", "FEEDBACK_SUBMIT_FAILURE"], appMessages.feedbackSubmissionError],
+  [
+    "SHIP",
+    undefined,
+    ["error/epicError", "form/stopSubmit", "FEEDBACK_SUBMIT_FAILURE"],
+    appMessages.feedbackMayHaveArrived,
+  ],
+  ["OFFLINE", 200, ["form/stopSubmit"], appMessages.feedbackNoNetworkError],
+] as const)("feedback on network %s that is answered with %s", async (network, status, expected, error) => {
   const postJson = vi.fn((..._: unknown[]) =>
     status === 200 ? of({}) : throwError(() => ({ status, message: "No" })),
   );
@@ -29,6 +37,8 @@ test.each([
   dispatch(feedbackSubmit("Cold soup", "Orvan", "7042", false));
   await vi.advanceTimersByTimeAsync(10);
   expect(emitted.map(([, { type }]) => type).filter((type) => !type.includes("WAITING"))).toEqual(expected);
+  const refusal = emitted.map(([, action]) => action).find(formActions.stopSubmit.match);
+  expect(refusal?.payload?._error).toBe(error);
   expect(postJson).toHaveBeenCalledTimes(network === "OFFLINE" ? 0 : 1);
 });
 

@@ -195,7 +195,7 @@ const guestOrderResource = createApiEpic({
 type OrderContent = Pick<VenueOrder, "deptId" | "items">;
 const guestOrderOnce = sentOnce<OrderContent, VenueOrder>(guestOrderResource, {
   idOf: ({ id }) => id,
-  describe: ({ deptId, items }) => {
+  describe: ({ deptId, items = [] }) => {
     const lines = items.map(({ name, quantity, addOns = [], notes }) =>
       [quantity, name, ...addOns.map(({ itemAddOnName }) => itemAddOnName), notes?.trim()].filter(Boolean).join(" "),
     );
@@ -231,8 +231,8 @@ const orderAmenities = createApiEpic({
 });
 
 const orderAmenitiesOnce = sentOnce<Pick<ServiceOrder, "serviceRequest">, ServiceOrder>(orderAmenities, {
-  idOf: ({ serviceOrderId }) => serviceOrderId,
-  describe: ({ serviceRequest }) => serviceRequest.trim(),
+  idOf: ({ serviceOrderId = "" }) => serviceOrderId,
+  describe: ({ serviceRequest = "" }) => serviceRequest.trim(),
   select: selectCurrentOrders,
   fetch: ({ postJson }, state) => postJson(STATUS_PATH, statusOptions(state)).pipe(map(readServiceOrders)),
 });

@@ -76,7 +76,8 @@ export function orderEntries({ restaurants, venueOrders, serviceOrders, config }
   const byKey = new Map(Object.entries(restaurants).map(([key, restaurant]) => [key.toLowerCase(), restaurant]));
   const roomImage = config.content?.filter(({ name }) => name === "In Room Amenities").at(-1)?.items?.[0]?.image;
 
-  const ofVenues = venueOrders.flatMap(({ id, deptId, created, modified, items, statusDesc }): OrderEntry[] => {
+  const ofVenues = venueOrders.flatMap((order): OrderEntry[] => {
+    const { id, deptId = "", created = "", modified, items = [], statusDesc = "" } = order;
     const restaurant = byKey.get(deptId.toLowerCase());
     if (!restaurant) return [];
     return [
@@ -88,17 +89,21 @@ export function orderEntries({ restaurants, venueOrders, serviceOrders, config }
       },
     ];
   });
-  const ofSuite = serviceOrders.map(
-    ({ serviceOrderId, serviceRequest, statusDescription, dateCreated }): OrderEntry => {
-      const { orderType, items } = readServiceRequest(serviceRequest);
-      return {
-        ...{ id: serviceOrderId, created: dateCreated, items, statusDesc: statusDescription },
-        deptName: "In Room Ordering",
-        image: { src: roomImage?.src },
-        statusInfo: roomStatus(statusDescription, orderType, intl),
-      };
-    },
-  );
+  const ofSuite = serviceOrders.map((order): OrderEntry => {
+    const {
+      serviceOrderId,
+      serviceRequest = "",
+      statusDescription: statusDesc = "",
+      dateCreated: created = "",
+    } = order;
+    const { orderType, items } = readServiceRequest(serviceRequest);
+    return {
+      ...{ id: String(serviceOrderId ?? ""), created, items, statusDesc },
+      deptName: "In Room Ordering",
+      image: { src: roomImage?.src },
+      statusInfo: roomStatus(statusDesc, orderType, intl),
+    };
+  });
   return [...ofVenues, ...ofSuite].sort((one, other) => other.created.localeCompare(one.created));
 }
 

@@ -227,6 +227,8 @@ test("the list of orders holds venues and suite, the newest first", () => {
         order("3", "CAFE", "2026-03-10T08:00:00Z", "COMPLETE", "2026-03-10T09:00:00Z"),
       ],
       serviceOrders: [
+        // The ship left out the rest of it.
+        { serviceOrderId: 6 },
         request("4", "Delivery:\nRobe: 1\n\n", "Closed", "2026-03-10T11:00:00Z"),
         request("5", "Service Request:\nFix a lamp", "Closed", "2026-03-10T07:00:00Z"),
       ],
@@ -239,11 +241,12 @@ test("the list of orders holds venues and suite, the newest first", () => {
     ["1", "Marrivel Café", "cafe.svg", expect.stringContaining("toward marrivel CAFÉ on Deck 5")],
     ["3", "Marrivel Café", "cafe.svg", "This order has been picked up."],
     ["5", "In Room Ordering", "suite.svg", "This order has been completed."],
+    ["6", "In Room Ordering", "suite.svg", "Thank you for your order."],
   ]);
   const currentAt = (time: string) =>
     entries.filter((entry) => isCurrentOrder(entry, Date.parse(time))).map(({ id }) => id);
-  expect(currentAt("2026-03-10T09:59:00Z")).toEqual(["1", "3"]);
-  expect(currentAt("2026-03-10T10:01:00Z")).toEqual(["1"]);
+  expect(currentAt("2026-03-10T09:59:00Z")).toEqual(["1", "3", "6"]);
+  expect(currentAt("2026-03-10T10:01:00Z")).toEqual(["1", "6"]);
 });
 
 describe("an order", () => {

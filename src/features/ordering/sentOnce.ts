@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { catchError, defer, map, merge, mergeMap, type Observable, of, retry, Subject, tap, throwError } from "rxjs";
 import type { ApiError } from "#core/ApiError";
+import { isRefusal } from "#core/isRefusal";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import type { RootState } from "#state/RootState";
@@ -22,8 +23,6 @@ interface Orders<Order, Sent> {
   /** Asks the ship for them. */
   fetch: (dependencies: EpicDependencies, state: RootState) => Observable<readonly Order[]>;
 }
-
-const isAnswered = ({ status }: ApiError) => !!status && status < 500;
 
 /**
  * For a call that orders something. When its answer is lost the order may have been taken all the same: the ship is asked
@@ -54,7 +53,7 @@ export function sentOnce<Sent, Order extends Sent>(
         }).pipe(
           catchError((error: ApiError) => {
             const failure$ = throwError(() => error);
-            if (isAnswered(error)) {
+            if (isRefusal(error)) {
               settle();
               return failure$;
             }

@@ -20,6 +20,7 @@ export const refreshMapFailure = plainCreator(
 export const fetchShipVoyageData = createAction<string>("fleet/fetchShipVoyageData");
 export const voyagesLoaded = createAction<VoyageRecord[]>("fleet/voyagesLoaded");
 export const voyagesLoadFailed = createAction<unknown>("fleet/voyagesLoadFailed");
+export const shipHasNoVoyages = createAction<string>("fleet/shipHasNoVoyages");
 export const selectVoyageRequest = createAction<string>("fleet/selectVoyageRequest");
 export const voyagePositionsLoaded =
   createAction<ContentRecord<{ positions: VoyagePosition[] }>>("fleet/voyagePositionsLoaded");

@@ -303,12 +303,12 @@ export interface Statement {
 export type Invoice = { invoice?: Statement; error?: boolean } | null;
 
 export interface ServiceOrder {
-  serviceOrderId: string;
-  serviceRequest: string;
-  statusCode: string;
-  statusDescription: string;
-  dateCreated: string;
-  dateModified: string;
+  serviceOrderId?: string | number;
+  serviceRequest?: string;
+  statusCode?: string;
+  statusDescription?: string;
+  dateCreated?: string;
+  dateModified?: string;
 }
 
 /** A reservation that the server answers later, kept whole as it came. */

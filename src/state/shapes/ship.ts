@@ -125,6 +125,8 @@ export interface FleetMapState {
   error?: unknown;
   /** The newest first, in runs of the same year. */
   voyagesForSelectedShip: VoyageRecord[][];
+  /** Code of the ship that was asked for last and has none. */
+  shipWithoutVoyages: string | null;
   selectedVoyagePostitions: VoyagePosition[];
   selectedVoyageEntries: JournalEntry[];
   selectedVoyageBulletins: VoyageBulletin[];

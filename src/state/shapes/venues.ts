@@ -190,11 +190,11 @@ export type BasketItem = Partial<MenuItem> & {
 
 export interface VenueOrder {
   id: string | number;
-  deptId: string;
-  created: string;
+  deptId?: string;
+  created?: string;
   modified?: string;
-  statusDesc: string;
-  items: { name: string; quantity: number; addOns?: { itemAddOnName: string }[]; notes?: string }[];
+  statusDesc?: string;
+  items?: { name: string; quantity: number; addOns?: { itemAddOnName: string }[]; notes?: string }[];
 }
 
 export interface Amenity {

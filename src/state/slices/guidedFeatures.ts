@@ -64,9 +64,8 @@ const schedule = createSlice({
   name: "guidedFeatures/schedule",
   initialState: initial.schedule,
   reducers: {
-    /** An entry that is there already keeps its status. Incomplete content leaves the schedule as it is. */
+    /** An entry that is there already keeps its status. One without a guide is left out. */
     fetchGuidedFeatureScheduleSuccess: (state, { payload }: PayloadAction<ScheduledFeature[]>) => {
-      if (!payload.every(({ data }) => data.guidedFeature)) return;
       for (const { id, data, references } of payload) {
         const { active: isActive, guidedFeature, ...timing } = data;
         const feature = references?.[guidedFeature?.pathRef ?? ""];

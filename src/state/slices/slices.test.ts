@@ -130,8 +130,8 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     { status: "DISMISSED", guidedFeature: { id: "quillmar-wifi" }, days: 2 },
   ],
   [
-    "a schedule with an entry that names no guide",
-    [scheduled(true), scheduleActions.fetchGuidedFeatureScheduleSuccess([content("s", {}), content("t", {})])],
+    "an entry of the schedule that names no guide costs no other",
+    [scheduleActions.fetchGuidedFeatureScheduleSuccess([content("t", { active: true }), ...scheduled(true).payload])],
     ({ app }) => Object.keys(app.guidedFeatures.schedule),
     ["s"],
   ],

@@ -36,11 +36,11 @@ const Tile = styled(
     borderRadius: "4px",
     color: "inherit",
     textDecoration: "none",
-    cursor: "pointer",
+    "&:not([role=img])": { cursor: "pointer" },
     WebkitTapHighlightColor: "transparent",
     ...focusRing,
     "& > [data-media]": { position: "relative", transition: "scale 0.15s", ...media(size) },
-    "&:active > [data-media]": { scale: "0.98" },
+    "&:not([role=img]):active > [data-media]": { scale: "0.98" },
     [`@media ${brandTheme.devices.tablet}`]: { "& > [data-media]": media(`calc(${size} * 2)`) },
     "@media (prefers-reduced-motion: reduce)": { "& > [data-media]": { transition: "none" } },
   };
@@ -76,9 +76,10 @@ export function MediaTile({ title, subTitle, image, link, onClick, size = TILE_S
   const { badgeContent, showBadge = false, overlayText, showOverlay } = extras;
   const label = [title, subTitle, showBadge && badgeContent, showOverlay && overlayText].filter(Boolean).join(", ");
   const target = link?.startsWith("/") ? { as: Link, to: link } : { as: "a" as const, href: link };
-  const element = link ? { ...target, onClick } : { role: onClick && "button", ...pressProps(onClick) };
+  const pressable = link ? { ...target, onClick } : { role: "button", ...pressProps(onClick) };
+  const element = link || onClick ? pressable : { role: "img" };
   return (
-    <Tile size={size} tabIndex={0} aria-label={label} title={label} {...element}>
+    <Tile size={size} aria-label={label} title={label} {...element}>
       <BaseCard data-media>
         <Picture data-veiled={showOverlay || undefined}>{image && <FillingPicture src={image} />}</Picture>
         {showOverlay && (

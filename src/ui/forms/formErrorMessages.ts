@@ -45,6 +45,8 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorEntries>> & 
   },
   BOOK_NOW: {
     ...shopErrorMessages,
+    // Called off while the form was open.
+    404: appMessages.excursionBookingGenericError,
     10100: appMessages.excursionWeightLimitExceeded,
     ...excursionRefusals,
     "SHOREX-1011": appMessages.excursionBookingTooClose,

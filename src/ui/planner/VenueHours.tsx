@@ -5,6 +5,7 @@ import { Link } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
+import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { titleAttributes } from "#core/text";
 import { formatTime, parseDateUtc } from "#core/time";
 import { getOpeningHours } from "#state/actions/events";
@@ -13,6 +14,7 @@ import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectOpeningHoursCategories, selectOpeningHoursForSelectedDate } from "#state/selectors/onboard";
 import type { HoursEntry } from "#state/shapes/content";
 import { touchArea } from "../buttons/touchArea";
+import { useLinkHandler } from "../hooks/useLinkHandler";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { Body2, H3, H5 } from "../text/Typography";
 import { compareHoursEntries, compareVenueCategories } from "./venueHoursOrder";
@@ -32,6 +34,7 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
   const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [getOpeningHours.type]));
   const categories = useSelector(selectOpeningHoursCategories);
   const venues = useSelector(selectOpeningHoursForSelectedDate);
+  const followLink = useLinkHandler();
   // What is stored shows at once, and is right most of the time.
   if (isLoading && !venues.length) return <LoadingOverlay display isFixedPosition={false} />;
   return [...categories].sort(compareVenueCategories).map((category) => {
@@ -48,7 +51,11 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
                 {link ? (
                   <VenueLink
                     to={link}
-                    onClick={onLeave}
+                    onClick={(event) => {
+                      onLeave?.();
+                      // An outside page would open in the place of the app.
+                      if (ABSOLUTE_URL_PATTERN.test(link) && followLink(link) !== false) event.preventDefault();
+                    }}
                     {...titleAttributes(formatMessage(appMessages.viewItemDetails, { item: venueName }))}
                   >
                     {venueName}

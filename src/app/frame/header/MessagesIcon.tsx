@@ -10,11 +10,12 @@ import { BellIcon } from "#ui/icons/BellIcon";
 import { ChatIcon } from "#ui/icons/ChatIcon";
 import { useUnreadCount } from "../useUnreadCount";
 
-/** Bell or balloon with the number of unread messages. */
+/** Bell or balloon with the number of unread messages, where there is a page for them. */
 export function MessagesIcon() {
   const { formatMessage } = useIntl();
   const { CHAT, INBOX } = useSelector(selectFeatureFlags);
   const unreadCount = useUnreadCount();
+  if (!CHAT && !INBOX) return null;
   const Icon = INBOX ? BellIcon : ChatIcon;
   return (
     <IconLink

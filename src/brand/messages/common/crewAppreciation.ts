@@ -13,6 +13,8 @@ export const crewAppreciation = {
   selectionMadeDisclaimer:
     "If a daily per person charge was selected, this will show on your onboard statement as a one-time charge for the total amount. Contact guest services if you'd like to change your selection.",
   thankYouSelection: "Thank you for making a selection.",
+  selectionMayHaveArrived:
+    "The connection was lost before we could confirm your selection. It may have reached us: please check your onboard statement or ask Guest Services before you make it once more.",
   crewAppreciationDescription:
     "In recognition of the efforts put forth by our team members, a daily Crew Appreciation is typically added to each guest’s account. Please indicate your preference below.",
   crewAppreciationSelection:

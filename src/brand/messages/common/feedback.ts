@@ -15,6 +15,8 @@ export const feedback = {
   feedbackNoNetworkError:
     "Your feedback cannot be sent at this time. Please re-submit once you've connected to the ship network.",
   feedbackSubmissionError: "Error submitting feedback. Please try again later.",
+  feedbackMayHaveArrived:
+    "The connection was lost before we could confirm your feedback. It may have reached us. You can submit it once more to be sure.",
   backToMainMenu: "Back to main menu",
   sendUsFeedback: "Send us feedback",
 

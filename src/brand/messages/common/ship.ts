@@ -1,6 +1,7 @@
 export const ship = {
   map: "Cruise Map",
   exploreVoyages: "Explore Voyages",
+  noVoyagesOfShip: "There are no expedition voyages of this ship to show.",
   voyageBulletins: "Voyage Bulletins",
   voyageSpecies: "Voyage Species",
   videoJournal: "Video Journal",

@@ -10,7 +10,6 @@ import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
 import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
-import { selectIs24Hour } from "#state/selectors/device";
 import { Button } from "#ui/buttons/Button";
 import { CutoffNotice } from "#ui/cards/CutoffNotice";
 import { OffsetSpinner } from "#ui/layout/LoadingOverlay";
@@ -54,7 +53,6 @@ function Added({ close, openCart }: Record<"close" | "openCart", () => void>) {
   const dispatch = useDispatch();
   const details = useSelector(selectCartDetails);
   const itemList = useSelector(selectCartItemList);
-  const is24Hour = useSelector(selectIs24Hour);
   const isLate = useSelector(selectIsInShorex72HourWindow);
   const isBusy = useSelector((state: RootState) =>
     selectIsWaitingForAny(state, [refreshRestaurantAvailability.type, getCart.type]),
@@ -88,11 +86,11 @@ function Added({ close, openCart }: Record<"close" | "openCart", () => void>) {
                 {added.name}
               </H5>
               <LabelValue label={formatMessage(appMessages.date)} value={start.toFormat("MMMM d, yyyy")} />
-              <LabelValue label={formatMessage(appMessages.time)} value={formatTime(start, is24Hour)} />
+              <LabelValue label={formatMessage(appMessages.time)} value={formatTime(start, false)} />
             </div>
           )}
           <Suggestions title={<Body1>{formatMessage(appMessages.youMightEnjoy)}:</Body1>} onChoose={close} />
-          <Button kind="PRIMARY_CTA" type="button" buttonWidth="100%" onClick={goToCart}>
+          <Button kind="PRIMARY_CTA" type="button" normalCase buttonWidth="100%" onClick={goToCart}>
             {formatMessage(appMessages.goToCart)}
           </Button>
         </>

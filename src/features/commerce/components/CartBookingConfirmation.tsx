@@ -5,7 +5,6 @@ import { makeComparator } from "#core/sorting";
 import { formatFullName } from "#core/text";
 import { formatTime, parseIsoUtc } from "#core/time";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectIs24Hour } from "#state/selectors/device";
 import type { CartDetails } from "#state/shapes/cart";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BookingSummaryDetails } from "#ui/purchase/BookingSummaryDetails";
@@ -23,7 +22,6 @@ export function CartBookingConfirmation({ details, action }: Props) {
   const title = formatMessage(appMessages.excursionBookingConfirmed);
   usePageTitle(title);
   const user = useSelector(selectCurrentUser);
-  const is24Hour = useSelector(selectIs24Hour);
 
   const items = [...(details.guestDiningItems ?? []), ...cartExcursions(details), ...(details.guestSpaItems ?? [])];
   const bookings = items.sort(makeComparator(({ serviceDate }) => parseIsoUtc(serviceDate))).map((item) => {
@@ -36,7 +34,7 @@ export function CartBookingConfirmation({ details, action }: Props) {
       id: item.cartItemId,
       title: item.name,
       date: start.toFormat("MMM d, yyyy"),
-      time: formatTime(start, is24Hour),
+      time: formatTime(start, false),
       guests: [others > 0 ? `${name}, ${more}` : name],
     };
   });

@@ -1,13 +1,11 @@
 import styled from "@emotion/styled";
 import { useState } from "react";
-import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { formatAmount, formatPrice } from "#core/money";
 import { formatFullName } from "#core/text";
 import { formatTime, parseIsoUtc } from "#core/time";
-import { selectIs24Hour } from "#state/selectors/device";
 import { Button } from "#ui/buttons/Button";
 import { CloseIcon } from "#ui/icons/CloseIcon";
 import { Body1, Body2, H5, ScreenReaderOnly } from "#ui/text/Typography";
@@ -17,13 +15,12 @@ import { RemoveFromCartModal } from "./RemoveFromCartModal";
 /** One thing in the cart: what, when, for whom, and what it costs. */
 export function CartItemCard({ card }: { card: CartCard }) {
   const { formatMessage } = useIntl();
-  const is24Hour = useSelector(selectIs24Hour);
   const [isRemoving, setIsRemoving] = useState(false);
   const { item, hasPromo } = card;
   const { price, count, amount, discount } = cardAmounts(card);
   const portName = "portName" in item ? item.portName : undefined;
   const start = parseIsoUtc(item.serviceDate);
-  const [date, time] = [start.toFormat("MMMM d"), formatTime(start, is24Hour)];
+  const [date, time] = [start.toFormat("MMMM d"), formatTime(start, false)];
   const guest = formatFullName(item.guestInfo ?? {});
   return (
     <Row>

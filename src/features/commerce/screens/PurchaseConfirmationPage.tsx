@@ -1,11 +1,10 @@
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { Navigate, useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { joinNames } from "#core/text";
 import { formatTime, parseIsoUtc } from "#core/time";
 import { routerPush } from "#state/actions/router";
-import { selectIs24Hour } from "#state/selectors/device";
 import type { ConfirmedPurchase } from "#state/shapes/purchases";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { BookingConfirmation } from "#ui/purchase/BookingConfirmation";
@@ -27,7 +26,6 @@ export function PurchaseConfirmationPage() {
 function Confirmation({ purchase: { type, payload } }: { purchase: ConfirmedPurchase }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const is24Hour = useSelector(selectIs24Hour);
 
   const leadTo = (path: string, label = appMessages.bookMore) => ({
     label: formatMessage(label),
@@ -39,7 +37,7 @@ function Confirmation({ purchase: { type, payload } }: { purchase: ConfirmedPurc
   });
   const when = (isoText?: string) => {
     const start = parseIsoUtc(isoText);
-    return start.isValid ? { date: start.toFormat(FULL_DATE), time: formatTime(start, is24Hour) } : {};
+    return start.isValid ? { date: start.toFormat(FULL_DATE), time: formatTime(start, false) } : {};
   };
   switch (type) {
     case "shorex": {

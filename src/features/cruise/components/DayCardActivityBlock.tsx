@@ -11,7 +11,6 @@ import type { RootState } from "#state/RootState";
 import { type PlannerItem, toPlannerItems } from "#state/rules/plannerItems";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectActiveParty } from "#state/selectors/bookings";
-import { selectIs24Hour } from "#state/selectors/device";
 import { selectMyActiveAndPastEvents } from "#state/selectors/schedule";
 import { selectShipDate } from "#state/selectors/ship";
 import { Button } from "#ui/buttons/Button";
@@ -97,10 +96,9 @@ export function DayCardActivityBlock({ boarding }: Props) {
 
 function Activity({ activity }: { activity: PlannerItem }) {
   const { formatMessage } = useIntl();
-  const is24Hour = useSelector(selectIs24Hour);
   const { title, description = [], location, deck: deckNumber, startTime, isLandTour, isFlight } = activity;
   // Of a land tour only half the day is known.
-  const clockTime = isLandTour && !isFlight ? startTime?.toFormat("a") : startTime && formatTime(startTime, is24Hour);
+  const clockTime = isLandTour && !isFlight ? startTime?.toFormat("a") : startTime && formatTime(startTime, false);
   const time = activity.isAtLeisure ? formatMessage(appMessages.atYourLeisure) : clockTime;
   const place = [location, deckNumber && formatMessage(appMessages.deck, { deckNumber })].filter(Boolean).join(", ");
   return (

@@ -31,7 +31,7 @@ import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectIsInShorex72HourWindow, selectNextBooking } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import type { ReservationTicket } from "#state/shapes/account";
+import type { ReservationTicket, ScheduleItem } from "#state/shapes/account";
 import type { ContentResults } from "#state/shapes/content";
 import type { ExcursionDeparture } from "#state/shapes/excursions";
 import { shorexImagesActions } from "./reducers";
@@ -148,13 +148,22 @@ interface BookingReply extends Partial<ReservationTicket> {
 function onBookShorexSuccess(
   reply: BookingReply,
   state: RootState,
-  { departureID, dep }: ReturnType<typeof startShorexReservation>,
+  { departureID, dep, selectedGuests = [] }: ReturnType<typeof startShorexReservation>,
 ): Actions {
   const page = fillPath("/shorex/:departureID", { departureID });
+  const [dateDprt, timeDprt] = dep?.split("T") ?? [];
+  const request = {
+    idTourDprt: departureID,
+    // By this the catalogue tells how long it lasts.
+    idBlockMgmt: departureID,
+    dateDprt,
+    timeDprt,
+    bookedUsers: selectedGuests.map(({ userId }) => String(userId)),
+  } satisfies ScheduleItem;
   return [
     reply.lastTransactionId
       ? shorexReservationSuccessOnship({ departureID })
-      : makeReservationPending({ reservationTicket: reply as ReservationTicket }),
+      : makeReservationPending({ reservationTicket: { ...(reply as ReservationTicket), request } }),
     // Who has gone on to something else meanwhile isn't called away.
     state.router.location?.pathname.startsWith(`${page}/book`) && routerPush(`${page}/confirm`),
     overlapWarning(state, dep, reply.departureID ?? departureID ?? "", reply),

@@ -117,7 +117,8 @@ export function validateExcursionBooking(
   { excursion, partyCheckboxValues = [] }: ValidationProps,
 ) {
   const going = guests?.map((check, index) => isGoing(check, partyCheckboxValues[index]));
-  if (going && !going.includes(true)) return { guests: appMessages.selectAtLeastOneGuest };
+  const isAnyFree = guests?.some((_, index) => !partyCheckboxValues[index]?.disabled);
+  if (isAnyFree && !going?.includes(true)) return { guests: appMessages.selectAtLeastOneGuest };
   const limit = excursion?.maxWeightAllowed ?? 0;
   const weights = guests?.map(({ weight }, index) => {
     const error = limit && going?.[index] ? weightError(weight, limit) : undefined;

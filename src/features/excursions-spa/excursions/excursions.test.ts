@@ -40,7 +40,7 @@ import { hasOpenDeparture } from "./model/bookable";
 import { sortCatalogue } from "./model/catalogue";
 import { hasConflictingExcursion } from "./model/hasConflictingExcursion";
 import { allCruiseShorex, images, reservations, shorexImagesActions } from "./reducers";
-import { selectExcursionForRoute, selectShorexImage } from "./selectors";
+import { selectExcursionForRoute, selectShorexImage, selectTakenDepartures } from "./selectors";
 
 const tour = (nbrTour: string, ...departures: object[]): Tour => ({
   nbrTour,
@@ -162,7 +162,8 @@ test("a booking names those who go, their weights and the surcharge", () => {
 const { excursionWeightLimitExceeded, guestWeightRequired, mustEnterNumber, selectAtLeastOneGuest } = appMessages;
 test.each([
   ["nobody", [stays], free, { guests: selectAtLeastOneGuest }],
-  ["nobody who can go", [goes], busy, { guests: selectAtLeastOneGuest }],
+  ["nobody who can go", [goes, stays], busy, { guests: selectAtLeastOneGuest }],
+  ["nobody can go at all", [goes], busy, {}],
   ["no weight", [{ checked: true }], free, { guests: [{ weight: guestWeightRequired }] }],
   ["no number", [{ checked: true, weight: "much" }], free, { guests: [{ weight: mustEnterNumber }] }],
   ["too heavy", [{ checked: true, weight: "301" }], free, { guests: [{ weight: excursionWeightLimitExceeded }] }],
@@ -345,6 +346,25 @@ test("whose booking is refused later is told why", () => {
   const error = { status: { requestStatus: "DENIED" }, data: { secondaryStatusCode: "11200" } };
   dispatch(shorexReservationFailure({ departureID: "5", error }));
   expect(emitted).toEqual([[0, openErrorToastMessage(appMessages.excursionBookingTooClose.defaultMessage)]]);
+});
+
+const boat = { ...tour("B", at(5, TEN, "11:00")), pricingImpactors: { priceIsPerEquipment: true } };
+test.each([
+  ["what the ship decides later", "CLOUD", "1", ["5"]],
+  ["the party's boat", "CLOUD", "2", ["5"]],
+  ["a place of somebody else", "CLOUD", "2", [], tour("B", at(5, TEN, "11:00"))],
+  ["on the ship's network the schedule tells", "SHIP", "1", []],
+] as const)("a departure is taken: %s", (_, network, guest, expected, offered: Tour = boat) => {
+  const { emitted, dispatch, setState } = driveEpic(epics, { postJson: () => of({ id: "T", type: "EXCURSIONS" }) });
+  setState(signedIn({ principal: "1" }, "CLOUD"));
+  dispatch(startShorexReservation({ departureID: 5, selectedGuests: [{ userId: Number(guest), weight: null }] }));
+  const pending = emitted.map(([, action]) => action).find(makeReservationPending.match);
+  const state = signedIn(
+    { principal: "1" },
+    network,
+  )(withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered]))));
+  const tickets = pending ? [pending.reservationTicket] : [];
+  expect(selectTakenDepartures({ ...state, account: { ...state.account, tickets } })).toEqual(expected);
 });
 
 test("a chosen day stays chosen when the days before it are over; who looks at today still does", () => {

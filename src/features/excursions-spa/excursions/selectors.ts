@@ -1,10 +1,12 @@
 import type { DateTime } from "luxon";
 import { anchorAssetUrl } from "#core/contentUrls";
+import { SCHEDULE_FILTERS } from "#core/kinds";
 import { makeComparator } from "#core/sorting";
+import { NETWORK_STATES } from "#core/states";
 import { stringHash } from "#core/text";
 import { asDateTime, parseIsoUtc } from "#core/time";
 import type { RootState } from "#state/RootState";
-import { selectParty } from "#state/selectors/account";
+import { selectParty, selectPrincipal } from "#state/selectors/account";
 import {
   selectNetworkState,
   selectShorexFallbackImages,
@@ -15,6 +17,7 @@ import type { RouteProps } from "#state/selectors/bookings";
 import { createSelector, emptyRecord, forManyArguments } from "#state/selectors/createSelector";
 import { selectItineraryDay, selectItineraryFromToday } from "#state/selectors/itinerary";
 import { selectUserShorex } from "#state/selectors/schedule";
+import type { ScheduleItem } from "#state/shapes/account";
 import type { Excursion, ExcursionDeparture } from "#state/shapes/excursions";
 
 type Time = DateTime | string;
@@ -78,8 +81,35 @@ const isFor =
   ({ idTourDprt }: { idTourDprt?: string | number }) =>
     String(idTourDprt) === String(departureId);
 
-export const selectIsRouteExcursionBooked = (state: RootState, props: RouteProps) =>
-  selectUserShorex(state).some(isFor(departureIdOf(props)));
+/**
+ * The excursions of the party: in the schedule, and asked for while the ship hasn't decided yet. On its network nobody
+ * asks what has become of those: there the schedule says it.
+ */
+export const selectPartyShorex = createSelector(
+  [
+    (state: RootState) => state.account.schedule.SHOREX,
+    (state: RootState) => state.account.tickets,
+    (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP,
+  ],
+  (booked, tickets, isOnShip): readonly ScheduleItem[] => {
+    const open = isOnShip ? [] : tickets.filter(({ type }) => type === SCHEDULE_FILTERS.EXCURSIONS);
+    return [...booked, ...open.map(({ request }) => (request ?? emptyRecord) as ScheduleItem)];
+  },
+);
+
+/** The departures that the guest can't book any more. What has one price for the party is everybody's once one has it. */
+export const selectTakenDepartures = createSelector(
+  [selectPartyShorex, selectUserShorex, selectPrincipal, (state: RootState) => state.cruise.allCruiseShorex],
+  (all, own, principal = "", days) => {
+    const hasPartyPrice = (id = "") =>
+      Object.values(days).some((day) => day[id]?.pricingImpactors?.priceIsPerEquipment);
+    const taken = all.filter(
+      ({ bookedUsers = [], idTourDprt }) =>
+        bookedUsers.includes(principal) || (!!bookedUsers.length && hasPartyPrice(String(idTourDprt))),
+    );
+    return [...own, ...taken].map(({ idTourDprt }) => String(idTourDprt));
+  },
+);
 
 const selectSelectedDay = (state: RootState) => selectItineraryFromToday(state)[selectShorexSelectedIndex(state)];
 

@@ -1,8 +1,6 @@
 import styled from "@emotion/styled";
-import { useSelector } from "react-redux";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { formatTime, parseDateUtc } from "#core/time";
-import { selectIs24Hour } from "#state/selectors/device";
 import { DiamondLine } from "#ui/icons/DiamondLine";
 import { Divider } from "#ui/layout/boxes";
 import { Body1, H3, PageTitle } from "#ui/text/Typography";
@@ -15,7 +13,6 @@ interface Props {
 
 /** The port that a ship has left, or the one where it goes. */
 export function FleetPortInfoCard({ port, title, timeLabel }: Props) {
-  const is24Hour = useSelector(selectIs24Hour);
   // The port's own time, which has nothing to do with the phone's zone.
   const time = parseDateUtc(port.departureTime || port.arrivalTime, "yyyy-MM-dd HH:mm:ss");
   return (
@@ -28,7 +25,7 @@ export function FleetPortInfoCard({ port, title, timeLabel }: Props) {
         <>
           <DiamondLine />
           <Body1 textTransform="uppercase">
-            {timeLabel}: {formatTime(time, is24Hour)}
+            {timeLabel}: {formatTime(time, false)}
           </Body1>
         </>
       )}

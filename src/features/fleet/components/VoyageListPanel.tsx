@@ -45,6 +45,7 @@ export function VoyageListPanel({
 }: Props) {
   const { formatMessage } = useIntl();
   const [shipCode, setShipCode] = useState(voyages[0]?.[0]?.data.ship);
+  const isWithoutVoyages = useSelector(({ fleet }: RootState) => fleet.map.shipWithoutVoyages === shipCode);
   const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, FETCHES));
   const choose = (code: string) => {
     setShipCode(code);
@@ -72,7 +73,7 @@ export function VoyageListPanel({
       </Choices>
       {shipCode && !isLoaded && !isWaiting && (
         <Body1 color="white" role="status">
-          {formatMessage(appMessages.connectToNetworkGeneral)}
+          {formatMessage(isWithoutVoyages ? appMessages.noVoyagesOfShip : appMessages.connectToNetworkGeneral)}
         </Body1>
       )}
       {isLoaded && (

@@ -26,6 +26,7 @@ import { NativeModal } from "#ui/overlays/NativeModal";
 import { Body1, H1 } from "#ui/text/Typography";
 import { ContributionOptions } from "./ContributionOptions";
 import { ContributionSummary } from "./ContributionSummary";
+import { contributionError } from "./contributionError";
 import { CONTRIBUTION_OPTIONS, type ContributionValues } from "./model/contribution";
 import { crewAppreciationSubmitActions } from "./reducers";
 import { selectDailyRate, useContribution } from "./useContribution";
@@ -122,6 +123,7 @@ function FailureDialog() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isOpen = useSelector(selectCrewAppreciationModalOpen);
+  const { mayHaveArrived } = useSelector((state: RootState) => state.account.crewAppreciation);
   const leave = () => {
     dispatch(submitContributionFailure(false));
     dispatch(crewAppreciationModalActions.setModalState(false));
@@ -132,7 +134,7 @@ function FailureDialog() {
       type="ALERT"
       isOpen={isOpen}
       title={formatMessage(appMessages.sorry)}
-      message={formatMessage(appMessages.somethingWentWrongOnOurEnd)}
+      message={formatMessage(contributionError(mayHaveArrived))}
       onButtonPress={leave}
     />
   );

@@ -1,5 +1,6 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
+import { isUnanswered } from "#core/isRefusal";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { routerReplace } from "#state/actions/router";
@@ -8,6 +9,7 @@ import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { crewAppreciationModalActions } from "#state/slices/modals";
+import { contributionError } from "./contributionError";
 import { crewAppreciationSubmitActions } from "./reducers";
 
 const { submitContribution, submitContributionFailure } = crewAppreciationSubmitActions;
@@ -37,8 +39,8 @@ export const submitCrewAppreciation = createApiEpic({
     isOnPage(state)
       ? [
           formActions.stopSubmit(FORM_NAMES.CREW_APPRECIATION, { _error: error }),
-          submitContributionFailure(true),
+          submitContributionFailure(true, isUnanswered(error)),
           setModalState(true),
         ]
-      : openErrorToastMessage(appMessages.somethingWentWrongOnOurEnd.defaultMessage),
+      : openErrorToastMessage(contributionError(isUnanswered(error)).defaultMessage),
 });

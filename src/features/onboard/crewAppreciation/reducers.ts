@@ -17,7 +17,13 @@ const crewAppreciation = createSlice({
   name: "crewAppreciation",
   initialState: initialState.account.crewAppreciation,
   reducers: {
-    submitContributionFailure: (_, { payload }: PayloadAction<boolean>) => ({ error: payload }),
+    submitContributionFailure: {
+      prepare: (hasFailed: boolean, mayHaveArrived = false) => ({ payload: hasFailed, meta: { mayHaveArrived } }),
+      reducer: (_, { payload, meta }: PayloadAction<boolean, string, { mayHaveArrived: boolean }>) => ({
+        error: payload,
+        ...meta,
+      }),
+    },
     reset: () => initialState.account.crewAppreciation,
   },
 });

@@ -2,6 +2,7 @@ import { filter, map, tap } from "rxjs";
 import { tellReports } from "#analytics/tellReports";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
+import { isUnanswered } from "#core/isRefusal";
 import { FLEET_CODE } from "#core/settings";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
@@ -43,8 +44,10 @@ const submitFeedbackEpic = createApiEpic({
     // What was written is with Guest Services: the next feedback begins empty.
     return [feedbackSubmitSuccess(), formActions.destroy(form)];
   },
-  failureActionCreator: ({ status, message }, state) => {
-    const error = appMessages.feedbackSubmissionError;
+  failureActionCreator: (failure, state) => {
+    const { status, message } = failure;
+    // Nobody can ask whether it has arrived.
+    const error = isUnanswered(failure) ? appMessages.feedbackMayHaveArrived : appMessages.feedbackSubmissionError;
     tell(state, ({ trackFormError }, current, page) =>
       trackFormError(current, form, "submission-error", error, page, { errorStatus: status, errorMessage: message }),
     );

@@ -30,7 +30,7 @@ export function OrdersList({ orders }: { orders: readonly OrderEntry[] }) {
 function Order({ order }: { order: OrderEntry }) {
   const { id, deptName, image, created, statusDesc, statusInfo, items } = order;
   const offset = useSelector(selectShipTimeZoneOffset) ?? 0;
-  const day = parseIsoUtc(created).plus({ milliseconds: offset }).toFormat("MMMM d, yyyy");
+  const day = parseIsoUtc(created).plus({ milliseconds: offset });
   return (
     <Box>
       <Row>
@@ -40,7 +40,8 @@ function Order({ order }: { order: OrderEntry }) {
             {deptName} - <small>#{id.slice(-3)}</small>
           </H5>
           <Body2>
-            {day} - <Status>{toTitleCase(statusDesc)}</Status>
+            {day.isValid && `${day.toFormat("MMMM d, yyyy")} - `}
+            <Status>{toTitleCase(statusDesc)}</Status>
           </Body2>
         </div>
       </Row>
@@ -58,7 +59,7 @@ function Order({ order }: { order: OrderEntry }) {
         {items.map(({ name, quantity, addOns = [], notes }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: an order doesn't change any more
           <Body2 component="li" key={index}>
-            {quantity} - {name}
+            {[quantity, name].filter(Boolean).join(" - ")}
             {addOns.length > 0 && ` : ${addOns.map(({ itemAddOnName }) => itemAddOnName).join(", ")}`}
             {notes && <Notes>{notes}</Notes>}
           </Body2>

@@ -20,6 +20,7 @@ import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboar
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { HomepageItem } from "#state/shapes/content";
 import { Button } from "#ui/buttons/Button";
+import type { PressHandler } from "#ui/buttons/pressProps";
 import { ContentSection } from "#ui/cards/ContentSection";
 import { MediaTile } from "#ui/cards/MediaTile";
 import { TILE_SIZE, type TileSize } from "#ui/cards/tileSizes";
@@ -133,7 +134,8 @@ function Tile({ item, parentProps: { size } }: TileProps) {
   const openLink = useLinkHandler();
   const report = useReportLink();
   const { label = "", status, image, link, isMenuAvailable } = item;
-  const open = () => {
+  const open: PressHandler = (event) => {
+    event.preventDefault();
     const name = label || "Ordering service";
     report(name, link, { ctaLabel: name, venueLabel: label });
     openLink(link);
@@ -144,13 +146,10 @@ function Tile({ item, parentProps: { size } }: TileProps) {
       subTitle={status}
       image={anchorImageSrc(image) ?? undefined}
       link={isMenuAvailable ? link : undefined}
+      onClick={isMenuAvailable && link ? open : undefined}
       size={size}
       overlayText={formatMessage(appMessages.atYourServiceClosed)}
       showOverlay={!isMenuAvailable}
-      onClick={(event) => {
-        event.preventDefault();
-        if (isMenuAvailable && link) open();
-      }}
     />
   );
 }

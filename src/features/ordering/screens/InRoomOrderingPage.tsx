@@ -75,10 +75,10 @@ function OrderingForm() {
     const state = store.getState();
     const isSelected = ({ form }: { form: string }) => selectedAmenities(selectFormValues(state, form)).length > 0;
     const chosen = SECTIONS.filter(isSelected);
-    setNothingSelected(!chosen.length);
     const open = chosen.find(({ form }) => form === openForm);
-    // What was ticked in a closed section is shown before it is sent.
-    if (!open) return setOpenForm(chosen[0]?.form ?? openForm);
+    setNothingSelected(!open && (!!openForm || !chosen.length));
+    // With all of them closed, what was ticked is shown before it is sent.
+    if (!open) return setOpenForm(openForm ?? chosen[0]?.form);
     if (selectIsWaitingForAny(state, [WAITING_FOR.ORDER_AMENITIES])) return;
     const [pickup, delivery, service] = SECTIONS.map(({ form }) =>
       form === openForm ? selectFormValues(state, form) : undefined,

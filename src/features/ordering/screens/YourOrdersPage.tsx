@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
-import { useCallback, useEffect, useState } from "react";
-import { useSelector, useStore } from "react-redux";
+import { useLayoutEffect, useMemo } from "react";
+import { useDispatch, useSelector } from "react-redux";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -8,6 +8,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { getXDiningAvailabilityAction, refreshRestaurantAvailability } from "#state/actions/dining";
 import { getOrderStatus } from "#state/actions/ordering";
 import type { RootState } from "#state/RootState";
+import { selectCurrentOrders } from "#state/selectors/account";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -17,6 +18,7 @@ import { Body2, H1, H3 } from "#ui/text/Typography";
 import { OrdersList } from "../components/OrdersList";
 import { isCurrentOrder, type OrderEntry, orderEntries } from "../orderEntries";
 import { fetchOrdersAction } from "../reducers";
+import { useIsOpening } from "../useIsOpening";
 import { useRestaurants } from "../useRestaurants";
 
 const REFRESH_SECONDS = 15;
@@ -26,51 +28,48 @@ const selectIsBusy = (state: RootState) =>
     "diningAndDrinks/fetchDiningAndDrinks",
     getXDiningAvailabilityAction.type,
     refreshRestaurantAvailability.type,
+    fetchOrdersAction.type,
+    getOrderStatus.type,
   ]);
 
 /** All that the guest has ordered on this voyage, and how far it has come. */
 export function YourOrdersPage() {
   const { formatMessage } = useIntl();
-  const isBusy = useSelector(selectIsBusy);
   const orders = useOrders();
+  const isOpening = useIsOpening(selectIsBusy) && !orders.length;
   usePageTitle(formatMessage(appMessages.yourOrders));
-  useRestaurants();
   return (
     <PageContainer header footer>
-      <LoadingOverlay display={isBusy} />
+      <LoadingOverlay display={isOpening} />
       <Column>
         <div>
           <H1 margin="0 0 0.25rem">{formatMessage(appMessages.yourOrders)}</H1>
-          <Body2 color="tertiary">{formatMessage(appMessages.viewOrdersLoading, { time: `${REFRESH_SECONDS}` })}</Body2>
+          <Body2>{formatMessage(appMessages.viewOrdersLoading, { time: `${REFRESH_SECONDS}` })}</Body2>
         </div>
-        <CurrentOrdersList orders={orders} />
-        <section>
-          <H3 component="h2" margin="0 0 0.75rem">
-            {formatMessage(appMessages.pastOrders)}
-          </H3>
-          <PastOrdersList orders={orders} />
-        </section>
+        {!isOpening && (
+          <>
+            <CurrentOrdersList orders={orders} />
+            <section>
+              <H3 component="h2" margin="0 0 0.75rem">
+                {formatMessage(appMessages.pastOrders)}
+              </H3>
+              <PastOrdersList orders={orders} />
+            </section>
+          </>
+        )}
       </Column>
     </PageContainer>
   );
 }
 
-/** The list as it was when it was last looked through: soon after the page opens, then every 15 seconds. */
+/** Asked for when the page opens, soon after, and then every 15 seconds. */
 function useOrders() {
-  const store = useStore<RootState>();
-  const read = useCallback(() => {
-    const { app, account, cruise } = store.getState();
-    const { atYourServiceConfig: config, ordering } = app;
-    const orders = { restaurants: cruise.restaurants, venueOrders: ordering.orders, serviceOrders: account.ordering };
-    return orderEntries({ ...orders, config }, intl);
-  }, [store]);
-  const [orders, setOrders] = useState(read);
-
-  useEffect(() => {
+  const dispatch = useDispatch();
+  // Before the page is drawn, which otherwise says for a moment that there is nothing.
+  useLayoutEffect(() => {
     const refresh = () => {
-      store.dispatch(fetchOrdersAction());
-      store.dispatch(getOrderStatus());
-      setOrders(read());
+      dispatch(fetchOrdersAction());
+      dispatch(getOrderStatus());
     };
     refresh();
     let timer = setTimeout(function refreshAgain() {
@@ -78,8 +77,16 @@ function useOrders() {
       timer = setTimeout(refreshAgain, REFRESH_SECONDS * 1000);
     }, TIME_CONSTANTS.THREE_SECONDS_MS);
     return () => clearTimeout(timer);
-  }, [store, read]);
-  return orders;
+  }, [dispatch]);
+
+  const restaurants = useRestaurants();
+  const venueOrders = useSelector(({ app }: RootState) => app.ordering.orders);
+  const config = useSelector(({ app }: RootState) => app.atYourServiceConfig);
+  const serviceOrders = useSelector(selectCurrentOrders);
+  return useMemo(
+    () => orderEntries({ restaurants, venueOrders, serviceOrders, config }, intl),
+    [restaurants, venueOrders, serviceOrders, config],
+  );
 }
 
 interface ListProps {

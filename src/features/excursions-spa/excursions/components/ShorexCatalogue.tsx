@@ -10,7 +10,6 @@ import { selectUserEmbarkation } from "#state/selectors/account";
 import { selectIsWaitingForAny, selectShorexRefreshError } from "#state/selectors/app";
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import { selectUserShorex } from "#state/selectors/schedule";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -28,6 +27,7 @@ import {
   selectDisplayShorex,
   selectHasShorexForSelectedDate,
   selectShorexSelectedDate,
+  selectTakenDepartures,
 } from "../selectors";
 import { useBookClick } from "../useBookClick";
 import { ExcursionCatalogCard } from "./ExcursionCatalogCard";
@@ -98,7 +98,7 @@ function NoExcursionsMessage() {
 /** One entry for each tour of the day. */
 function useCatalogue() {
   const excursions = useSelector(selectDisplayShorex);
-  const bookedIds = useSelector(selectUserShorex).map(({ idTourDprt }) => idTourDprt);
+  const taken = useSelector(selectTakenDepartures);
   const disembarkDate = useSelector(selectUserEmbarkation)?.disembarkDate;
   const today = useSelector(selectShipDateTime);
   const isPreCruise = useSelector(selectUserIsPreCruise);
@@ -106,7 +106,7 @@ function useCatalogue() {
   return sortCatalogue(
     firstOfEachTour(excursions).map((excursion) => ({
       ...excursion,
-      bookable: hasVoyage && hasOpenDeparture(excursion, bookedIds, { today, disembarkDate }),
+      bookable: hasVoyage && hasOpenDeparture(excursion, taken, { today, disembarkDate }),
     })),
   );
 }

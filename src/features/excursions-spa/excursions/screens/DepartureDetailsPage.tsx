@@ -19,7 +19,6 @@ import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { useRouteProps } from "#ui/hooks/useRouteProps";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -33,7 +32,7 @@ import { ExcursionsNotLoaded } from "../components/ExcursionsNotLoaded";
 import { excursionProduct } from "../excursionProduct";
 import { hasOpenDeparture } from "../model/bookable";
 import { shorexImagesActions } from "../reducers";
-import { type DatedExcursion, selectIsRouteExcursionBooked, selectShorexImage } from "../selectors";
+import { type DatedExcursion, selectShorexImage, selectTakenDepartures } from "../selectors";
 import { useBookClick } from "../useBookClick";
 import { useFetchedExcursion } from "../useFetchedExcursion";
 import { useRouteExcursion } from "../useRouteExcursion";
@@ -152,13 +151,12 @@ function useProductView(excursion: DatedExcursion, isReady: boolean) {
 }
 
 function useCanBook(excursion: DatedExcursion) {
-  const route = useRouteProps();
-  const isBooked = useSelector((state: RootState) => selectIsRouteExcursionBooked(state, route));
+  const isTaken = useSelector(selectTakenDepartures).includes(String(excursion.departure.idTourDprt));
   const disembarkDate = useSelector(selectUserEmbarkation)?.disembarkDate;
   const today = useSelector(selectShipDateTime);
   const isAshore = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
   const isWindowOpen = useSelector(selectIsInPreBookingWindow);
-  return !isBooked && (!isAshore || isWindowOpen) && hasOpenDeparture(excursion, [], { today, disembarkDate });
+  return !isTaken && (!isAshore || isWindowOpen) && hasOpenDeparture(excursion, [], { today, disembarkDate });
 }
 
 const Floating = styled.div({ position: "absolute", inset: "0 0 auto", zIndex: 1 });

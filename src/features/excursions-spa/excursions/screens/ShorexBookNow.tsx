@@ -48,7 +48,7 @@ import { ExcursionBookingForm } from "../components/ExcursionBookingForm";
 import { ExcursionsNotLoaded } from "../components/ExcursionsNotLoaded";
 import { excursionProduct } from "../excursionProduct";
 import { hasConflictingExcursion } from "../model/hasConflictingExcursion";
-import type { DatedExcursion } from "../selectors";
+import { type DatedExcursion, selectPartyShorex } from "../selectors";
 import { toPlainExcursion } from "../toPlainExcursion";
 import { useDepartureOptions } from "../useDepartureOptions";
 import { useFetchedExcursion } from "../useFetchedExcursion";
@@ -142,7 +142,7 @@ function Booking({ excursion, party }: BookingProps) {
                 {formatPrice(totalPrice)}
               </Body2>
             </Body2>
-            <SubmitButton form={FORM}>
+            <SubmitButton form={FORM} normalCase disabled={options.every(({ disabled }) => disabled)}>
               {formatMessage(isCartMode ? appMessages.addToCart : appMessages.confirmBooking)}
             </SubmitButton>
           </Foot>
@@ -173,12 +173,14 @@ function useGuestOptions(
   chosen?: BookingValues["departure"],
 ) {
   const { formatMessage } = useIntl();
-  const booked = useSelector(({ account }: RootState) => account.schedule.SHOREX);
+  const booked = useSelector(selectPartyShorex);
   const allShorex = useSelector(({ cruise }: RootState) => cruise.allCruiseShorex);
   return useMemo(() => {
     const departureId = chosen ?? excursion.departure.idTourDprt;
-    const reasons = party.map(({ userID }) => {
-      if (isUserBookedOnDeparture(departureId, userID, booked)) return appMessages.booked;
+    const areBooked = party.map(({ userID }) => isUserBookedOnDeparture(departureId, userID, booked));
+    const isPartyBooked = !!excursion.pricingImpactors?.priceIsPerEquipment && areBooked.includes(true);
+    const reasons = party.map(({ userID }, index) => {
+      if (isPartyBooked || areBooked[index]) return appMessages.booked;
       const isBusy = hasConflictingExcursion(excursion, booked, departureId, userID, allShorex);
       return isBusy ? appMessages.overlappingExcursion : undefined;
     });
