@@ -192,7 +192,9 @@ const Page = styled.div({
   // Where the names of the hours stop.
   "--planner-top": "calc(3.125rem + 48px)",
   "--planner-ground": brandTheme.white,
-  background: vrxPalette.duskFog,
+  background: brandTheme.white,
+  // The editors' own pages have their text on it, not in cards.
+  "&:has([data-cards])": { background: vrxPalette.duskFog },
   "&[data-latest]": { "--planner-ground": pageGround, background: pageGround },
   "&[data-scrolled]": { "--planner-top": "0px" },
 });
