@@ -50,6 +50,7 @@ import {
   withGuestInfo,
   withTravelDocument,
 } from "./model/record";
+import { forgetTyped } from "./selectGuest";
 
 const headers = { "Client-Id": "mobile", "Content-Type": "application/json" };
 
@@ -97,7 +98,11 @@ const fetching = {
   apiPath: (_action: Action, state: RootState) => nextRecordPath(state),
   apiOptions: { headers: { "Client-Id": "mobile" } },
   waitingIdentifier: refreshOlciData.type,
-  successActionCreator: (answer: CheckinState) => getOlciDataSuccess(answer),
+  successActionCreator: (answer: CheckinState, state: RootState) => {
+    const bookingNumber = answer.checkin?.bookingNumber;
+    const isOther = !!bookingNumber && bookingNumber !== state.account.olci.checkin?.bookingNumber;
+    return [...(isOther ? forgetTyped(state) : []), getOlciDataSuccess(answer)];
+  },
   failureActionCreator: (error: ApiError) => getOlciDataFailure(withoutRequest(error)),
 };
 
