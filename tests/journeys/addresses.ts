@@ -21,7 +21,6 @@ const SAMPLES: Record<string, string> = {
   "/:root": "quillmar",
   "/:serviceGroup": "massagetherapies",
   "/:shorexID": "417031",
-  "/simple/:step": "scan",
   "/:step": "0",
   "/:tollardId": "410077201",
   "/:treatmentID": "8101",

@@ -255,6 +255,7 @@ export function lkqTexts() {
     OLCIRoom: "Stateroom: { room }",
     OLCIRoomType: "Stateroom Type: { roomType }",
     guestInfoHelp: `If your gender or member number is not correct, please call ${phoneAustralia}.`,
+    flightStaysOnFile: `We have a flight on file for you. To have it removed, please call ${phoneAustralia}.`,
     passportsLinkTarget: "{site}/help/passports-and-visas",
     visasLinkTarget: "{site}/frequently-asked-questions.before-you-sail.Will-I-need-a-visa.summary",
     vaccinationsLinkTarget: "{site}/frequently-asked-questions",
