@@ -2,7 +2,7 @@ import { parseIsoUtc } from "#core/time";
 import { findEntry } from "#state/rules/schedule";
 import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { CartDetails, CartGuest } from "#state/shapes/cart";
-import { cartExcursions } from "./cartSums";
+import { cartExcursions } from "./model/cartSums";
 
 /** What a purchase was to bring into the guests' schedule. */
 export type Expected =
