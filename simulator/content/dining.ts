@@ -1,5 +1,5 @@
 import { CONTENT_ROOT, SHIP } from "../world/brand";
-import { RESTAURANTS, type Restaurant } from "../world/restaurants";
+import { eventCodes, RESTAURANTS, type Restaurant } from "../world/restaurants";
 import { type ContentRecord, file, link, records } from "./ContentRecord";
 
 const ship = SHIP.code.toLowerCase();
@@ -23,7 +23,7 @@ const restaurantRecord = (restaurant: Restaurant, index: number): Omit<ContentRe
     id: restaurant.key,
     name: restaurant.name,
     data: {
-      additionalLocationCodes: restaurant.additionalLocationCodes ?? [],
+      additionalLocationCodes: eventCodes(restaurant),
       bookable: !restaurant.isCounter,
       cuisine: restaurant.cuisine,
       hasMenus: true,

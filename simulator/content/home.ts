@@ -1,7 +1,10 @@
-import { CONTENT_ROOT, SHIP } from "../world/brand";
+import { CONTENT_ROOT, FLEET_CODE, SHIP } from "../world/brand";
 import { addDays } from "../world/days";
 import type { World } from "../world/World";
 import { type ContentRecord, file, records } from "./ContentRecord";
+
+/** One brand's app has no map of the fleet. */
+const MAP = FLEET_CODE === "VRX" ? "/deckplans" : "/map";
 
 type Phase = "NO_CRUISE" | "PRE_CRUISE" | "ON_CRUISE";
 
@@ -115,7 +118,7 @@ const HOMES: Home[] = [
         items: [
           ["Deck plans", "/deckplans", "promenade"],
           ["Questions and answers", "/info-faqs", "library"],
-          ["Where the ship is now", "/map", "chart"],
+          ["Where the ship is now", MAP, "chart"],
         ],
       },
     ],
@@ -138,9 +141,9 @@ const HOMES: Home[] = [
         name: "Dream a little",
         size: "LARGE",
         items: [
-          ["Fjords before breakfast", "/map", "glacier"],
-          ["Islands with one street", "/map", "sitka"],
-          ["A week without a phone call", "/map", "deck-chairs"],
+          ["Fjords before breakfast", MAP, "glacier"],
+          ["Islands with one street", MAP, "sitka"],
+          ["A week without a phone call", MAP, "deck-chairs"],
         ],
       },
       {
@@ -199,7 +202,7 @@ const ACTIONS: Record<"HAS_BOOKING" | "NO_BOOKING", [icon: string, label: string
   ],
   NO_BOOKING: [
     ["myAccount", "My account", "/account/profile"],
-    ["fleetMap", "Fleet map", "/map"],
+    ["fleetMap", "Fleet map", MAP],
     ["faq", "Questions", "/info-faqs"],
   ],
 };
@@ -240,7 +243,7 @@ const OFFERS: Offer[] = [
     link: "/internetplans",
   },
   { id: "dinner-duo", phase: "PRE_CRUISE", label: "Two dinners, one window table", link: "/diningAndDrinks" },
-  { id: "norway-summer", phase: "NO_CRUISE", label: "Summer nights in the fjords", link: "/map" },
+  { id: "norway-summer", phase: "NO_CRUISE", label: "Summer nights in the fjords", link: MAP },
 ];
 
 interface Card {
@@ -277,7 +280,7 @@ const CARDS: Card[] = [
     title: "Follow the fleet",
     body: "The whole fleet, live on one map. One of them is looking at a glacier right now.",
     picture: "glacier",
-    cta: ["Open the map", "/map", "internal"],
+    cta: ["Open the map", MAP, "internal"],
     audience: ["AUTHENTICATED", "UNAUTHENTICATED"],
   },
   {

@@ -12,7 +12,7 @@ export interface Restaurant {
   longDescription: string;
   /** Dollars for each guest; 0 is included in the voyage. */
   price: number;
-  /** Further codes under which the ship's reservation system knows it. */
+  /** Unless its key is the one. */
   additionalLocationCodes?: string[];
   meals: { meal: "breakfast" | "lunch" | "dinner"; opens: string; closes: string }[];
   /** Has no tables that can be reserved. */
@@ -125,6 +125,10 @@ export const RESTAURANTS: Restaurant[] = [
     isCounter: true,
   },
 ];
+
+/** The codes under which the ship's reservation system knows it. */
+export const eventCodes = ({ additionalLocationCodes, isCounter, key }: Restaurant) =>
+  additionalLocationCodes ?? (isCounter ? [] : [key]);
 
 export function restaurant(key: string): Restaurant {
   const found = RESTAURANTS.find((candidate) => candidate.key === key);

@@ -97,6 +97,22 @@ describe("the stored state", () => {
     vi.unstubAllGlobals();
   });
 
+  test("isn't written back by a tab that hasn't heard yet of the sign-out in another, but is after its own purge", () => {
+    const reload = vi.fn();
+    vi.stubGlobal("location", { pathname: "/", reload });
+    const user = { ...initialState.account.user, token: "t", details: { userName: "a@example.com" } } as never;
+    const { write, purge } = keepStoredState(store({ ...initialState, account: { ...initialState.account, user } }));
+    write();
+    purge();
+    write();
+    expect(storedEntry("account/user")).toEqual(user);
+    purgeStoredState();
+    write();
+    expect(localStorage).toHaveLength(0);
+    expect(reload).toHaveBeenCalled();
+    vi.unstubAllGlobals();
+  });
+
   test("is written when the phone is idle, a slice at a time", () => {
     const driven = store();
     keepStoredState(driven).write();

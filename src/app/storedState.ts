@@ -92,6 +92,7 @@ const slicesOf = (state: RootState) =>
 const USER_KEY = `${STORED_STATE_PREFIX}account/user`;
 
 const guestOf = ({ token, details, principal }: Partial<AccountUser>) => !!token && (details?.userName ?? principal);
+const storedGuest = (storedUser: string | null) => guestOf(JSON.parse(storedUser ?? "null") ?? {});
 
 const whenIdle = (task: () => void) =>
   "requestIdleCallback" in window ? requestIdleCallback(task, { timeout: 1000 }) : setTimeout(task, 1000);
@@ -99,18 +100,43 @@ const whenIdle = (task: () => void) =>
 /** Keeps the stored copy up to date. `write` does so at once. */
 export function keepStoredState(store: Store<RootState>) {
   let written = slicesOf(store.getState());
+  /** The stored guest as this tab has last read or written it; null when there was none, or this tab has emptied the storage. */
+  let lastUser = localStorage.getItem(USER_KEY);
   let isPlanned = false;
   let isGivenUp = false;
+
+  const currentGuest = () => guestOf(store.getState().account.user);
+
+  const purge = () => {
+    purgeStoredState();
+    lastUser = null;
+  };
+
+  /** Another tab has signed the guest out, or somebody else in: this one starts anew with what is stored now. */
+  const follow = (storedUser: string | null) => {
+    const guest = storedGuest(storedUser);
+    // While this one signs out, the others know it already.
+    if (guest === currentGuest() || (!guest && selectIsSigningOut(store.getState()))) return;
+    isGivenUp = true;
+    if (currentGuest()) leavePagesBehind();
+    // Opened again, the sign-out's own address would sign out whoever has come in meanwhile.
+    if (location.pathname.startsWith("/logout")) location.replace("/landing");
+    else location.reload();
+  };
 
   const write = () => {
     isPlanned = false;
     if (isGivenUp) return;
     // On a weak line the server's answer takes its time, and the guest may put the phone away before.
-    if (selectIsSigningOut(store.getState())) return purgeStoredState();
+    if (selectIsSigningOut(store.getState())) return purge();
+    // The event about it comes later: until then this tab would write back what the other has taken away.
+    const storedUser = localStorage.getItem(USER_KEY);
+    if (lastUser && storedUser !== lastUser && storedGuest(lastUser) === currentGuest()) follow(storedUser);
+    if (isGivenUp) return;
     const slices = slicesOf(store.getState());
     if (localStorage.getItem(VERSION_KEY) !== VERSION_ENTRY) {
       // Nothing is stored, or a tree of another version: all of it is written anew.
-      purgeStoredState();
+      purge();
       written = new Map();
       storeEntry(VERSION_KEY, VERSION_ENTRY);
     }
@@ -123,6 +149,7 @@ export function keepStoredState(store: Store<RootState>) {
       if (written.get(path) === slice) continue;
       if (storeEntry(STORED_STATE_PREFIX + path, textOf(path, slice))) written.set(path, slice);
     }
+    lastUser = localStorage.getItem(USER_KEY);
   };
 
   store.subscribe(() => {
@@ -131,19 +158,8 @@ export function keepStoredState(store: Store<RootState>) {
   });
   addEventListener("pagehide", write);
 
-  /** Another tab has signed the guest out, or somebody else in: this one starts anew with what is stored now. */
-  const follow = (storedUser: string | null) => {
-    const guest = guestOf(JSON.parse(storedUser ?? "{}"));
-    // While this one signs out, the others know it already.
-    if (guest === guestOf(store.getState().account.user) || (!guest && selectIsSigningOut(store.getState()))) return;
-    isGivenUp = true;
-    if (guestOf(store.getState().account.user)) leavePagesBehind();
-    // Opened again, the sign-out's own address would sign out whoever has come in meanwhile.
-    if (location.pathname.startsWith("/logout")) location.replace("/landing");
-    else location.reload();
-  };
   addEventListener("storage", ({ key, newValue }) => key === USER_KEY && follow(newValue));
   // A page that the browser had put aside comes back as it was, and has heard nothing.
   addEventListener("pageshow", ({ persisted }) => persisted && follow(localStorage.getItem(USER_KEY)));
-  return { write, purge: purgeStoredState };
+  return { write, purge };
 }

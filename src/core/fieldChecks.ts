@@ -31,13 +31,14 @@ export function isInvalidExpirationDate(value: Text, now = DateTime.now()) {
   return !date.isValid || date.endOf("day") < now;
 }
 
+/** A sign-in sends the password as a header, which takes nothing but the characters of `spaces`. */
 const PASSWORD_RULES = {
   min: /^.{7,15}$/s,
   digits: /\d/,
   lowercase: /\p{Ll}/u,
   uppercase: /\p{Lu}/u,
   has: /[^\p{L}\d\s]/u,
-  spaces: /^\S*$/,
+  spaces: /^[!-~]*$/,
   not: /^(?!.*password)/is,
 };
 type PasswordRule = keyof typeof PASSWORD_RULES;

@@ -83,14 +83,17 @@ test("offline it looks again after 1, 2, 4 … 256 s, then waits for a request",
   await expect(api.getJson("/x")).resolves.toEqual({});
 });
 
-test("the same Wi-Fi that comes back after the last look is noticed", async () => {
+test.each([
+  ["while the next look is minutes away", 300_000],
+  ["after the last look", 3_600_000],
+])("the same Wi-Fi that comes back %s is noticed at once", async (_name, away) => {
   network = "ship";
   const { api, states } = await start();
   api.nowOnline("wifi");
   await pass(0);
   network = "none";
   api.nowOffline();
-  await pass(3_600_000);
+  await pass(away);
   network = "ship";
   api.nowOnline("wifi");
   await pass(0);
@@ -120,6 +123,28 @@ test("on the ship's Wi-Fi it doesn't stay ashore for a check that began before",
   api.nowOnline("wifi");
   await pass(1000);
   expect(states.at(-1)?.[1]).toBe("SHIP");
+});
+
+test("a change waits for the network the phone has now, not for a check that began before", async () => {
+  network = "cloud";
+  const { api } = await start("CLOUD");
+  api.nowOnline("cellular");
+  await pass(61_000);
+  // On the phone's own line a request has the network looked for: slow.
+  answers = {
+    "/myip": () => {
+      const text = network === "ship" ? "ship" : "1.2.3.4";
+      return new Promise((resolve) => setTimeout(() => resolve(new Response(text)), 3000));
+    },
+  };
+  api.getJson("/some").catch(() => {});
+  await pass(1000);
+  // Now the ship's Wi-Fi.
+  network = "ship";
+  api.nowOnline("wifi");
+  api.postJson("/order", { body: {} }).catch(() => {});
+  await pass(20_000);
+  expect(asked("/order").map(({ url }) => url.origin)).toEqual([SHIP]);
 });
 
 test("a clock that is set back doesn't keep it offline", async () => {

@@ -9,7 +9,8 @@ type ContentEpicDescriptor<T extends Trigger, Reply> = Omit<ApiEpicDescriptor<T,
 
 /** An entry that its editors have left empty mustn't cost the guest the others. */
 function withoutEmptyEntries<Reply>(reply: Reply): Reply {
-  const { results } = reply as { results?: { data?: unknown }[] };
+  const { results } = reply as { results?: { data?: unknown }[] | null };
+  if (results === null) return { ...reply, results: [] };
   return Array.isArray(results) ? { ...reply, results: results.filter(({ data }) => data) } : reply;
 }
 

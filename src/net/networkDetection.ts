@@ -22,6 +22,8 @@ interface Network {
 export function createNetworkDetection({ getState, onChange, fetchShipCheck, fetchCloudCheck }: Network) {
   let lastCheck = 0;
   let runningCheck: Promise<void> | null = null;
+  /** Grows with each change of the connection. What a check finds on a former one tells nobody. */
+  let connections = 0;
   /** The last delay of the doubling re-checks, null when they start anew. */
   let recheckInterval: number | null = null;
   let recheckTimer: ReturnType<typeof setTimeout> | undefined;
@@ -59,19 +61,24 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
     recheckTimer = undefined;
   }
 
-  async function checkShip() {
+  async function checkShip(connection: number) {
     const answer = await withTimeout(fetchShipCheck());
     if (!/^ship\r?\n?$/.test(answer)) throw new Error("Response from myip is not ship");
+    if (connection !== connections) return;
     logNetwork("Set network to ship");
     updateNetwork(NETWORK_STATES.SHIP);
     endRechecks();
   }
 
-  async function checkCloud() {
+  async function checkCloud(connection: number) {
+    if (connection !== connections) return;
     logNetwork("Check cloud network");
-    try {
-      await fetchCloudCheck();
-    } catch {
+    const isReached = await fetchCloudCheck().then(
+      () => true,
+      () => false,
+    );
+    if (connection !== connections) return;
+    if (!isReached) {
       logNetwork("Set to offline");
       recheckNetwork();
       updateNetwork(NETWORK_STATES.OFFLINE);
@@ -100,38 +107,46 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
     if (settings.PLATFORM === "web" && !settings.ENABLE_TEST_HOOKS) return updateNetwork(NETWORK_STATES.SHIP);
     logNetwork("...Checking network");
     lastCheck = Date.now();
-    runningCheck ??= checkShip()
-      .catch(checkCloud)
+    if (runningCheck) return runningCheck;
+    const connection = connections;
+    const check = checkShip(connection)
+      .catch(() => checkCloud(connection))
       .finally(() => {
-        runningCheck = null;
+        if (runningCheck === check) runningCheck = null;
       });
-    return runningCheck;
+    runningCheck = check;
+    return check;
   }
 
-  /** After a change of where it looks: what a check that runs already finds doesn't count any more. */
-  async function checkAnew() {
-    const outdatedCheck = runningCheck;
+  /** What was found of the former connection, or is still looked for, doesn't count any more. */
+  function forgetConnection() {
+    connections++;
+    runningCheck = null;
+    endRechecks();
+  }
+
+  /** After a change of where it looks. */
+  function checkAnew() {
+    forgetConnection();
     updateNetwork(NETWORK_STATES.PENDING);
-    await outdatedCheck;
     return lookAgain();
   }
 
   /** The phone reports a connection. */
   function nowOnline(connection?: ConnectionType) {
-    if (connection === lastConnection) {
+    const isSame = connection === lastConnection;
+    if (isSame && getState() !== NETWORK_STATES.OFFLINE) {
       logNetwork("network status is the same as the last status, skipping update");
-      // The re-checks notice that the same Wi-Fi is back; after the last of them only this does.
-      if (getState() === NETWORK_STATES.OFFLINE && !recheckTimer) checkNetwork();
       return;
     }
-    // A check that runs already has looked at the connection of before.
-    const outdatedCheck = lastConnection && runningCheck;
+    // A start may look before the phone has told its first connection.
+    if (lastConnection) forgetConnection();
     lastConnection = connection;
-    updateNetwork(NETWORK_STATES.PENDING);
+    // A connection that is back stays "offline" until something is found.
+    if (!isSame) updateNetwork(NETWORK_STATES.PENDING);
     // The ship can't be reached over the phone's own line.
-    if (connection === CONNECTION_TYPES.CELLULAR) checkCloud();
-    else if (outdatedCheck) outdatedCheck.then(lookAgain);
-    else checkNetwork();
+    if (connection === CONNECTION_TYPES.CELLULAR) checkCloud(connections);
+    else lookAgain();
   }
 
   /** The phone reports that it has lost its connection. */

@@ -22,7 +22,6 @@ const SAMPLES: Record<string, string> = {
   "/:root": CONTENT_ROOT,
   "/:serviceGroup": "massagetherapies",
   "/:shorexID": "417031",
-  "/simple/:step": "scan",
   "/:step": "0",
   "/:tollardId": "410077201",
   "/:treatmentID": "8101",

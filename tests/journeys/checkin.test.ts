@@ -2,7 +2,7 @@ import { App, expect, test } from "./app";
 
 const RECORD = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402";
 
-test("a guest checks the family in, with interruptions, and gets the last boarding pass", async ({
+test("a guest checks the family in, with interruptions, until all have their boarding passes", async ({
   app,
   page,
   browser,
@@ -24,11 +24,18 @@ test("a guest checks the family in, with interruptions, and gets the last boardi
   const odessa = page.getByRole("listitem").filter({ has: page.getByRole("heading", { name: "Odessa Corvane" }) });
   await expect(odessa.getByRole("link", { name: "Payment Method, complete" })).toBeVisible();
   await app.checkAccess();
-  await odessa.getByRole("link", { name: "Guest Information, incomplete" }).click();
+  // The contract is accepted elsewhere.
+  await odessa.getByRole("link", { name: "cruise contract", exact: true }).click();
+  await expect(page.getByText("online check-in is not complete for that person")).toBeVisible();
+  await button("Next: Guest Information").click();
 
-  // A reload in the middle of the step loses nothing.
+  // Neither the way back nor a reload in the middle of the step loses anything.
   await page.getByRole("checkbox", { name: "No middle name" }).check();
   await field("Email Address").fill("odessa@example.com");
+  await button(/^back$/).click();
+  await button("Check-in for Odessa Corvane").click();
+  await odessa.getByRole("link", { name: "Continue Check-In" }).click();
+  await expect(field("Email Address")).toHaveValue("odessa@example.com");
   await page.reload();
   await expect(field("Email Address")).toHaveValue("odessa@example.com");
   await app.checkAccess();
@@ -64,17 +71,74 @@ test("a guest checks the family in, with interruptions, and gets the last boardi
   await button("Next: Payment Method").press("Enter");
   await expect(page.getByText(/Already covered by Lisenne Corvane/)).toBeVisible();
 
-  // All that is left is the contract, which nobody can accept yet.
+  // With her last section done the operator has given her the pass.
   await button(/^back$/).press("Enter");
   await button("Check-in for Odessa Corvane").click();
-  await expect(odessa.getByRole("link", { name: /, incomplete$/ })).toHaveText("cruise contract");
-  await button(/^Close$/).click();
-  await button("Yes, exit").press("Enter");
-  await expect(page).toHaveURL("/");
-  await page.goto("/account/boardingPass");
-  await expect(page.getByText("Odessa Corvane")).toBeVisible();
+  await expect(odessa.getByRole("link", { name: "cruise contract, complete" })).toBeVisible();
+  await expect(odessa.getByRole("link", { name: "View Boarding Pass" })).toBeVisible();
+
+  // Her brother's passport is all that the family still lacks.
+  await button("Check-in for Tamrin Corvane").click();
+  const tamrin = page.getByRole("listitem").filter({ has: page.getByRole("heading", { name: "Tamrin Corvane" }) });
+  await tamrin.getByRole("link", { name: "Continue Check-In" }).click();
+  await page.getByRole("button", { name: "Verify Passport", exact: true }).click();
+  await page.getByLabel("Country of Issue").selectOption("United States");
+  await field("Document #").first().fill("510077203");
+  await field("Confirm Document #").fill("510077203");
+  await page.getByLabel("Issue Date").fill("2024-05-01");
+  await page.getByLabel("Expiration Date").fill("2034-05-01");
+  await page.getByLabel("Country of Birth").selectOption("United States");
+  await page.getByRole("checkbox", { name: /acknowledge/ }).check();
+  await button("Next: Verify Flight Details").click();
+  await expect(page).toHaveURL(/flightDetails/);
+  await button(/^back$/).click();
+  await expect(page.getByText("Online Check-in is complete for all guests!")).toBeVisible();
+  await app.checkAccess();
+  await button("Check-in for Tamrin Corvane").click();
+  await tamrin.getByRole("link", { name: "View Boarding Pass" }).click();
+  await expect(page.getByText("Tamrin Corvane")).toBeVisible();
 
   // The other phone's change has outlived all of these saves.
   const saves = (await app.requests(RECORD)).filter(({ method }) => method === "PUT");
   expect(saves.at(-1)?.body).toMatchObject({ checkinGuests: [{}, { addresses: [{ street2: "Attic" }] }, {}, {}] });
+});
+
+test("a failed fetch isn't taken for a missing booking, nor a pass yet to come for a missing section", async ({
+  app,
+  page,
+}) => {
+  const button = (name: string) => page.getByRole("button", { name });
+  await app.open();
+  await app.answer({ method: "GET", path: RECORD, status: 500 });
+  await app.signIn();
+  await button("Getting ready").click();
+  await button("Papers").click();
+  await button("Start check-in").click();
+  await expect(page.getByText("We ran into an issue on our end.")).toBeVisible();
+
+  await app.release();
+  const given = { middleName: "NMN", eref: "a@example.com", immigrationDocInfos: [{}], transportations: [{}] };
+  const patch = {
+    checkin: { checkinGuests: { 1: given, 2: given, 3: given }, emergencyContacts: { 3: { sequenceNumber: 4 } } },
+  };
+  await app.answer({ method: "GET", path: RECORD, patch });
+  await app.answer({ path: "/boardingPass/", body: [] });
+  await button("Try again").click();
+  await app.pass(5000);
+  await button("Continue").click();
+  await app.pass(5000);
+  await expect(page.getByText("To retrieve boarding passes for your booking party")).toBeVisible();
+  await expect(page.getByRole("link", { name: /, incomplete$|Continue Check-In|View Boarding Pass/ })).toHaveCount(0);
+});
+
+test("without the questionnaire's address the guest's token goes nowhere", async ({ app, page }) => {
+  await page.route("**/config", async (route) => {
+    const response = await route.fetch();
+    const body = `${await response.text()}window.config.HEALTH_QUESTIONNAIRE_URL = "";`;
+    await route.fulfill({ response, body });
+  });
+  await app.open({}, "/login");
+  await app.signIn();
+  await page.goto("/healthQuestionnaire");
+  await expect(page.getByText("This feature is currently unavailable.")).toBeVisible();
 });

@@ -1,3 +1,4 @@
+import type { Locator } from "@playwright/test";
 import { expect, test } from "./app";
 
 /** Behind this the planner is off, and its pages stand by themselves. */
@@ -81,6 +82,33 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await page.goto("/hours");
   await expect(day).toHaveValue("2026-03-11");
   await expect(page.getByText("Open 24 hours")).toBeVisible();
+});
+
+test("a guest in town sees what the ship moves and calls off meanwhile", async ({ app, page }) => {
+  await app.open({ scenario: "ashore" });
+  await app.signIn();
+  const open = (name: string) => page.getByRole("button", { name, exact: true }).click();
+  const programme = page.getByRole("tab", { name: "The Osprelle" });
+  const [saved, calledOff] = ["Sail-away with the Quartet", "Salmon Three Ways"].map((name) =>
+    page.getByRole("heading", { name }),
+  ) as [Locator, Locator];
+  await open("Itinerary");
+  await expect(saved).toBeVisible();
+  await programme.click();
+  await expect(calledOff).toBeVisible();
+
+  await open("Home");
+  const moved = { startTime: "2026-03-11T17:30:00", endTime: "2026-03-11T18:00:00" };
+  await app.change({ events: { 2026031015: moved, 2026031004: { active: false } } });
+  await app.pass(300_000);
+  await open("Itinerary");
+  await expect(saved).toBeHidden();
+  await page.getByRole("tab", { name: "Day 4" }).click();
+  await expect(saved).toBeVisible();
+  await page.getByRole("tab", { name: "Today" }).click();
+  await programme.click();
+  await expect(page.getByRole("heading", { name: "Better Pictures with Your Phone" })).toBeVisible();
+  await expect(calledOff).toBeHidden();
 });
 
 test("without the planner the day has pages of its own, which follow what the ship changes", async ({ app, page }) => {

@@ -33,6 +33,26 @@ test("the classic footer opens its groups, the second one the side menu", async 
   await expect(more).toHaveAttribute("aria-expanded", "false");
 });
 
+test("the classic footer's logo covers neither a page's button nor the one that pays", async ({ app, page }) => {
+  await app.open({ scenario: "precruise", flags: "built-in" }, "/login");
+  await page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");
+  await page.getByRole("textbox", { name: "Password" }).fill(app.guests[0]?.password ?? "");
+  await page.getByRole("button", { name: "Log in", exact: true }).click();
+  await expect(page).toHaveURL("/");
+  await page.goto("/events");
+  await page.getByRole("link", { name: "Back home" }).click();
+  await expect(page).toHaveURL("/");
+  await page.goto("/spa/massagetherapies/8101/book");
+  await page.getByRole("button", { name: "Select cruise day 3, " }).click();
+  await page
+    .getByRole("button", { name: /Best Price/ })
+    .first()
+    .click();
+  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  // It waits for the card, but a finger would reach it.
+  await page.getByRole("button", { name: "Complete Transaction" }).hover();
+});
+
 test("links from outside open the app's pages, and a path without a page leads home", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   await app.signIn();

@@ -77,6 +77,36 @@ test("a new guest registers in two steps, reads the terms between, and is signed
   await expect(email).toHaveValue("");
 });
 
+test("a registration gets past servers that don't answer", async ({ app, page }) => {
+  await app.open({ scenario: "nocruise" }, "/login");
+  await app.answer({ path: "/mycruise/questions", status: 503 });
+  await app.answer({ path: "/mycruise/verify", hold: true });
+  await page.getByRole("button", { name: /Create one/ }).click();
+  await expect(page.getByTestId("error")).toContainText("Something went wrong.");
+  await expect(page.getByText("Enter a valid email address")).toBeHidden();
+  await field(page, "Email Address").fill("nella@example.com");
+  await field(page, "Password").fill("Kelp-9wren");
+  await field(page, "Legal first name").fill("Nella");
+  await field(page, "Legal last name").fill("Brask");
+  await enterBirthDate(page, "March", "10", "1990");
+  await press(page, "next");
+  await app.pass(6000);
+  await expect(page).toHaveURL("/registration/step/1");
+  await field(page, "Postal/Zip code").fill("98101");
+  await page.getByRole("checkbox", { name: /I agree/ }).check();
+  await app.release();
+  await pressAgain(app, "Register");
+  await answerQuestions(page, "Pip", "Mole");
+
+  await app.answer({ method: "POST", path: REGISTRATION, drop: "answer" });
+  await pressAgain(app, "Register");
+  await expect(page.getByTestId("error")).toContainText("problem connecting to the network");
+  await app.release();
+  await press(page, "Register");
+  await expect(page).toHaveURL("/login");
+  await expect(field(page, "Email Address")).toHaveValue("nella@example.com");
+});
+
 /** From the forgotten password to the ways to a new one. */
 async function forgetPassword(page: Page, login: string) {
   await page.getByRole("link", { name: "Forgot Password" }).click();
@@ -146,6 +176,13 @@ test("the answer to a security question leads to a new password too", async ({ a
   await press(page, "Reset your password");
   await expect(page.getByTestId("error")).toContainText('Password cannot contain "password"');
   await app.checkAccess();
+  // The line is cut when the server has done it: the code is of no use any more, and only a sign-in can tell.
+  await app.answer({ path: "/mycruise/resetPassword", drop: "answer" });
+  await app.answer({ path: "/authentication/v3.0.0", drop: true });
+  await field(page, "New password").fill("Kelp-9wren");
+  await pressAgain(app, "Reset your password");
+  await expect(page.getByTestId("error")).toContainText("problem connecting to the network");
+  await app.release();
   await enterNewPassword(app, "Kelp-9wren");
 });
 
@@ -219,17 +256,29 @@ test("a guest changes contact data once, and after a warning the address to sign
   await press(page, "Contact Info");
   await press(page, "Edit Profile Button");
   await app.release();
+  // Cancelled, it doesn't begin with the password for something else.
+  await press(page, "Cancel");
+  await press(page, "Cruise Credits, Deposits & Onboard Credits");
   await page.getByRole("alertdialog").getByRole("textbox").fill(guest.password);
   await press(page, "Submit");
+  await expect(page.getByText("USD $550.00")).toBeVisible();
+  await press(page, "Edit Profile Button");
   await field(page, "City").fill("");
   await press(page, "Save Changes");
   await expect(field(page, "City")).toBeFocused();
   await app.checkAccess();
   await field(page, "City").fill("Astoria");
+  await app.answer({ path: `${REGISTRATION}/contact/token`, status: 409, times: 1 });
+  await press(page, "Save Changes");
+  await expect(page.getByText("We cannot update your information at this time.")).toBeVisible();
+  await press(page, "Edit Profile Button");
+  await expect(field(page, "City")).toHaveValue("Astoria");
+  await app.pass(5000);
   await page.getByRole("button", { name: "Save Changes" }).dblclick();
   await expect(page.getByText("Astoria, OR, 97209")).toBeVisible();
   const saved = await app.requests(`${REGISTRATION}/contact/token`);
-  expect(saved.map(({ body }) => body)).toMatchObject([{ newEmailAddress: "", city: "Astoria" }]);
+  expect(saved.map(({ status }) => status)).toEqual([409, 200]);
+  expect(saved[1]?.body).toMatchObject({ newEmailAddress: "", city: "Astoria" });
 
   await press(page, "Edit Profile Button");
   await field(page, "Email Address").fill("Lisenne@Corvane.example");
@@ -272,6 +321,19 @@ test("a guest looks at the credits, and lets the phone keep the password behind 
   await expect(page.getByTestId("error")).toBeVisible();
   page.once("dialog", (dialog) => dialog.accept());
   await press(page, "Log in with Face/Touch ID");
+  await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
+
+  // The password has been changed elsewhere: the phone may keep the new one.
+  const refusal = { status: 401, body: { secondaryStatusCode: "ZOVID-5004" } };
+  await app.answer({ path: "/authentication/v3.0.0", ...refusal, times: 1 });
+  await page.goto("/logout");
+  page.on("dialog", (dialog) => dialog.accept());
+  await pressAgain(app, "Log in to your account");
+  await expect(page.getByTestId("error")).toContainText("does not match our records");
+  await page.getByRole("checkbox", { name: "Enable Face/Touch ID" }).check();
+  await app.signIn();
+  await page.goto("/logout");
+  await pressAgain(app, "Log in to your account");
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
 

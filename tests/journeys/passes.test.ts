@@ -98,6 +98,30 @@ test("on board: the key card, and tickets for today's excursion and show", async
   await expect(page.getByRole("link", { name: /The Long Way North/ })).toBeVisible();
 });
 
+test("at the pier, with the flags that guests have, the wallet holds the boarding passes", async ({ app, page }) => {
+  await app.open({ embarks: "2026-03-10", flags: "built-in" }, "/login");
+  await page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");
+  await page.getByRole("textbox", { name: "Password" }).fill(app.guests[0]?.password ?? "");
+  await page.getByRole("button", { name: "Log in", exact: true }).click();
+  await expect(page.getByRole("heading", { name: "Right to it" })).toBeVisible();
+  await page.goto("/account/wallet");
+  await expect(page.getByRole("link", { name: /Boarding Pass 2 Passes/ })).toBeVisible();
+});
+
+test("ashore without a line the excursion's ticket is there for who has only seen the home page", async ({
+  app,
+  page,
+}) => {
+  await app.open({ scenario: "onboard", now: "2026-03-10T12:30:00" });
+  await app.signIn();
+  const ticket = page.getByRole("button", { name: "View Shore Excursion Ticket" });
+  await expect(ticket).toBeVisible();
+  await app.pass(2000);
+  await app.change({ network: "offline" });
+  await ticket.click();
+  await expect(page.getByRole("img", { name: /barcode/i }).first()).toBeVisible();
+});
+
 const INVOICE = "/guest/v1.0.0/user/70018401/invoice";
 
 test("on board the account adds up to the cent, and says when it can't be fetched", async ({ app, page }) => {

@@ -98,12 +98,11 @@ test.describe("the app starts", () => {
     await signedIn;
   });
 
-  test("and its editors' texts come, though their script was lost once, and cover nothing", async ({ app, page }) => {
+  test("and its editors' texts come, and cover nothing", async ({ app, page }) => {
     const copy = '<p>Binoculars and a warm hat.</p><div style="position: fixed; inset: 0; z-index: 9999">';
     await app.open({}, "about:blank");
     const results = { ...Array(3).fill({ data: { copyBlock: { copy } } }) };
     await app.answer({ path: "homepageV2", patch: { results } });
-    await page.route("/assets/sanitizeHtml*.js", (route) => route.abort(), { times: 1 });
     await page.goto("/");
     await page.getByText("Skip login").click();
     await app.pass(5000);

@@ -7,6 +7,10 @@ import { qmrTexts } from "./qmrTexts";
 import { vrxTexts } from "./vrxTexts";
 
 const { formatMessage } = intl;
+/** Texts that were never written read like their names, all in capitals. */
+const isUnwritten = (name: string, text: string) =>
+  (text === name && /[A-Z\d]/.test(name)) || (/^[A-Z][A-Z\d_ ]{3,}$/.test(text) && !/Label$/.test(name));
+
 const qmrMessages = createMessages("qmr", qmrTexts());
 
 it.each([
@@ -20,7 +24,9 @@ it.each([
     const shown = formatMessage(message, Object.fromEntries(names.map((value) => [value, 3])));
     const hasChoice = /\{\w+, /.test(text);
     const isAsWritten = hasChoice || shown === text.replace(/\{\s*\w+\s*\}/g, "3");
-    return isAsWritten && shown.trim() && !/[{}]|undefined|\[object/.test(shown) ? [] : [`${name}: ${shown}`];
+    return isAsWritten && !isUnwritten(name, text) && shown.trim() && !/[{}]|undefined|\[object/.test(shown)
+      ? []
+      : [`${name}: ${shown}`];
   });
   expect(misread).toEqual([]);
 });

@@ -128,6 +128,8 @@ export function lkqTexts() {
     excursionBookingGenericError:
       "There seems to be an issue with this excursion. Please see the Shore Tours Desk for more information.",
     excursionWeightLimit: "There is a weight limit of {max} kg for this tour.",
+    excursionWeightSurcharge:
+      "Guests weighing more than {weight} kg will be charged the adult price and an additional {price}",
     unescoAltText: "Unesco Code {code} Icon",
     unescoCode37:
       "This itinerary offers shore excursions visiting UNESCO World Heritage sites. The price of this tour includes a small donation to UNESCO’s World Heritage Fund.",
@@ -253,6 +255,7 @@ export function lkqTexts() {
     OLCIRoom: "Stateroom: { room }",
     OLCIRoomType: "Stateroom Type: { roomType }",
     guestInfoHelp: `If your gender or member number is not correct, please call ${phoneAustralia}.`,
+    flightStaysOnFile: `We have a flight on file for you. To have it removed, please call ${phoneAustralia}.`,
     passportsLinkTarget: "{site}/help/passports-and-visas",
     visasLinkTarget: "{site}/frequently-asked-questions.before-you-sail.Will-I-need-a-visa.summary",
     vaccinationsLinkTarget: "{site}/frequently-asked-questions",

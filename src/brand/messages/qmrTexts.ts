@@ -271,6 +271,7 @@ export function qmrTexts() {
     OLCIRoom: "Suite: { room }",
     OLCIRoomType: "Suite Type: { roomType }",
     guestInfoHelp: `If your gender or Quillmar Club Number is not correct, please call ${clubPhone} in the U.S. or ${clubPhoneAbroad} outside the U.S.`,
+    flightStaysOnFile: `We have a flight on file for you. To have it removed, please call ${bookingPhone}.`,
     passportsLinkTarget: "{site}/en/us/faq#pre-and-post-cruise-experience-205",
     visasLinkTarget: "{site}/en/us/faq#203",
     vaccinationsLinkTarget: "{site}/en/us/faq#203",

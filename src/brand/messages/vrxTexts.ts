@@ -204,6 +204,7 @@ export function vrxTexts() {
     orderSubtextStatus7: "Delivered to Stateroom",
 
     guestInfoHelp: `If your gender or Tollard Number is not correct, please call ${clubPhone}.`,
+    flightStaysOnFile: `We have a flight on file for you. To have it removed, please call ${servicePhone}.`,
     OLCIRoom: "Stateroom: { room }",
     OLCIRoomType: "Stateroom Type: { roomType }",
     passportsLinkTarget: "{site}/en/us/faq/travel-documents",

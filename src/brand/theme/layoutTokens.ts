@@ -40,7 +40,8 @@ export const layoutTokens = {
     height: "min(4.2rem, 84px)",
     logo: {
       size: byBrand({ QMR: "50px", VRX: "55px", LKQ: "60px" }),
-      transform: byBrand({ QMR: "translateY(-30px)", VRX: "translateY(-20px)", LKQ: "translateY(-17px)" }),
+      /** How far it stands out above the bar. */
+      rise: byBrand({ QMR: "30px", VRX: "20px", LKQ: "17px" }),
     },
     navBtnSelectedColor: byBrand({ QMR: qmr.blue, VRX: vrx.vrxBlue }),
     navBtnUnSelectedColor: byBrand({ QMR: qmr.blue67, VRX: vrx.neutral60 }),

@@ -45,7 +45,13 @@ import { type Checkin, withEmergencyContact, withFlights, withGuestInfo, withTra
 const headers = { "Client-Id": "mobile", "Content-Type": "application/json" };
 
 /** Of a failure neither the request nor its headers reach actions, forms and logs. */
-const withoutRequest = ({ message, status, statusText, data }: ApiError) => ({ message, status, statusText, data });
+const withoutRequest = ({ name, message, status, statusText, data }: ApiError) => ({
+  name,
+  message,
+  status,
+  statusText,
+  data,
+});
 
 const recordPath = (bookingNumber: string | undefined, state: RootState) =>
   fillPath("/checkin/v1.0.0/companyCode/:fleetCode/booking/:bookingNumber/country/:countryCode", {
@@ -136,10 +142,10 @@ function currentCheckin(state: RootState, { getJson }: EpicDependencies): Observ
 
 const pageOf = ({ router }: RootState) => router.location?.pathname;
 
-/** What a step's form and the dialog say about a save that failed. */
-const refusal = (formName: string, error: ApiError) => [
+/** What the dialog and, if it has one, the step's form say about a save that failed. */
+const refusal = (formName: string | undefined, error: ApiError) => [
   olciModalActions.setModalErrorMessage({ error: error.data, formName }),
-  formActions.stopSubmit(formName, { _error: withoutRequest(error) }),
+  ...(formName ? [formActions.stopSubmit(formName, { _error: withoutRequest(error) })] : []),
 ];
 
 interface Save<Created> {
@@ -150,8 +156,8 @@ interface Save<Created> {
   request: (action: Created, checkin: Checkin, state: RootState) => { path: string; body?: unknown } | undefined;
   success: (answer: unknown) => Action;
   failure: (error: unknown) => Action;
-  /** The step's form. */
-  form?: string;
+  /** What was typed there is kept until it is saved. */
+  form?: (action: NoInfer<Created>) => string | undefined;
   /** Leads on from the page that saved; who has left it stays where he or she is. */
   next?: (action: NoInfer<Created>, checkin: Checkin) => Action | undefined;
 }
@@ -164,15 +170,17 @@ function createSave<Created>({ name, trigger, type, request, success, failure, f
       mergeMap((action) => {
         const state = state$.value;
         if (!canSave(state)) return EMPTY;
+        const formName = form?.(action);
         const send = (checkin: Checkin) => {
           const target = request(action, checkin, state);
           if (!target) return EMPTY;
           return defer(() => dependencies[type](target.path, { headers, body: target.body })).pipe(
             mergeMap((answer) => {
               const onwards = pageOf(state$.value) === pageOf(state) && next?.(action, checkin);
-              return onwards ? [success(answer), onwards] : [success(answer)];
+              if (!onwards) return [success(answer)];
+              return [success(answer), onwards, ...(formName ? [formActions.destroy(formName)] : [])];
             }),
-            catchError((error: ApiError) => [failure(withoutRequest(error)), ...(form ? refusal(form, error) : [])]),
+            catchError((error: ApiError) => [failure(withoutRequest(error)), ...refusal(formName, error)]),
           );
         };
         const saving$ = currentCheckin(state, dependencies).pipe(
@@ -198,7 +206,7 @@ const setGuestInfoEpic = createSave({
   }),
   success: setGuestInfoSuccess,
   failure: setGuestInfoFailure,
-  form: FORM_NAMES.OLCI_GUEST_INFO,
+  form: () => FORM_NAMES.OLCI_GUEST_INFO,
   next: toSuccessPath,
 });
 
@@ -212,7 +220,7 @@ const setEmergencyContactEpic = createSave({
   }),
   success: setEmergencyContactSuccess,
   failure: setEmergencyContactFailure,
-  form: FORM_NAMES.OLCI_EMERGENCY_CONTACT,
+  form: () => FORM_NAMES.OLCI_EMERGENCY_CONTACT,
   next: toSuccessPath,
 });
 
@@ -226,6 +234,7 @@ const setTravelDocumentEpic = createSave({
   }),
   success: setTravelDocumentSuccess,
   failure: setTravelDocumentFailure,
+  form: ({ payload }) => payload.formName,
   next: (_action, { selected }) => routerPush(`/checkin/${selected}/flightDetails`),
 });
 
@@ -250,7 +259,9 @@ const setFlightDetailsEpic = createApiEpic({
   onStartEffect: (action, state) => flightPages.set(action, pageOf(state)),
   successActionCreator: (answer: unknown, state, action) => [
     saves.setFlightDetailsActionSuccess(answer),
-    pageOf(state) === flightPages.get(action) && toSuccessPath(action),
+    ...(pageOf(state) === flightPages.get(action)
+      ? [toSuccessPath(action), formActions.destroy(FORM_NAMES.OLCI_FLIGHT_DETAILS)]
+      : []),
   ],
   failureActionCreator: (error) => [
     saves.setFlightDetailsActionFailure(withoutRequest(error)),

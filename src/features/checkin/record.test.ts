@@ -128,6 +128,7 @@ test("a guest's sections are done by what stands in the record", () => {
   const payers = [{ idCheckinPayer: 5, idCheckin: 1 }];
   const done = (guest: CheckinGuest, record = {}) => {
     const sections = completionOf(guest, 1, {
+      passes: [{ paxSequenceNumber: "1" }],
       contacts: [{ sequenceNumber: 2 }],
       passengers,
       payers,
@@ -140,6 +141,10 @@ test("a guest's sections are done by what stands in the record", () => {
   expect(done(complete)).toEqual(all);
   expect(done({ ...complete, middleName: "" })).toEqual(all.slice(1));
   expect(done({ seqNumber: 2 }, { contacts: [{ sequenceNumber: 1 }, {}], payers: [] })).toEqual(["emergencyContact"]);
+  expect(done({ ...complete, transportations: [] }, { passes: [{ paxSequenceNumber: "2" }] })).toEqual([
+    "cruiseContract",
+    ...all,
+  ]);
   expect(done({ seqNumber: 2 }, { contacts: [{}, { sequenceNumber: 1 }], covered: [] })).toEqual([]);
 });
 
@@ -205,6 +210,8 @@ test("the record is asked for once in 5 s, but at once after a save, which leads
     "GET_OLCI_DATA_SUCCESS",
     setEmergencyContactSuccess.type,
     NAVIGATION,
+    // What was typed there is saved.
+    "form/destroy",
     "GET_OLCI_DATA_SUCCESS",
   ]);
   dispatch(refreshOlciData({ force: true }));
@@ -224,6 +231,16 @@ test.each([
   await vi.advanceTimersByTimeAsync(2000);
   expect(typesOf()).toHaveLength(2);
   expect(typesOf()).not.toContain(NAVIGATION);
+});
+
+test.each([
+  ["a document", setTravelDocument({ immigrationDocInfos: {}, formName: "VERIFY_PASSPORT" }), ["form/stopSubmit"]],
+  ["a payer", saves.setPrepaidCashPaymentMethodAction(), []],
+  ["a payer's removal", saves.removePaymentMethodAction(), []],
+])("%s refused opens the dialog", async (_, save, others) => {
+  const { dispatch, typesOf } = openStep(() => new Error("Conflict"));
+  dispatch(save);
+  expect(typesOf().slice(1)).toEqual(["modalOLCI/setModalErrorMessage", ...others]);
 });
 
 test("a refused save opens the dialog and ends in the form, without the request that failed", async () => {

@@ -7,8 +7,12 @@ import { securityPhotosReducer } from "./securityPhoto/securityPhotos";
 
 const { account, app } = initialState;
 
-/** Only a fetch changes the record: what was saved comes back with the next one. */
-const record = reduceOn(getOlciDataSuccess, account.olci, (state, { olciData }) => ({ ...state, ...olciData }));
+/** Only a fetch changes the record: what was saved comes back with the next one. An answer may have none. */
+const record = reduceOn(getOlciDataSuccess, account.olci, (state, { olciData }) => ({
+  checkin: {},
+  ...state,
+  ...olciData,
+}));
 
 const selection = createReducer(app.olci, (builder) =>
   builder

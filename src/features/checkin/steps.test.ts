@@ -34,9 +34,18 @@ test.each([
   expect(middleName).toBe("NMN");
 });
 
-test("a number typed with its code is saved with that one alone", () => {
-  const { addresses } = toGuestInfo({ primaryNumberCode: "1", primaryNumber: "+44 7700 900123" });
-  expect(addresses?.[0]?.phones?.[0]?.number).toBe("44 7700 900123");
+test.each([
+  ["1", "+44 7700 900123", "44 7700 900123"],
+  ["1", "1 (206) 555-0100", "1 (206) 555-0100"],
+  ["1", "206 555 0100", "1206 555 0100"],
+  ["20", "2012345678", "202012345678"],
+])("behind +%s, %s is saved with one code", (primaryNumberCode, primaryNumber, saved) => {
+  const { addresses } = toGuestInfo({ primaryNumberCode, primaryNumber });
+  expect(addresses?.[0]?.phones?.[0]?.number).toBe(saved);
+});
+
+test.each(["1", "44", "+1"])("a calling code alone, %s, is no number", (stored) => {
+  expect(toGuestInfoValues(livingIn("US", stored))).toMatchObject({ primaryNumberCode: "1", primaryNumber: "" });
 });
 
 test("what the server sends as null counts as not given", () => {

@@ -7,6 +7,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
+import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { purchaseUnanswered } from "#state/actions/purchases";
 import { trackLinkClickAction, trackPageViewAction } from "#state/actions/tracking";
@@ -22,7 +23,7 @@ import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { Body2 } from "#ui/text/Typography";
-import { completeTransaction } from "./completeTransaction";
+import { completeTransaction, selectIsCartAsShown } from "./completeTransaction";
 import { AddedToCartDrawer } from "./components/AddedToCartDrawer";
 import { CartBookingSummary } from "./components/CartBookingSummary";
 import { CartItemList } from "./components/CartItemList";
@@ -60,7 +61,7 @@ function OfferedCart() {
   // Another page closes it.
   const [openPage, setOpenPage] = useState<string>();
   const isOpen = openPage === key;
-  const [wasRefused, setWasRefused] = useState(false);
+  const [hasTried, setHasTried] = useState(false);
   const hasAgreed = useFormValues(CART_TERMS).termsOfUse === true;
   const itemList = useSelector(selectCartItemList);
   const details = useSelector(selectCartDetails);
@@ -68,6 +69,7 @@ function OfferedCart() {
   const bookingNumber = useSelector(selectNextBooking)?.bookingNumber;
   const { send, isHeldBack } = usePatientDispatch(cartActions.purchaseCartItems.type);
   const isBusy = useSelector((state: RootState) => selectIsWaitingForAny(state, BUSY_WITH)) || isHeldBack;
+  const isAsShown = useSelector(selectIsCartAsShown);
   const hint = useRef<HTMLElement>(null);
   const count = itemList.length;
 
@@ -94,20 +96,28 @@ function OfferedCart() {
   const isShown = isOpen && count > 0;
   useEffect(() => {
     if (!isShown) return;
-    setWasRefused(false);
+    setHasTried(false);
     // The others of the booking fill the same cart, and prices change.
     dispatch(cartActions.getCart());
     const { name, ...page } = getAnalyticsPageInfo("/cart");
     dispatch(trackPageViewAction(name, null, { ...page, pageType: page.type }));
   }, [isShown, dispatch]);
 
-  const isHintShown = wasRefused && !hasAgreed;
+  // What the guest has agreed to, and what was refused, is over once the drawer has closed. A refusal that comes later
+  // waits for the next opening.
   useEffect(() => {
-    if (isHintShown) hint.current?.focus();
-  }, [isHintShown]);
+    if (!isOpen) dispatch(formActions.reset(CART_TERMS));
+  }, [isOpen, dispatch]);
+
+  const isOutdated = !isAsShown && !isBusy;
+  const missing = hasAgreed ? isOutdated && appMessages.tryAgainLater : appMessages.agreeToTermsToProceed;
+  const hintText = hasTried && missing && formatMessage(missing);
+  useEffect(() => {
+    if (hintText) hint.current?.focus();
+  }, [hintText]);
 
   const complete = () => {
-    setWasRefused(true);
+    setHasTried(true);
     if (!hasAgreed) {
       hint.current?.focus();
       return;
@@ -137,9 +147,9 @@ function OfferedCart() {
           <AppForm form={CART_TERMS} initialValues={{ termsOfUse: false }}>
             <TermsOfUseField form={CART_TERMS} />
           </AppForm>
-          {isHintShown && (
-            <Body2 color="error" tabIndex={-1} aria-label={formatMessage(appMessages.agreeToTermsToProceed)} ref={hint}>
-              {formatMessage(appMessages.agreeToTermsToProceed)}
+          {hintText && (
+            <Body2 color="error" tabIndex={-1} aria-label={hintText} ref={hint}>
+              {hintText}
             </Body2>
           )}
           <CartItemList cartData={details} />

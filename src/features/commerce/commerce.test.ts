@@ -2,6 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import type { replace } from "redux-first-history";
 import { NEVER, type Observable, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { NETWORK_STATES } from "#core/states";
@@ -12,6 +13,7 @@ import { cartActions } from "#state/actions/cart";
 import { shorexBookingCancellationSuccess, startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
 import { aLaCartePurchaseAction, getGatewayInfo, purchasePreCruiseCartItem } from "#state/actions/purchases";
+import { openInfoToastMessage } from "#state/actions/toasts";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
@@ -415,15 +417,23 @@ const refund = startShorexBookingCancellation({
 const addition = cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa");
 
 test.each([
-  ["paid meanwhile", [], ["/itinerary"]],
-  ["still there", [item], []],
-])("a reload of the payment page with a cart that is %s", (_what, itemList, expected) => {
+  ["paid meanwhile", [], withItem, ["/itinerary"], "This cart has already been paid."],
+  ["emptied meanwhile", [], without, ["/itinerary"], "There is nothing left to pay in this cart."],
+  ["still there", [item], without, [], undefined],
+])("a payment page with a cart that is %s", (_what, itemList, bought, moves, words) => {
   const state = ashore();
   const location = { pathname: "/purchase", search: "", hash: "", state: { type: "cart" } };
-  const cart = { details: {}, itemList };
-  const { dispatch, actions } = run({}, { ...state, cruise: { ...state.cruise, cart }, router: { location } });
+  const withCart = (cart: RootState["cruise"]["cart"]) => ({
+    ...state,
+    cruise: { ...state.cruise, cart },
+    router: { location },
+  });
+  const filled = withCart({ details: { guestSpaItems: [massage] }, itemList: [item] });
+  const { dispatch, actions, setState } = run({ getJson: () => of(bought), getIntl: () => intl }, filled);
+  setState(() => withCart({ details: {}, itemList }));
   dispatch(cartActions.getCartSuccess({}));
-  expect(movesOf(actions())).toEqual(expected);
+  expect(movesOf(actions())).toEqual(moves);
+  expect(actions().find(openInfoToastMessage.match)?.message).toBe(words);
 });
 
 test("a refund whose answer was lost is told once the places are free", () => {

@@ -11,7 +11,7 @@ import { cartCards } from "./model/cartSums";
 import { purchaseOfCart } from "./purchaseAction";
 
 /** After a change whose cart couldn't be fetched, the items and sums on the screen aren't those that would be paid. */
-function isAsShown(state: RootState) {
+export function selectIsCartAsShown(state: RootState) {
   const shown = cartCards(selectCartDetails(state), []).map(({ item }) => item.cartItemId);
   const listed = selectCartItemList(state).map(({ id }) => id);
   return shown.length === listed.length && listed.every((id) => shown.includes(id));
@@ -22,7 +22,7 @@ function isAsShown(state: RootState) {
  * on the account on board.
  */
 export function completeTransaction(state: RootState): Action {
-  if (!isAsShown(state)) return cartActions.getCart();
+  if (!selectIsCartAsShown(state)) return cartActions.getCart();
   if (!selectIsInShorex72HourWindow(state) && selectCartDetails(state).nonMorrickTotal) {
     return routerPush("/purchase", { type: "cart" } satisfies PurchaseOrder);
   }

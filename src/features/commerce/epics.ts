@@ -1,15 +1,33 @@
-import { delay, filter, map } from "rxjs";
+import {
+  catchError,
+  delay,
+  distinctUntilChanged,
+  filter,
+  map,
+  mergeMap,
+  of,
+  pairwise,
+  startWith,
+  switchMap,
+  withLatestFrom,
+} from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import { FORM_NAMES } from "#core/formNames";
 import type { AppEpic } from "#net/EpicDependencies";
 import { cartActions } from "#state/actions/cart";
+import { fetchPurchasesAction } from "#state/actions/purchases";
 import { routerReplace } from "#state/actions/router";
+import { openInfoToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor } from "#state/actions/waiting";
 import { selectCartItemList } from "#state/selectors/cruise";
 import type { PurchaseOrder } from "#state/shapes/purchases";
 import { calls } from "./api";
 import { calls as cardOfferCalls } from "./cardOffer/api";
 import { calls as packageCalls } from "./packageOffer/api";
+import { purchaseOfCart } from "./purchaseAction";
 import { selectIsPaying } from "./purchaseAnswers";
-import { settlePurchaseEpic } from "./unansweredPurchases";
+import { findPurchase, settlePurchaseEpic } from "./unansweredPurchases";
 
 /** Ends the mark of an addition once the screens have seen it: actions of one turn are drawn together. */
 const endAdditionEpic: AppEpic = (action$) =>
@@ -19,17 +37,39 @@ const endAdditionEpic: AppEpic = (action$) =>
     map(() => doneWaitingFor(cartActions.addItemToCartSuccess.type)),
   );
 
-/** Paid before a reload, or on another phone: on the payment page there is nothing left to do, and the planner has it. */
-const leavePaidCartEpic: AppEpic = (action$, state$) =>
-  action$.pipe(
+/** Paid before a reload, or paid or emptied on another phone: on the payment page there is nothing left to do. */
+const leavePaidCartEpic: AppEpic = (action$, state$, dependencies) => {
+  const isMade = findPurchase(state$, dependencies);
+  const tell = (message: MessageDescriptor) =>
+    openInfoToastMessage(dependencies.getIntl(state$.value).formatMessage(message));
+  const former$ = state$.pipe(
+    distinctUntilChanged(({ cruise: one }, { cruise: other }) => one.cart === other.cart),
+    pairwise(),
+    map(([former]) => former),
+    startWith(state$.value),
+  );
+  return action$.pipe(
     filter(cartActions.getCartSuccess.match),
+    withLatestFrom(former$),
     filter(() => {
       const { pathname, state } = state$.value.router.location ?? {};
       const isCartPaid = pathname === "/purchase" && (state as PurchaseOrder | null)?.type === "cart";
       return isCartPaid && !selectCartItemList(state$.value).length && !selectIsPaying(state$.value);
     }),
-    map(() => routerReplace("/itinerary")),
+    switchMap(([, former]) =>
+      isMade(purchaseOfCart(former, FORM_NAMES.MASTERCARD_PAYMENT, {})).pipe(
+        catchError(() => of(false)),
+        // The planner, where the guest is now, must have it, too.
+        mergeMap((made) =>
+          made
+            ? [tell(appMessages.cartAlreadyPaid), fetchPurchasesAction({ force: true })]
+            : [tell(appMessages.nothingLeftToPay)],
+        ),
+        startWith(routerReplace("/itinerary")),
+      ),
+    ),
   );
+};
 
 export const epics = [
   ...calls,

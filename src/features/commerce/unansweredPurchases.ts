@@ -1,4 +1,5 @@
 import { type Action, isAnyOf } from "@reduxjs/toolkit";
+import type { StateObservable } from "redux-observable";
 import {
   catchError,
   concat,
@@ -20,7 +21,7 @@ import type { ApiError } from "#core/ApiError";
 import { isRefusal } from "#core/isRefusal";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
-import type { AppEpic } from "#net/EpicDependencies";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { getPrecruisePartyAction, signsOut } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
@@ -130,13 +131,18 @@ export const paidOnce = {
       : purchaseUnanswered(purchase, error),
 };
 
-/** Asks the servers what has become of a purchase, so that the guest pays once and is told which it is. */
-export const settlePurchaseEpic: AppEpic = (action$, state$, { getJson }) => {
-  const isMade = (purchase: Purchase) =>
+/** Asks the servers whether the purchases hold this one. */
+export const findPurchase =
+  (state$: StateObservable<RootState>, { getJson }: Pick<EpicDependencies, "getJson">) =>
+  (purchase: Purchase) =>
     defer(() => getJson(purchasesPath(state$.value), { timeout: THIRTY_SECONDS_MS })).pipe(
       retry({ count: 2, delay: FIVE_SECONDS_MS }),
       map((reply) => isIn((reply as { userSchedule?: ScheduleDay[] }).userSchedule, purchase, state$.value)),
     );
+
+/** Finds out what has become of a purchase, so that the guest pays once and is told which it is. */
+export const settlePurchaseEpic: AppEpic = (action$, state$, dependencies) => {
+  const isMade = findPurchase(state$, dependencies);
   const whileBusy = (name: string, outcome$: Observable<Action[]>) =>
     concat(
       of(startWaitingFor(name)),

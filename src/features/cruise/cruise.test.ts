@@ -28,8 +28,13 @@ const state: RootState = {
   ship: { ...initialState.ship, code: "QP" },
 };
 
+const unnamed = (shipCode: string) => ({ ...known, shipCode, shipName: undefined });
+
 test.each<[string, UserRecord, string | null | undefined]>([
   ["the same voyage", { shipCode: "QP", details: { bookings: [known] } }, undefined],
+  ["the same voyage without its ship's name", { details: { bookings: [unnamed("QP")] } }, undefined],
+  ["another ship without its name", { details: { bookings: [unnamed("QI")] } }, "QI"],
+  ["a voyage on a ship that nobody knows", { details: { bookings: [unnamed("")] } }, undefined],
   ["ashore, without a ship", { details: { bookings: [known] } }, undefined],
   ["another ship on the record", { shipCode: "QB", details: { bookings: [known] } }, "QB"],
   ["the voyage went to another ship", { details: { bookings: [voyage("Quillmar Ilvarre")] } }, "QI"],
@@ -46,6 +51,24 @@ test.each<[string, UserRecord, string | null | undefined]>([
   expect(actions.filter(isRestartBySync)).toHaveLength(newShip === undefined ? 0 : 1);
   vi.useRealTimers();
 });
+
+test.each([
+  ["QB", true],
+  ["QP", false],
+  [undefined, false],
+])(
+  "on a ship that has said its code first, with a voyage on %s stored, a sync begins anew: %s",
+  (shipCode, isReset) => {
+    vi.setSystemTime(new Date("2026-03-10T10:00:00Z"));
+    const { account } = state;
+    const onBoard = { ...state, account: { ...account, user: { ...account.user, shipCode } } };
+    const types = onBookingSyncSuccess({ shipCode: "QP", details: { bookings: [known] } }, onBoard).map(
+      ({ type }) => type,
+    );
+    expect(types.includes("voyageChangeReset")).toBe(isReset);
+    vi.useRealTimers();
+  },
+);
 
 test.each<[string, Partial<RootState["account"]>, boolean]>([
   ["has none before either keeps the page as it is", {}, false],

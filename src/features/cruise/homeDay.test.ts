@@ -2,7 +2,7 @@ import { DateTime } from "luxon";
 import { expect, test } from "vitest";
 import { parseIsoUtc } from "#core/time";
 import type { ItineraryDay } from "#state/selectors/itinerary";
-import { boardingWindow, chooseHomeDay, dayNumberOf, nextActivityOf } from "./model/homeDay";
+import { boardingWindow, chooseHomeDay, dayNumberOf, isBehind, nextActivityOf } from "./model/homeDay";
 import { checkInDeadline, daysToSailing } from "./model/summaryCard";
 import { isWifiGuideDue } from "./model/wifiGuide";
 
@@ -39,6 +39,7 @@ test.each([
   const day = chooseHomeDay(VOYAGE, parseIsoUtc(now));
   expect(day?.location).toBe(place);
   expect(dayNumberOf(VOYAGE, day?.date)).toBe(number);
+  expect(isBehind(VOYAGE, parseIsoUtc(now))).toBe(!place);
 });
 
 test.each([
@@ -50,6 +51,8 @@ test.each([
   const boarding = boardingWindow("2026-03-10T16:00:00", now);
   expect(boarding && `${boarding.from}, ${boarding.until}`).toBe(window);
   expect(boardingWindow("soon", now)).toBeUndefined();
+  const nightAshore = { date: parseIsoUtc("2026-03-09") };
+  expect(boardingWindow("2026-03-10T16:00:00", now, nightAshore)).toBeUndefined();
 });
 
 test("what begins first is next; of several at once what was booked", () => {

@@ -21,7 +21,7 @@ import {
 import { selectNextBooking, selectToday, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipCode } from "#state/selectors/ship";
-import type { UserRecord } from "#state/shapes/account";
+import type { CruiseBooking, UserRecord } from "#state/shapes/account";
 import { homepageActions } from "./homepage";
 
 /** Whether the state holds anything of a voyage: its people, for one, stay until a reset. */
@@ -37,15 +37,22 @@ function isVoyageOver(state: RootState) {
   return selectUserIsPreCruise(state) && days.length > 0 && days.every(({ date }) => date < sailDate);
 }
 
+const shipNameOf = (booking: CruiseBooking | null) => booking?.shipName || shipNameForCode(booking?.shipCode);
+
 /** The ship that the guest's next voyage is on now; null when there is no voyage, nothing when all is as before. */
 function newShip({ shipCode, details }: UserRecord, state: RootState) {
-  if (shipCode && shipCode !== selectShipCode(state)) return { code: shipCode, name: shipNameForCode(shipCode) };
+  // The ship itself may have said its code before, but what is stored is of the ship on the guest's record.
+  const formerShips = [selectShipCode(state), state.account.user.shipCode ?? shipCode];
+  if (shipCode && formerShips.some((code) => code !== shipCode)) {
+    return { code: shipCode, name: shipNameForCode(shipCode) };
+  }
   const next = nextBookingOf(splitCruiseBookings(details?.bookings, selectToday(state)));
-  if (next?.shipName && (next.shipName !== selectNextBooking(state)?.shipName || isVoyageOver(state))) {
-    return { code: shipCodeForName(next.shipName) ?? next.shipCode, name: next.shipName };
+  const name = shipNameOf(next);
+  if (next && name && (name !== shipNameOf(selectNextBooking(state)) || isVoyageOver(state))) {
+    return { code: shipCodeForName(name) ?? next.shipCode, name };
   }
   // Without a voyage before either there is nothing to forget but the page that the guest looks at.
-  return shipCode || next?.shipName || !hasVoyage(state) ? undefined : null;
+  return shipCode || next || !hasVoyage(state) ? undefined : null;
 }
 
 const restarts = new WeakSet<Action>();

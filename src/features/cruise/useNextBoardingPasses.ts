@@ -13,11 +13,14 @@ export function useNextBoardingPasses(bookingNumber?: string) {
   const passes = useSelector(selectNextBoardingPasses);
   const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
   const hasAsked = useRef(false);
-  const isMissing = !!bookingNumber && !passes.length && !isLoading;
+  const hasPasses = passes.length > 0;
+  const isMissing = !!bookingNumber && !hasPasses && !isLoading;
   useEffect(() => {
+    // A change of ship takes away those that have just come.
+    if (hasPasses) hasAsked.current = false;
     if (!isMissing || hasAsked.current) return;
     hasAsked.current = true;
     dispatch(getBoardingPassAction(bookingNumber));
-  }, [isMissing, bookingNumber, dispatch]);
+  }, [isMissing, hasPasses, bookingNumber, dispatch]);
   return { passes, isLoading };
 }

@@ -49,6 +49,7 @@ import type { ContentResults } from "#state/shapes/content";
 import type { ShipTables, TablesBeforeVoyage } from "#state/shapes/venues";
 import { diningErrorMessage } from "./diningErrorMessage";
 import { diningAndDrinksActions, wineListActions } from "./reducers";
+import { selectGuestComesAlong } from "./selectors";
 
 export const diningHeaders = { "Client-Id": "ship", "Content-Type": "application/json" };
 
@@ -236,7 +237,7 @@ const makeDiningReservation = createApiEpic({
       time: parseIsoUtc(time).toFormat("HH:mm"),
     },
   }),
-  options: { filter: (_action, state) => FLEET_CODE !== "VRX" || !isXDiningShip(state) },
+  options: { filter: (_action, state) => selectGuestComesAlong(state) },
   waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
   successActionCreator: (reply: ReservationTicket & { reservationID?: string | number }, state, action) => [
     reply.reservationID

@@ -212,6 +212,8 @@ test("on board the tables of all a restaurant's codes are offered together", () 
 test("before the voyage large parties look for large tables where the restaurant names them", () => {
   const table = slotAt("20:00", { available: true, availablePlaces: 1, xDiningCapacity: [4] });
   const diningDays = tablesOn("2026-03-10", table, slotAt("21:00", { mealPeriod: "UNKNOWN", availablePlaces: 4 }));
+  const days = shopOptions(voyage, { availability: { diningDays }, guestCount: 1, now, codes: [] });
+  expect(days.map(({ day }) => day.date.day)).toEqual([9, 10, 11]);
   const free = (usingXDining: boolean, guestCount: number, codes = ["UP"]) =>
     shopOptions(voyage, { availability: { usingXDining, diningDays }, guestCount, now, codes })[1]?.slots.length;
   expect([free(false, 6), free(true, 4), free(true, 5), free(true, 1, [])]).toEqual([1, 1, 0, 0]);

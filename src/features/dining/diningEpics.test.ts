@@ -19,6 +19,7 @@ import type { RootState } from "#state/RootState";
 import { epics } from "./epics";
 import { groupGuestsByCabin } from "./model/waitlist";
 import { formatEstimate, formatOrdinal, formatWaitTime } from "./model/waitTimes";
+import { diningAndDrinksActions } from "./reducers";
 import { validateWaitlistForm } from "./waitlist/validateWaitlistForm";
 import { waitlistActions, waitlistReducer } from "./waitlist/waitlistSlice";
 
@@ -95,6 +96,13 @@ test.each([
     { additionalGuests: ["2"], date: "20260305", mealPeriod: "DINNER", restaurant: "K", time: "19:05" },
   ]);
   expect(typesOf(emitted)).toEqual(expected);
+});
+
+test("a content service without a dining page takes nothing down", () => {
+  const getContentJson = () => of({ results: null });
+  const { dispatch, emitted } = driveEpic(epics, { getContentJson, anchorSearch: () => "" });
+  dispatch(diningAndDrinksActions.fetchDiningAndDrinks());
+  expect(emitted.map(([, action]) => action)).toContainEqual(diningAndDrinksActions.fetchDiningAndDrinksSuccess([]));
 });
 
 const waiting = {

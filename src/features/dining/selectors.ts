@@ -1,5 +1,6 @@
 import { FORM_NAMES } from "#core/formNames";
-import { atClockTime, parseIsoUtc } from "#core/time";
+import { FLEET_CODE } from "#core/settings";
+import { atClockTime, firstOfEachDate, parseIsoUtc } from "#core/time";
 import { selectFormValues } from "#forms/formSelectors";
 import type { RootState } from "#state/RootState";
 import { findRestaurantByCode } from "#state/rules/dining";
@@ -95,10 +96,14 @@ export const selectRestaurantsHaveAvailability = createSelector(
 export const selectBookableRestaurant = (state: RootState, code?: string) =>
   findRestaurantByCode(selectRestaurantsWithAvailability(state), code) as Partial<BookableRestaurant>;
 
+/** Where a table can't be had for others alone: the request is for the guest who sends it, too. */
+export const selectGuestComesAlong = (state: RootState) => FLEET_CODE !== "VRX" || !selectFeatureFlags(state).X_DINING;
+
 /** From today on. */
 export const selectDaysRestaurantIsOpen = createSelector(
   [selectCruiseShipDaysFromToday, selectBookableRestaurant],
-  (days, { availability }) => days.filter(({ date }) => availability?.diningDays?.[date.toISODate() ?? ""]?.available),
+  (days, { availability }) =>
+    firstOfEachDate(days).filter(({ date }) => availability?.diningDays?.[date.toISODate() ?? ""]?.available),
 );
 
 const selectReservation = (state: RootState) =>

@@ -2,6 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { byBrand } from "#brand/theme/byBrand";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FORM_NAMES } from "#core/formNames";
@@ -43,14 +44,16 @@ import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/t
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectEventActivityStatusById, selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
+import { selectNextBooking } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
 import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { ContentRecord, OpeningHours } from "#state/shapes/content";
 import type { CruiseEvent } from "#state/shapes/ship";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
 import { removalMark } from "./eventIds";
-import { eventsWindow } from "./model/eventsWindow";
+import { nearestDays, voyageDays } from "./model/eventsWindow";
 import { eventActivitiesActions, fetchActivityChipsSuccess, getOpeningHoursSuccess } from "./reducers";
 
 /** In `app.waiting`. */
@@ -95,15 +98,19 @@ export function canSeeEvents(state: RootState) {
   return isInTouch && !!selectPrincipal(state);
 }
 
+/** The days whose events are fetched. */
+const eventsWindow = byBrand({ QMR: nearestDays, VRX: voyageDays, LKQ: voyageDays });
+
 /** What happens on board. */
 const eventsRefresh = createApiEpic({
   name: "eventsRefresh",
   triggeringActions: [startRefreshAllEvents, precruiseToOnShipNoMatch],
-  apiPath: (_action, state) =>
-    fillPath(
-      "/events/v1.0.0/event?fromDate=:fromDate&toDate=:toDate",
-      eventsWindow(selectShipDateTime(state) ?? DateTime.utc()),
-    ),
+  apiPath: (_action, state) => {
+    const now = selectShipDateTime(state) ?? DateTime.utc();
+    const booking = selectNetworkState(state) === NETWORK_STATES.SHIP ? null : selectNextBooking(state);
+    const days = eventsWindow(now, selectItinerary(state), booking);
+    return days ? fillPath("/events/v1.0.0/event?fromDate=:fromDate&toDate=:toDate", days) : "/events/v1.0.0/event";
+  },
   options: {
     filter: (_action, state) =>
       canSeeEvents(state) && (selectNetworkState(state) !== NETWORK_STATES.CLOUD || !!selectShipCode(state)),
@@ -307,6 +314,6 @@ export const calls = [
   removeUserEventFromItinerary,
   makeXDiningEventReservation,
   cancelXDiningEventReservation,
-  fetchActivityChips,
+  ...byBrand({ QMR: [fetchActivityChips], VRX: [fetchActivityChips], LKQ: [] }),
   fetchOpeningHours,
 ];

@@ -37,6 +37,7 @@ import {
   verifyTokenAndRefetchUserData,
 } from "#state/actions/account";
 import { appResume, appStart, updateFeatureState } from "#state/actions/app";
+import { biometricsSetEnabled } from "#state/actions/biometrics";
 import { crewLoginSuccess } from "#state/actions/crew";
 import { updateNetworkState } from "#state/actions/network";
 import { routerReplace } from "#state/actions/router";
@@ -52,6 +53,7 @@ import {
 } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
+import { processError } from "#ui/forms/processError";
 import { deleteCrewCookies } from "./crewCookies";
 import { forgetGuest } from "./forgetGuest";
 import { jsonHeaders, mobileHeaders, registrationPath, signInHeaders, signInPath, verifyAddressPath } from "./requests";
@@ -72,6 +74,11 @@ function logLoginError(error: ApiError, state: RootState) {
   console.error("Login error details:", redactCredentials(details));
 }
 
+const isWrongLogin = (error: ApiError) => {
+  const { error: text } = processError(error, { formName: FORM_NAMES.LOGIN }) ?? {};
+  return typeof text === "object" && text.id === appMessages.invalidLogin.id;
+};
+
 /** By e-mail address, or by member number. */
 const loginEpic = createApiEpic({
   name: "loginEpic",
@@ -90,7 +97,14 @@ const loginEpic = createApiEpic({
     dependencies.authSuccessProcessor(action, state, dependencies, action.values)(user),
   failureActionCreator: (error, state, { values }) => {
     logLoginError(error, state);
-    return [loginFail(error, values.fromPasswordReset), formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error })];
+    const { failedReset } = values;
+    if (failedReset) return formActions.stopSubmit(failedReset.form, { _error: failedReset.error });
+    return [
+      loginFail(error, values.fromPasswordReset),
+      // The phone keeps a login that is of no use any more: the form offers to keep the one that the guest types.
+      !!values.username && isWrongLogin(error) && biometricsSetEnabled(false),
+      formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error }),
+    ];
   },
 });
 

@@ -1,5 +1,6 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { logNetwork } from "#core/loggers";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { getNetworkApi } from "#net/NetworkApi";
 import type { RegistrationValues } from "./model/registrationBody";
 import { verifyAddressPath } from "./requests";
@@ -18,7 +19,10 @@ function debounceAsync<Value, Result>(check: (value: Value) => Promise<Result>, 
 export const asyncValidateEmail = debounceAsync(
   async ({ username = "" }: RegistrationValues): Promise<Record<string, unknown>> => {
     try {
-      const reply = await getNetworkApi().getJson(verifyAddressPath, { searchParams: { email: username } });
+      const reply = await getNetworkApi().getJson(verifyAddressPath, {
+        searchParams: { email: username },
+        timeout: TIME_CONSTANTS.FIVE_SECONDS_MS,
+      });
       const { verified } = reply as { verified?: boolean };
       return verified ? { username: { ...appMessages.alreadyRegSrOnly, verified } } : {};
     } catch (error) {

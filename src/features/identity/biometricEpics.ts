@@ -1,25 +1,9 @@
 import type { Action } from "@reduxjs/toolkit";
-import {
-  catchError,
-  concat,
-  defer,
-  filter,
-  interval,
-  map,
-  mergeMap,
-  type Observable,
-  type ObservableInput,
-  of,
-  startWith,
-  take,
-  takeUntil,
-} from "rxjs";
+import { catchError, concat, defer, filter, mergeMap, type Observable, type ObservableInput, of } from "rxjs";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
-import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
-import { startLogin } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import {
   biometricsKeyDeleteResult,
@@ -32,6 +16,7 @@ import {
 } from "#state/actions/biometrics";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
+import { signInWhenTakenOn } from "./signInWhenTakenOn";
 
 /** Under this key lies what signs the guest in. */
 export const BIOMETRICS_PASSWORD_KEY = "BIOMETRICS_PASSWORD_KEY";
@@ -76,18 +61,6 @@ function createKeyEpic<Result>({ name, triggers = [], run, succeed, fail }: Oper
   return Object.defineProperty(epic, "name", { value: `${name}_EPIC` });
 }
 
-/** A sign-in isn't taken on within 5 s of the last one. Who was refused then needn't show the finger again. */
-function signIn(stored: string, action$: Observable<Action>) {
-  const login = startLogin(JSON.parse(stored));
-  const isTakenOn = (action: Action) => startWaitingFor.match(action) && action.name === WAITING_FOR.LOGIN;
-  return interval(250).pipe(
-    startWith(0),
-    take(22),
-    map(() => login),
-    takeUntil(action$.pipe(filter(isTakenOn))),
-  );
-}
-
 const lifecycle = [appStart.type, appResume.type];
 
 export const epics = [
@@ -106,7 +79,7 @@ export const epics = [
   createKeyEpic({
     name: ACTION_TYPES.BIOMETRICS_RETREIVE_PASSWORD,
     run: (biometrics, { prompt }) => biometrics.verifyKey(BIOMETRICS_PASSWORD_KEY, prompt),
-    succeed: (stored, _action, action$) => signIn(stored, action$),
+    succeed: (stored, _action, action$) => signInWhenTakenOn(JSON.parse(stored), action$),
     fail: (error) => [formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error })],
   }),
   createKeyEpic({

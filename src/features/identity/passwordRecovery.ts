@@ -1,5 +1,5 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { filter, map, mergeMap } from "rxjs";
+import { concat, filter, map, mergeMap, of, switchMap } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
@@ -7,7 +7,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
-import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
+import { loginFail, loginSuccess } from "#state/actions/account";
 import {
   chooseResetOption,
   clearCurrentQuestion,
@@ -15,14 +15,18 @@ import {
   resetNewPassword,
   saveForgotPasswordEmail,
   sendAnswer,
+  signInWithNewPassword,
   submitForgotPasswordEmail,
   updateCurrentQuestion,
   verifyForgotPasswordEmail,
 } from "#state/actions/registration";
 import { pageLeft, routerPush } from "#state/actions/router";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectForgotPasswordEmail } from "#state/selectors/app";
+import { mayBeDone } from "./mayBeDone";
 import { jsonHeaders, mobileHeaders, registrationPath, verifyAddressPath } from "./requests";
+import { signInWhenTakenOn } from "./signInWhenTakenOn";
 
 const accountPath = `${registrationPath}/mycruise`;
 
@@ -100,6 +104,18 @@ const sendSecurityAnswer = createApiEpic({
   ],
 });
 
+const signInWithNewPasswordEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(signInWithNewPassword.match),
+    switchMap(({ type, payload }) =>
+      concat(
+        of(startWaitingFor(type)),
+        signInWhenTakenOn({ ...payload, fromPasswordReset: true }, action$),
+        of(doneWaitingFor(type)),
+      ),
+    ),
+  );
+
 /** The new password signs the guest in. */
 const resetPassword = createApiEpic({
   name: "resetPassword",
@@ -112,11 +128,13 @@ const resetPassword = createApiEpic({
   }),
   waitingIdentifier: WAITING_FOR.RESET_PASSWORD,
   successActionCreator: (_reply, _state, { resetPasswordInfo: { email, newPassword } }) => [
-    startLogin({ email, password: newPassword, fromPasswordReset: true }),
+    signInWithNewPassword({ email, password: newPassword }),
     clearCurrentQuestion(),
   ],
-  failureActionCreator: (error, _state, { resetPasswordInfo: { form } }) =>
-    formActions.stopSubmit(form, { _error: error }),
+  failureActionCreator: (error, _state, { resetPasswordInfo: { email, form, newPassword, resetCode } }) =>
+    mayBeDone(`password of ${email} by ${resetCode}`, error)
+      ? signInWithNewPassword({ email, password: newPassword, failedReset: { form, error } })
+      : formActions.stopSubmit(form, { _error: error }),
 });
 
 /** Where the sign-in with the new password ends. */
@@ -137,5 +155,6 @@ export const epics = [
   choosePasswordResetOption,
   sendSecurityAnswer,
   resetPassword,
+  signInWithNewPasswordEpic,
   passwordResetLoginRedirectEpic,
 ];

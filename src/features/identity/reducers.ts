@@ -44,9 +44,13 @@ import { crewUserOptions } from "./model/crewUserOptions";
 import { guestExcursions } from "./model/guestExcursions";
 import { ownidReducer } from "./passwordless/enrollment";
 
-/** What an answer lacks stays. The bookings have a slice of their own. */
+/**
+ * What an answer lacks stays. The bookings have a slice of their own. The ship is the one whose voyage is stored: only
+ * the sync, which sees that it is another one, changes it.
+ */
 function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
-  const user = { ...stored, ...record, roles: record.roles ?? stored.roles };
+  const shipCode = stored.shipCode ?? record.shipCode;
+  const user = { ...stored, ...record, shipCode, roles: record.roles ?? stored.roles };
   if (!details) return user;
   const { bookings, ...storedDetails } = details;
   return { ...user, details: withoutNulls(storedDetails) };
@@ -69,8 +73,12 @@ export const userReducer = createReducer(initialState.account.user, (builder) =>
     .addCase(registeredGuestTokenRefreshSuccess, (user, { payload }) =>
       withoutRefreshRequired(mergeRecord(user, payload)),
     )
+    .addCase(updateUserData, (stored, { user }) => ({
+      ...mergeRecord(stored, user),
+      shipCode: user.shipCode ?? stored.shipCode,
+    }))
     .addMatcher(
-      isAnyOf(loginSuccess, crewLoginSuccess, tokenVerifySuccess, refreshMyCruiseTokenSuccess, updateUserData),
+      isAnyOf(loginSuccess, crewLoginSuccess, tokenVerifySuccess, refreshMyCruiseTokenSuccess),
       (stored, { user }) => mergeRecord(stored, user),
     )
     .addMatcher(isAnyOf(logoutSuccess, clearToken), () => initialState.account.user)

@@ -1,19 +1,21 @@
-import { type Observable, of, throwError } from "rxjs";
+import { defer, type Observable, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
 import { emptyForm } from "#forms/formState";
 import { driveEpic } from "#net/driveEpic";
-import { loginFail, loginSuccess } from "#state/actions/account";
+import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
 import { crewGuestPasswordReset } from "#state/actions/crew";
 import {
   populateSecurityQuestions,
   registerUserAction,
+  resetNewPassword,
   sendAnswer,
   updateCurrentQuestion,
 } from "#state/actions/registration";
 import { initialState } from "#state/initialState";
 import { instantCreditRerouteActions } from "#state/slices/instantCredit";
+import { calls as signInCalls } from "./api";
 import { epics as crewEpics } from "./crew";
 import { epics as recoveryEpics } from "./passwordRecovery";
 import { reducers } from "./reducers";
@@ -66,6 +68,34 @@ test("who is registered but not signed in goes to the sign-in; another refusal c
   const refused = await register(refusedWith("ZOVID-1000"));
   expect(refused.types).toContain(formActions.stopSubmit.type);
   expect(refused.postJson).toHaveBeenCalledTimes(2);
+});
+
+test("an account made by a press that got no answer is the guest's own", async () => {
+  const outcomes = [new TypeError("Failed to fetch"), { status: 409, data: { secondaryStatusCode: "ZOVID-2013" } }];
+  const { actions, types } = await register(defer(() => throwError(() => outcomes.shift())));
+  expect(types.filter((type) => type === formActions.stopSubmit.type)).toHaveLength(1);
+  expect(actions.find(({ type }) => type.startsWith("@@router"))?.payload?.args?.[0]).toBe("/login");
+});
+
+test.each([
+  ["the new password holds", of({ token: "t" }), loginSuccess.type],
+  ["nobody answers", throwError(() => new TypeError("Failed to fetch")), formActions.stopSubmit.type],
+])("after a reset without an answer only a sign-in can tell, and %s", async (_, signIn, outcome) => {
+  vi.spyOn(console, "error").mockReturnValue();
+  const postJson = vi.fn((path: string) =>
+    path.includes("resetPassword") ? throwError(() => new TypeError("Failed to fetch")) : signIn,
+  );
+  const authSuccessProcessor = () => () => [loginSuccess({ token: "t" }, true)];
+  const { dispatch, emitted } = driveEpic([...recoveryEpics, ...signInCalls], { postJson, authSuccessProcessor });
+  dispatch(startLogin({ email: "a@b.c", password: "Old-1pass" }));
+  emitted.length = 0;
+  dispatch(resetNewPassword({ email: "a@b.c", form: "RESET", newPassword: "New-1pass", resetCode: "4711" }));
+  // One sign-in has just been made, and the next must wait.
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(postJson).toHaveBeenCalledTimes(3);
+  const types = emitted.map(([, { type }]) => type);
+  expect(types).toContain(outcome);
+  expect(types).not.toContain(loginFail.type);
 });
 
 test.each([

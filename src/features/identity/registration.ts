@@ -27,8 +27,10 @@ import {
 import { pageLeft, routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
+import { selectSecretQuestionOptions } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
 import { errorFields } from "./errorFields";
+import { mayBeDone } from "./mayBeDone";
 import { isRegistrationPath } from "./model/isRegistrationPath";
 import { registrationBody } from "./model/registrationBody";
 import { pageAfterSignUp } from "./pageAfterSignUp";
@@ -48,15 +50,18 @@ const registered =
     ...pageAfterSignUp(state, "/"),
   ];
 
+const ACCOUNT_EXISTS = "ZOVID-2013";
 /** With these the account is there, but the sign-in that follows wasn't possible. */
 const REGISTERED_WITHOUT_SIGN_IN: unknown[] = ["ZOVID-5151", "ZOVID-5001", "ZOVID-5014"];
 
 function registerUserFailure(error: ApiError, _state: RootState, { form: submittedForm, values }: Submitted) {
   const { secondaryStatusCode } = error.data ?? (error as ApiError["data"]) ?? {};
-  if (REGISTERED_WITHOUT_SIGN_IN.includes(secondaryStatusCode)) {
-    const emailAddress = String(values.username ?? "")
-      .trim()
-      .toLowerCase();
+  const emailAddress = String(values.username ?? "")
+    .trim()
+    .toLowerCase();
+  // The guest's own, made at an earlier press.
+  const isOwnAccount = mayBeDone(`account of ${emailAddress}`, error) && secondaryStatusCode === ACCOUNT_EXISTS;
+  if (isOwnAccount || REGISTERED_WITHOUT_SIGN_IN.includes(secondaryStatusCode)) {
     return [
       formActions.destroy(form),
       loginFail(error, false),
@@ -107,8 +112,11 @@ const getSecretQuestions = createApiEpic({
   apiPath: questionsPath,
   apiOptions: { headers: mobileHeaders },
   waitingIdentifier: getSecretQuestionsAction.type,
-  successActionCreator: (questions: RootState["app"]["registration"]["secretQuestions"]) =>
+  successActionCreator: (questions: RootState["app"]["registration"]["secretQuestions"], state) => [
+    // The form may still say that they didn't come.
+    !selectSecretQuestionOptions(state).length && formActions.clearSubmitErrors(form),
     updateSecretQuestions(questions),
+  ],
   failureActionCreator: (error) => [
     getJsonError(error, questionsPath),
     formActions.stopSubmit(form, { _error: appMessages.somethingWentWrongWaitFiveMinutes }),

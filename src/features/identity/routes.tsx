@@ -85,8 +85,10 @@ export const routes = (_conditions: RouteConditions) => (
         </UnauthenticatedRoute>
       }
     >
+      <Route path="scan" element={<SimpleLoginPage step="scan" />} />
+      <Route path="verify" element={<SimpleLoginPage step="verify" />} />
       <Route index element={<ToKeycardScan />} />
-      <Route path=":step" element={<SimpleLoginPage />} />
+      <Route path="*" element={<ToKeycardScan />} />
     </Route>
     <Route path="/registration/onboard/step/:step" element={<RegistrationPage />} />
     <Route

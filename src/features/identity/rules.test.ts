@@ -59,6 +59,7 @@ test.each([
   ["thirteen tomorrow", validateRegistration({ ...account, day: "11" }), ["_error"]],
   ["a broken address", validateRegistration({ ...account, username: "a@b" }), ["username"]],
   ["the word alone", validateRegistration({ ...account, password: "Password-1" }), ["_error", "not", "password"]],
+  ["a sign that no header holds", validateRegistration({ ...account, password: "Kelp–9wren" }), ["password", "spaces"]],
   ["no password", validateRegistration({ ...account, password: "" }), ["password"]],
   ["a passkey", validateRegistration({ ...account, password: "", ownIdData: {} }, { mayBePasswordless: true }), []],
   [

@@ -16,6 +16,7 @@ import {
   syncUserDataAction,
   syncUserDataAndVerifyToken,
   tokenVerifySuccess,
+  updateUserData,
   verifyToken,
 } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
@@ -98,6 +99,18 @@ test("a newer record replaces what it has and leaves the rest", () => {
   expect(user).toMatchObject({ token: "u", roles: [], principal: "7", details: { lastName: "Tessaly" } });
   expect(stored.details).toEqual({ firstName: "Orvan" });
   expect(user.details).toEqual({ lastName: "Tessaly" });
+});
+
+test("the ship whose voyage is stored stays on the record until the sync has compared it", () => {
+  const records = [loginSuccess, tokenVerifySuccess, updateUserData, updateUserData].map((create, index) =>
+    create({ token: "t", shipCode: ["QP", "QB", undefined, "QB"][index] }),
+  );
+  let user = initialState.account.user;
+  const ships = records.map((action) => {
+    user = userReducer(user, action);
+    return user.shipCode;
+  });
+  expect(ships).toEqual(["QP", "QP", "QP", "QB"]);
 });
 
 test("a second press on sign-out lets the running one end, which forgets the guest", async () => {

@@ -82,11 +82,11 @@ const tour = (more: ScheduleItem = {}): ScheduleItem => ({
   bookedUsers: ["100"],
   ...more,
 });
-const show = (time: string, id = "E1"): ScheduleItem => ({
+const show = (time: string, id = "E1", now: ScheduleItem["event"] = { id }): ScheduleItem => ({
   title: "Show",
   location: "Theater",
   startTime: `2026-05-12T${time}:00`,
-  event: { id },
+  event: now,
 });
 
 beforeEach(() => {
@@ -209,6 +209,19 @@ test.each<[string, Situation, Situation, string[]]>([
     { schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } },
     { schedule: { EVENT: [show("21:00")] } },
     ["1 Show 05-12T20:45"],
+  ],
+  [
+    "one event is called off, another moved to the next day",
+    { schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } },
+    {
+      schedule: {
+        EVENT: [
+          show("21:00", "E1", { id: "E1", active: false }),
+          show("22:00", "E2", { id: "E2", startTime: "2026-05-13T15:00:00" }),
+        ],
+      },
+    },
+    ["3 Show 05-13T14:45"],
   ],
   [
     "the ship's clock is put forward, so that everything comes an hour earlier",

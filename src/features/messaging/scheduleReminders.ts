@@ -6,6 +6,7 @@ import { formatTime, parseIsoUtc } from "#core/time";
 import type { HeldNotification, NotificationData } from "#native/HeldNotification";
 import { buildShorexSurveyNotification, type Reminder } from "#state/buildShorexSurveyNotification";
 import type { RootState } from "#state/RootState";
+import { currentStart } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectItineraryDay } from "#state/selectors/itinerary";
@@ -13,7 +14,6 @@ import { selectScheduleByType } from "#state/selectors/schedule";
 import { scheduleIn } from "./model/HeldNotification";
 
 type Schedule = ReturnType<typeof selectScheduleByType>;
-type SavedEvent = Schedule["EVENT"][number];
 
 /**
  * How long it is until a time of the ship's clock is the same on every clock. So the phone is told the delay, whatever
@@ -31,7 +31,7 @@ export function toLocalNotification<Given extends Partial<HeldNotification>>(now
   };
 }
 
-type IdField = "idTourDprt" | "reservationId" | "eventId";
+type IdField = "idTourDprt" | "reservationId";
 const isAmong = (notifications: readonly HeldNotification[], field: IdField, id?: string | number) =>
   notifications.some(({ data }) => String(data?.[field]) === String(id));
 
@@ -54,12 +54,6 @@ export const staleShorexNotificationIds = (state: RootState, notifications: read
     notifications,
     "idTourDprt",
     ownExcursions(state).map(({ idTourDprt }) => idTourDprt),
-  );
-export const staleEventNotificationIds = (state: RootState, notifications: readonly HeldNotification[]) =>
-  staleIds(
-    notifications,
-    "eventId",
-    selectScheduleByType(state).EVENT.map(({ event }) => event?.id),
   );
 export function staleDiningNotificationIds(state: RootState, notifications: readonly HeldNotification[]) {
   const { DINING, XDINING } = selectScheduleByType(state);
@@ -100,23 +94,38 @@ export function shorexReminders(state: RootState, held: readonly HeldNotificatio
     });
 }
 
-const buildEventReminder = ({ event, location, startTime, title }: SavedEvent, intl: IntlShape): Reminder => ({
-  title,
-  text: intl.formatMessage(appMessages.eventReminderMessage, {
-    time: startTime && formatTime(startTime, false),
-    location,
-  }),
-  data: {
-    destination: "/events/",
-    eventId: event?.id,
-    notifyTime: startTime?.minus({ minutes: 15 }).toISO() ?? undefined,
-  },
-});
+/** Of the events that take place, when and where they do now: the ship may have moved them since they were saved. */
+const eventsToCome = (state: RootState) =>
+  selectScheduleByType(state).EVENT.flatMap((saved) => {
+    const { event, title } = saved;
+    if (!event || event.active === false) return [];
+    const startTime = currentStart(saved);
+    const notifyTime = startTime?.minus({ minutes: 15 }).toISO() ?? undefined;
+    return [{ eventId: event.id, title, startTime, location: event.location ?? saved.location, notifyTime }];
+  });
+type EventToCome = ReturnType<typeof eventsToCome>[number];
 
-export const eventReminders = (state: RootState, held: readonly HeldNotification[], intl: IntlShape) =>
-  selectScheduleByType(state)
-    .EVENT.filter(({ event }) => event && !isAmong(held, "eventId", event.id))
-    .map((item) => buildEventReminder(item, intl));
+const remindsOf =
+  ({ eventId, notifyTime }: EventToCome) =>
+  ({ data }: HeldNotification) =>
+    String(data?.eventId) === String(eventId) && data?.notifyTime === notifyTime;
+
+export const staleEventNotificationIds = (state: RootState, notifications: readonly HeldNotification[]) => {
+  const events = eventsToCome(state);
+  return notifications.filter((held) => !events.some((event) => remindsOf(event)(held))).map(({ id }) => id);
+};
+
+export const eventReminders = (state: RootState, held: readonly HeldNotification[], intl: IntlShape): Reminder[] =>
+  eventsToCome(state)
+    .filter((event) => !held.some(remindsOf(event)))
+    .map(({ eventId, title, startTime, location, notifyTime }) => ({
+      title,
+      text: intl.formatMessage(appMessages.eventReminderMessage, {
+        time: startTime && formatTime(startTime, false),
+        location,
+      }),
+      data: { destination: "/events/", eventId, notifyTime },
+    }));
 
 interface Table {
   info?: { restaurantKey?: string };

@@ -25,6 +25,8 @@ export interface LoginValues {
   password?: string;
   enableBiometrics?: boolean;
   fromPasswordReset?: boolean;
+  /** The reset of the password failed like this, but may have been done: only this sign-in can tell. */
+  failedReset?: { form: string; error: unknown };
 }
 
 /** What the passwordless service's widget hands over, and how the sign-in goes on. */

@@ -22,9 +22,12 @@ export const setGuestInfo = createAction<{ checkinGuests: Partial<CheckinGuest>;
 );
 export const setGuestInfoSuccess = plainCreator(ACTION_TYPES.SET_GUEST_INFO_SUCCESS, answer);
 export const setGuestInfoFailure = plainCreator(ACTION_TYPES.SET_GUEST_INFO_FAILURE, withError);
-export const setTravelDocument = createAction<{ immigrationDocInfos: TravelDocument; placeOfBirth?: string }>(
-  "olci/setTravelDocument",
-);
+export const setTravelDocument = createAction<{
+  immigrationDocInfos: TravelDocument;
+  placeOfBirth?: string;
+  /** The form that is sent: each kind of document has its own. */
+  formName?: string;
+}>("olci/setTravelDocument");
 export const setTravelDocumentSuccess = plainCreator(ACTION_TYPES.SET_TRAVEL_DOCUMENT_SUCCESS, answer);
 export const setTravelDocumentFailure = plainCreator(ACTION_TYPES.SET_TRAVEL_DOCUMENT_FAILURE, withError);
 export const setEmergencyContact = createAction<{ emergencyContacts: EmergencyContactEntry; successPath: string }>(

@@ -2,6 +2,7 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator, withError } from "../plainCreator";
 import type { RootState } from "../RootState";
+import type { LoginValues } from "./account";
 
 type Values = Record<string, unknown>;
 
@@ -49,3 +50,5 @@ export const resetNewPassword = plainCreator(
     resetPasswordInfo,
   }),
 );
+/** Its type also names the time until the sign-in is taken on. */
+export const signInWithNewPassword = createAction<LoginValues>("forgotPassword/signIn");

@@ -7,7 +7,7 @@ import { plainText } from "#core/plainText";
 import { formatFullName, toTitleCase } from "#core/text";
 import { AT_YOUR_LEISURE, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { PartyMember, TourEvent } from "../shapes/account";
-import { type Reservation, timeOfReservation } from "./schedule";
+import { currentStart, type Reservation, timeOfReservation } from "./schedule";
 
 /** Which glyph stands before an entry. */
 type ActivityAvatarType =
@@ -195,7 +195,7 @@ function mapReservation(item: Reservation, party: readonly PartyMember[]): Plann
         title: event?.title ?? item.title,
         location: event?.location ?? item.location,
         deck: event?.deck ?? item.deck,
-        startTime: event?.startTime ?? item.startTime,
+        startTime: currentStart(item),
         // Only the ship's own record has them.
         duration: event?.duration ?? duration,
         inhouseCode: event?.inhouseCode,

@@ -94,6 +94,10 @@ export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleConte
   }));
 }
 
+/** The ship may have moved an event since it was saved. One that is called off stays where it was. */
+export const currentStart = ({ event, startTime }: Pick<Reservation, "event" | "startTime">) =>
+  event?.active === false ? startTime : (event?.startTime ?? startTime);
+
 export const savedEvents = ({ schedule, principal }: ScheduleContext) =>
   schedule.EVENT.filter(({ users }) => !users || users.includes(principal ?? "")).map((item) => ({
     ...item,

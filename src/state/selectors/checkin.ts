@@ -14,6 +14,8 @@ const selectNextCheckin = createSelector(
 const selectOnboardAccounts = (state: RootState) => selectNextCheckin(state).onboardAccounts;
 
 export const selectCheckin = (state: RootState): CheckinRecord => selectNextCheckin(state).checkin ?? emptyRecord;
+/** Whether the servers have answered, if only that there is no record. */
+export const selectIsCheckinKnown = (state: RootState) => !!selectNextCheckin(state).checkin;
 export const selectCheckinPassengers = (state: RootState) =>
   selectOnboardAccounts(state)?.checkinPassengers ?? emptyList;
 export const selectCheckinPayers = (state: RootState) => selectOnboardAccounts(state)?.checkinPayers ?? emptyList;

@@ -4,18 +4,21 @@ import { makeComparator } from "#core/sorting";
 import { parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import { type ShipEvent, toShipEvent } from "../rules/events";
+import type { CruiseEvent } from "../shapes/ship";
 import { selectEventActivityFilter } from "./app";
 import { createSelector, emptyList, forManyArguments } from "./createSelector";
 import { selectSelectedItineraryDate } from "./itinerary";
 import { selectMyItineraryMapForSelectedDate, selectXDiningEvents } from "./schedule";
 import { selectShipDateTime } from "./ship";
 
+const takesPlace = ({ active }: CruiseEvent) => active !== false;
+
 /** By ISO date. */
 export const selectCruiseEventsByDate = createSelector(
   [(state: RootState) => state.cruise.allCruiseEvents],
   (events) => {
     const days: Record<string, ShipEvent[]> = {};
-    for (const event of events.map(toShipEvent)) {
+    for (const event of events.filter(takesPlace).map(toShipEvent)) {
       const date = event.startTime.toISODate();
       if (!date) continue;
       days[date] ??= [];
@@ -59,7 +62,7 @@ export const selectXDiningEventsWithDetails = createSelector(
 );
 
 const selectEventActivities = createSelector([(state: RootState) => state.cruise.eventActivities], (activities) =>
-  activities.map((activity) => ({
+  activities.filter(takesPlace).map((activity) => ({
     ...activity,
     startTime: parseIsoUtc(activity.startTime),
     endTime: parseIsoUtc(activity.endTime),

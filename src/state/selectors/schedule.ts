@@ -1,5 +1,6 @@
 import type { RootState } from "../RootState";
 import {
+  currentStart,
   diningEvents,
   diningReservations,
   excursionReservations,
@@ -58,14 +59,20 @@ export const selectScheduleByType = createSelector(
   }),
 );
 
-/** By ISO date, earliest first. Surprises stay out. */
-export const selectMyItineraryByDate = createSelector([selectScheduleByType], (schedule) => {
+/** All that has a place in the guest's days. Surprises stay out. */
+const selectMyItinerary = createSelector([selectScheduleByType], (schedule) => {
   const { SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, GIFT, TOUR_EVENT } = schedule;
   const gifts = GIFT.filter(({ giftIsSurprise }) => !giftIsSurprise);
   // Each list has the times of its kind parsed; those of other kinds aren't there.
   const items = [SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, gifts, TOUR_EVENT].flat();
-  return groupByDate(items as Reservation[]);
+  return items as Reservation[];
 });
+/** By ISO date, earliest first. */
+export const selectMyItineraryByDate = createSelector([selectMyItinerary], groupByDate);
+/** The same for the planner, where an event that the ship has moved stands on its new day. */
+const selectPlannedByDate = createSelector([selectMyItinerary], (items) =>
+  groupByDate(items.map((item) => (item.event ? { ...item, startTime: currentStart(item) } : item))),
+);
 export const selectMyItineraryForSelectedDate = createSelector(
   [selectMyItineraryByDate, selectSelectedItineraryDate],
   (days, date): Reservation[] => days[date?.toISODate() ?? ""] ?? emptyList,
@@ -98,7 +105,7 @@ export const selectScheduleItemById = createSelector(
 /** The entries of a date, parted at `grace` minutes before now. */
 export const selectMyActiveAndPastEvents = createSelector(
   [
-    selectMyItineraryByDate,
+    selectPlannedByDate,
     selectShipDateTime,
     selectRestaurants,
     (_state: RootState, isoDate?: string | null) => isoDate,
@@ -110,8 +117,7 @@ export const selectMyActiveAndPastEvents = createSelector(
     if (!now) return { myActiveEvents, myPastEvents };
     const cutoff = now.minus({ minutes: grace });
     for (const item of days[isoDate ?? ""] ?? []) {
-      // The ship may have moved the event since it was saved.
-      const time = item.event?.startTime ?? timeOfReservation(item);
+      const time = timeOfReservation(item);
       if (!time) continue;
       const restaurant = Object.values(restaurants).find(
         ({ additionalLocationCodes, brendockId }) =>

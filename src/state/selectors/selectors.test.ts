@@ -141,22 +141,39 @@ test("My Itinerary holds the party's reservations of a day, earliest first, with
   expect(selectScheduleItemById(state, "7")).toMatchObject({ type: "SHOREX", id: 7 });
 });
 
-test("what began more than an hour ago is past, unless the ship has moved it", () => {
+test("what began more than an hour ago is past; what the ship has moved stands where it is now", () => {
   const moved = event("10:00", { id: 19, event: { id: "E6", startTime: "2026-05-12T15:00:00" } });
+  const tomorrow = event("13:00", { id: 21, event: { id: "E7", startTime: "2026-05-13T09:00:00" } });
+  const calledOff = event("14:00", { id: 22, event: { id: "E8", startTime: "2026-05-13T09:00:00", active: false } });
   const atLeisure = { ...shorex("00:07", [userID]), id: 20 };
-  const state = onBoard("12:00", { EVENT: [event("11:01"), event("10:59", { id: 18 }), moved], SHOREX: [atLeisure] });
-  const { myActiveEvents, myPastEvents } = selectMyActiveAndPastEvents(state, "2026-05-12");
-  expect([myActiveEvents, myPastEvents].map((items) => items.map(({ id }) => id))).toEqual([[19, 17, 20], [18]]);
+  const EVENT = [event("11:01"), event("10:59", { id: 18 }), moved, tomorrow, calledOff];
+  const state = onBoard("12:00", { EVENT, SHOREX: [atLeisure] });
+  const idsOn = (day: string) => {
+    const { myActiveEvents, myPastEvents } = selectMyActiveAndPastEvents(state, day);
+    return [myActiveEvents, myPastEvents].map((items) => items.map(({ id }) => id));
+  };
+  expect(idsOn("2026-05-12")).toEqual([[17, 22, 19, 20], [18]]);
+  expect(idsOn("2026-05-13")).toEqual([[21], []]);
 });
 
-test("the ship's events of a day: half an hour after their start they go", () => {
+test("the ship's events of a day: half an hour after their start they go, and at once when they are called off", () => {
   const at = (id: string, time: string) => ({ id, startTime: `2026-05-12T${time}:00`, endTime: `2026-05-12T23:00:00` });
   const state = {
     ...onBoard("12:00", { EVENT: [event("12:00")] }),
     cruise: {
       ...initialState.cruise,
-      allCruiseEvents: [at("E5", "12:00"), at("E4", "11:31"), at("E3", "11:29")],
-      eventActivities: [at("A1", "10:30"), at("A2", "10:45"), at("A3", "11:30")],
+      allCruiseEvents: [
+        at("E5", "12:00"),
+        at("E4", "11:31"),
+        at("E3", "11:29"),
+        { ...at("E2", "13:00"), active: false },
+      ],
+      eventActivities: [
+        at("A1", "10:30"),
+        at("A2", "10:45"),
+        at("A3", "11:30"),
+        { ...at("A4", "13:00"), active: false },
+      ],
     },
   };
   expect(selectEventsForSelectedDate(state).map(({ id, addedToItinerary }) => [id, addedToItinerary])).toEqual([

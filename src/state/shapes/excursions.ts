@@ -134,5 +134,5 @@ export interface ShorexTicket {
   notes?: string;
   shipName: string;
   countGuests: number;
-  guests: { firstName: string; lastName: string; cabin: string; resBoardCC?: string }[];
+  guests?: { firstName?: string | null; lastName?: string | null; cabin: string; resBoardCC?: string }[] | null;
 }

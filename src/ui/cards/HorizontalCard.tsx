@@ -64,7 +64,7 @@ const TextSide = styled.div({
   "&:focus-visible": { ...focusRing["&:focus-visible"], outlineOffset: "-3px", boxShadow: "none" },
 });
 
-const Title = styled(H5)({ ...clamped, ...lines(1), [`@media ${devices.mobileL}`]: lines(2) });
+const Title = styled(H5)({ ...clamped, ...lines(2) });
 const Content = styled(Body3)({
   ...clamped,
   ...lines(2),

@@ -68,7 +68,18 @@ const Subhead = styled(H6)({ "&&&": { ...column, padding: `15px ${DEFAULT_SPACER
 
 const Text = styled.div({ ...column, flex: 1, padding: `0.5rem ${DEFAULT_SPACER_SIZE}` });
 
+/** How far the footer's logo lies over the page. */
+const footerRise = "var(--footer-rise, 0px)";
+
 /** A bar at the edge of a phone, a button on wider screens. */
 const Action = styled(Button)({
-  [`@media ${brandTheme.devices.tablet}`]: { alignSelf: "center", width: "320px", margin: "1rem 0 2rem" },
+  height: `calc(3.75rem + ${footerRise})`,
+  paddingBottom: footerRise,
+  [`@media ${brandTheme.devices.tablet}`]: {
+    alignSelf: "center",
+    width: "320px",
+    height: "3.75rem",
+    margin: "1rem 0 2rem",
+    paddingBottom: 0,
+  },
 });

@@ -16,14 +16,25 @@ import { TextField } from "./TextField";
 
 interface PartyCheckboxFieldsProps extends FieldArrayRenderProps {
   /** For each entry of the field, in its order. */
-  partyCheckboxValues: readonly { label: string; disabled?: boolean; isSpecial?: boolean }[];
+  partyCheckboxValues: readonly {
+    label: string;
+    disabled?: boolean;
+    isSpecial?: boolean;
+    /** Stays as it is: chosen, if the form begins so. */
+    isFixed?: boolean;
+  }[];
   maxWeightAllowed?: number;
   priceIsWeightDependent?: boolean;
 }
 
 /** A guest who can't come along doesn't look chosen either. */
-const GuestField = ({ input, disabled, ...field }: ComponentProps<typeof CheckboxField>) => (
-  <CheckboxField {...field} input={{ ...input, value: !!input.value && !disabled }} disabled={disabled} />
+const GuestField = ({
+  input,
+  disabled,
+  isFixed,
+  ...field
+}: ComponentProps<typeof CheckboxField> & { isFixed?: boolean }) => (
+  <CheckboxField {...field} input={{ ...input, value: !!input.value && !disabled }} disabled={disabled || isFixed} />
 );
 
 /** Under the guest's name. */

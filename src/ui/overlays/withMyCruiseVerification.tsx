@@ -43,10 +43,15 @@ export function withMyCruiseVerification<Props extends MyCruiseVerification>(Com
       // A sync may have brought the proof while the question was open.
       setDialog({ isOpen: false });
     }, [verificationRequired]);
+    const isBusy = isRefreshing || isHeldBack;
+    useEffect(() => {
+      // Cancelled or refused: the next password is for something else.
+      if (!dialog.isOpen && !isBusy) waiting.current = undefined;
+    }, [dialog.isOpen, isBusy]);
 
     return (
       <>
-        <LoadingOverlay display={isRefreshing || isHeldBack} />
+        <LoadingOverlay display={isBusy} />
         <Component {...({ ...props, verificationRequired, verifyMyCruise } as unknown as Props)} />
         <NativeModal
           type="PASSWORD"

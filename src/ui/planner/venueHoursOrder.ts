@@ -1,6 +1,12 @@
+import { byBrand } from "#brand/theme/byBrand";
 import type { HoursEntry } from "#state/shapes/content";
 
-const VENUE_CATEGORY_ORDER = ["dining", "bars", "spa", "shopping", "casino", "services", "medical"];
+const COMMON_ORDER = ["dining", "bars", "spa", "shopping", "casino", "services", "medical"];
+const VENUE_CATEGORY_ORDER: readonly string[] = byBrand({
+  QMR: COMMON_ORDER,
+  VRX: ["dining", "services", "activities", "drinks", "shopping"],
+  LKQ: COMMON_ORDER,
+});
 
 /** Categories that aren't in the order stand behind those that are. */
 export function compareVenueCategories(a: string, b: string) {

@@ -1,4 +1,5 @@
 import { brandTheme } from "#brand/theme/brandTheme";
+import { byBrand } from "#brand/theme/byBrand";
 
 export const TEXT_COLORS = {
   BLACK: "black",
@@ -20,18 +21,21 @@ export const TEXT_COLORS = {
 
 export type TextColor = (typeof TEXT_COLORS)[keyof typeof TEXT_COLORS];
 
+/** On white the tokens for grey text are too pale in this brand. */
+const greyText = byBrand({ VRX: brandTheme.textColorBody });
+
 const values: Record<TextColor, string | undefined> = {
   black: brandTheme.black,
   disabled: brandTheme.disabledColor,
   darkGray: brandTheme.darkGray,
   error: brandTheme.errorColor,
-  gray: brandTheme.textColorGraySecondary,
-  grey: brandTheme.textColorGraySecondary,
+  gray: greyText ?? brandTheme.textColorGraySecondary,
+  grey: greyText ?? brandTheme.textColorGraySecondary,
   light: brandTheme.textColorLight,
   link: brandTheme.textLink,
   primary: brandTheme.textColorBody,
   secondary: brandTheme.textColorHeadingGeneral,
-  tertiary: brandTheme.textColorTertiary,
+  tertiary: greyText ?? brandTheme.textColorTertiary,
   white: brandTheme.white,
   graphite: brandTheme.openingHours.tiles.body.color,
   inherit: "inherit",

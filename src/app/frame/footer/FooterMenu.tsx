@@ -37,7 +37,7 @@ export function FooterMenu() {
   };
 
   return (
-    <Bar>
+    <Bar ref={keepClearOfLogo}>
       {groups.map((item) => (
         <Fragment key={item.label}>
           <MenuButton
@@ -51,6 +51,15 @@ export function FooterMenu() {
       ))}
     </Bar>
   );
+}
+
+/** The logo lies over the page: what stands at its lower edge keeps that much room below. */
+function keepClearOfLogo() {
+  const { style } = document.documentElement;
+  style.setProperty("--footer-rise", footer.logo.rise);
+  return () => {
+    style.removeProperty("--footer-rise");
+  };
 }
 
 const noItems: FooterMenuItem[] = [];
@@ -150,7 +159,7 @@ const Item = styled.button({
       width: footer.logo.size,
       height: footer.logo.size,
       padding: 0,
-      transform: footer.logo.transform,
+      transform: `translateY(-${footer.logo.rise})`,
     },
   },
 });

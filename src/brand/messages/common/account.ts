@@ -64,8 +64,6 @@ export const account = {
   cruiseCreditsHeaderTitle: "Cruise Credits",
   cruiseDepositsHeaderTitle: "Cruise Deposits",
   onboardCreditsHeaderTitle: "Onboard Credits",
-  cruiseCreditsHeaderText: "MISSING",
-  cruiseDepositsHeaderText: "MISSING",
   onboardCreditsHeaderText:
     "Onboard credits are excluded from the total balance displayed at the top. These credits can be used to purchase services on the ship. Only onboard credit that is not tied to a promotion shows here. The amount displayed is the maximum available and based on trip length.",
   cruiseDepositsSummaryBalanceAvailableLabel: "Total Balance Available",
@@ -75,7 +73,6 @@ export const account = {
   cruiseDepositsSummaryDetail1: "Find a Cruise",
   cruiseDepositsSummaryDetail2: "Choose which to apply",
   cruiseDepositsSummaryDetail3: "Redeem during checkout",
-  cruiseDepositsSummaryFindCruiseURL: "MISSING",
   cruiseCreditsDepositsVerbByDate: "{verb} by {date}",
   cruiseCreditsDepositsBookVerb: "Book",
   cruiseCreditsDepositsSailVerb: "Sail",

@@ -77,7 +77,7 @@ export const checkIn = {
   sectionIncomplete: "{section}, incomplete",
   OlciCheckInIncomplete:
     "Online Check-in is incomplete. Please complete any sections marked with the red symbol for each guest.",
-  OlciCheckInComplete: "Online Check-in is complete for for all guests!",
+  OlciCheckInComplete: "Online Check-in is complete for all guests!",
   OlciSyncError: "Your details were not saved. Please re-check your details and try again.",
   OlciGeneralError: "We ran into an issue on our end. We'll work on getting that fixed. Please try again later.",
   OlciLeavingSoSoon: "Leaving Check-in?",

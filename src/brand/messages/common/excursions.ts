@@ -14,9 +14,6 @@ export const excursions = {
   excursionWeightSurcharge:
     "Guests weighing more than {weight} lbs will be charged the adult price and an additional {price}",
   cancellationPolicy: "Cancellation Policy",
-  cancellationPolicyEXCToursInfo: "CANCELLATION POLICY",
-  cancellationPolicyPreCruise1: "cancellationPolicyPreCruise1",
-  cancellationPolicyPreCruise2: "cancellationPolicyPreCruise2",
   availableInPort: "Available in port",
   activityEasy: "Easy",
   activityModerate: "Moderate",
@@ -78,8 +75,6 @@ export const excursions = {
   taxIncluded: "tax included",
   shorexDigitalTicketOnCruise: "Your digital ticket can be found { walletLink }.",
   unescoAltText: "Unesco Code {code} Icon",
-  unescoCode37: "UNESCO 37 MESSAGE",
-  unescoCode38: "UNESCO 38 MESSAGE",
   shorexCancellationFor: "Cancellation for",
   refundAmount: "Refund Amount",
   selectAtLeastOneGuestCancel: "You must select at least one guest to cancel a booking.",

@@ -17,8 +17,6 @@ export const feedback = {
   feedbackSubmissionError: "Error submitting feedback. Please try again later.",
   feedbackMayHaveArrived:
     "The connection was lost before we could confirm your feedback. It may have reached us. You can submit it once more to be sure.",
-  anonymousFeedbackParagraph: "ANONYMOUS FEEDBACK",
-  nonanonymousFeedbackParagraph: "NON ANONYMOUS FEEDBACK",
   backToMainMenu: "Back to main menu",
   sendUsFeedback: "Send us feedback",
 

@@ -1,13 +1,7 @@
 export const general = {
-  brand: "CRUISE BRAND NAME",
-  appName: "APP NAME",
-  logoAltText: "CRUISE LOGO ALT TEXT",
-  privacyPolicyURL: "HTTPS://WWW.CRUISE-BRAND.EXAMPLE/PRIVACY-POLICY",
-  userID: "LOYALTY NUMBER",
   updateRequired: "App Update Required",
   updateApp: "A new version is available!  Update now for new features and to improve your experience.",
   updateNow: "Update Now",
-  loyaltyLevel: "LOYALTY LEVEL",
   keycardLoyaltyLevel: "loyalty level - {level}",
 
   atYourLeisure: "At your leisure",

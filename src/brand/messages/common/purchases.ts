@@ -35,6 +35,8 @@ export const purchases = {
   twoMinLeft: "You have two minutes left to complete your transaction.",
   cannotLoadSessionJS: "Your purchase can not be completed at this time. Please try again later.",
   sessionExpired: "Sorry, your time is up and you must start again.",
+  nothingLeftToPay: "There is nothing left to pay in this cart.",
+  cartAlreadyPaid: "This cart has already been paid.",
   purchaseFailed: "Sorry, your purchase failed. Please try again later.",
 
   checkoutSummary: "Checkout Summary",

@@ -42,7 +42,7 @@ export const registration = {
   lowercaseLetterRequirement: "Password must contain a lowercase letter",
   numberRequirement: "Password must contain a number",
   specialCharacterRequirement: "Password must contain a special character",
-  noSpacesRequirement: "Password cannot contain spaces",
+  noSpacesRequirement: "Password cannot contain spaces or characters like é and €",
   doesNotContainPassword: 'Password cannot contain "password"',
   passwordCriteria: "Password did not meet criteria. Please select a new password.",
   registrationStepOneLabel: "Your details",

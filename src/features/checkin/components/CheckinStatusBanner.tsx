@@ -3,18 +3,40 @@ import { useIntl } from "#brand/useIntl";
 import { TitledAlert } from "#ui/alerts/TitledAlert";
 import { CheckmarkTinyIcon } from "#ui/icons/CheckmarkTinyIcon";
 import { WarningIcon } from "#ui/icons/WarningIcon";
+import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { type Completion, isMissing } from "../model/completion";
+import { CHECKIN_SECTIONS } from "../sections";
 
-/** Whether the whole party has done it all. */
-export function CheckinStatusBanner({ isComplete }: { isComplete: boolean }) {
+interface Props {
+  party: readonly Completion[];
+  /** Whether passes may still come. */
+  isFetchingPasses: boolean;
+}
+
+/** Whether the whole party has done it all, once somebody has begun. */
+export function CheckinStatusBanner({ party, isFetchingPasses }: Props) {
   const { formatMessage } = useIntl();
   const size = { width: "2rem", height: "2rem" };
-  return isComplete ? (
-    <TitledAlert severity="success" icon={<CheckmarkTinyIcon {...size} />}>
-      {formatMessage(appMessages.OlciCheckInComplete)}
-    </TitledAlert>
-  ) : (
-    <TitledAlert severity="error" icon={<WarningIcon {...size} />}>
-      {formatMessage(appMessages.OlciCheckInIncomplete)}
+  const sections = party.flatMap((complete) => Object.values(complete));
+  if (!sections.some(Boolean)) return null;
+  if (sections.every(Boolean)) {
+    return (
+      <TitledAlert severity="success" icon={<CheckmarkTinyIcon {...size} />}>
+        {formatMessage(appMessages.OlciCheckInComplete)}
+      </TitledAlert>
+    );
+  }
+  if (party.some((complete) => CHECKIN_SECTIONS.some(({ key }) => isMissing(complete, key)))) {
+    return (
+      <TitledAlert severity="error" icon={<WarningIcon {...size} />}>
+        {formatMessage(appMessages.OlciCheckInIncomplete)}
+      </TitledAlert>
+    );
+  }
+  if (isFetchingPasses) return null;
+  return (
+    <TitledAlert severity="info">
+      <SanitizedHtml html={formatMessage(appMessages.noBoardingPass)} />
     </TitledAlert>
   );
 }

@@ -10,7 +10,7 @@ import { BackIcon } from "#ui/icons/BackIcon";
 import { CheckmarkTinyIcon } from "#ui/icons/CheckmarkTinyIcon";
 import { WarningIcon } from "#ui/icons/WarningIcon";
 import { Body2, Body3, H3 } from "#ui/text/Typography";
-import type { Completion } from "../model/completion";
+import { type Completion, isMissing } from "../model/completion";
 import { CHECKIN_SECTIONS } from "../sections";
 
 interface Props {
@@ -22,8 +22,8 @@ interface Props {
 export function GuestCheckinCard({ guest: { name, guestIndex }, complete }: Props) {
   const { formatMessage } = useIntl();
   const stepPath = (path: string) => fillPath("/checkin/:guestIndex/:path", { guestIndex, path });
-  const firstOpen = CHECKIN_SECTIONS.find(({ key }) => !complete[key]);
   const hasBegun = CHECKIN_SECTIONS.some(({ key }) => complete[key]);
+  const next = hasBegun ? CHECKIN_SECTIONS.find(({ key }) => isMissing(complete, key)) : CHECKIN_SECTIONS[0];
   const goOn = hasBegun ? appMessages.OlciContinueCheckIn : appMessages.OLCIStartCheckIn;
   return (
     <Card>
@@ -34,13 +34,21 @@ export function GuestCheckinCard({ guest: { name, guestIndex }, complete }: Prop
         <Body3 color="inherit">{formatMessage(appMessages.OLCISelectGuestsBody)}</Body3>
       </div>
       <Rows>
-        {CHECKIN_SECTIONS.map(({ key, label, path }) => {
+        {CHECKIN_SECTIONS.map(({ key, label, path, Icon }) => {
           const section = formatMessage(label);
-          const state = complete[key] ? appMessages.sectionComplete : appMessages.sectionIncomplete;
+          const isDone = complete[key];
+          const isOpen = isMissing(complete, key);
+          const state = isDone ? appMessages.sectionComplete : appMessages.sectionIncomplete;
           return (
             <li key={key}>
-              <Row to={stepPath(path)} replace aria-label={formatMessage(state, { section })}>
-                {complete[key] ? <Done width="20" height="20" /> : <Missing width="20" height="20" />}
+              <Row
+                to={stepPath(path)}
+                replace
+                aria-label={isDone || isOpen ? formatMessage(state, { section }) : undefined}
+              >
+                {isDone && <Done width="20" height="20" />}
+                {isOpen && <Missing width="20" height="20" />}
+                {!isDone && !isOpen && <Icon width="20" height="20" />}
                 <Body2 component="span" color="inherit" textTransform="capitalize">
                   {section}
                 </Body2>
@@ -50,14 +58,16 @@ export function GuestCheckinCard({ guest: { name, guestIndex }, complete }: Prop
           );
         })}
       </Rows>
-      <Action
-        kind="PRIMARY_CTA"
-        buttonWidth="100%"
-        to={firstOpen ? stepPath(firstOpen.path) : "/account/boardingPass"}
-        replace={!!firstOpen}
-      >
-        {formatMessage(firstOpen ? goOn : appMessages.OLCIViewBoardingPass)}
-      </Action>
+      {next && (
+        <Action kind="PRIMARY_CTA" buttonWidth="100%" to={stepPath(next.path)} replace>
+          {formatMessage(goOn)}
+        </Action>
+      )}
+      {!next && complete.cruiseContract && (
+        <Action kind="PRIMARY_CTA" buttonWidth="100%" to="/account/boardingPass">
+          {formatMessage(appMessages.OLCIViewBoardingPass)}
+        </Action>
+      )}
     </Card>
   );
 }
@@ -96,4 +106,4 @@ const Row = styled(Link)({
 const Done = styled(CheckmarkTinyIcon)({ color: brandTheme.systemColors.green });
 const Missing = styled(WarningIcon)({ color: brandTheme.errorColor });
 
-const Action = styled(ButtonLink)({ "&&": { boxSizing: "border-box", minHeight: "40px" } });
+const Action = styled(ButtonLink)({ "&&": { boxSizing: "border-box", minHeight: "40px", padding: "4px 12px" } });

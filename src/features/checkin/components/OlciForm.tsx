@@ -14,7 +14,7 @@ type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>,
   onSave?: (values: Values) => void;
 };
 
-/** The form of a step. After a reload what was typed stands over the record as it is now. */
+/** The form of a step. What was typed and not saved yet stands over the record when the guest comes back. */
 export function OlciForm<Values extends object>({ nextStep, onSave, validate, ...form }: Props<Values>) {
   const store = useStore<RootState>();
   const check = useMemo(() => validate && withTrimmedTexts(validate), [validate]);
@@ -34,6 +34,7 @@ export function OlciForm<Values extends object>({ nextStep, onSave, validate, ..
     <AppForm
       enableReinitialize
       keepDirtyOnReinitialize
+      destroyOnUnmount={false}
       {...form}
       validate={check}
       onSubmit={withTrimmedTexts(submit)}

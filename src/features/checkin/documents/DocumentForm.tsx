@@ -130,7 +130,9 @@ export function DocumentForm({
       ...(issueDate && { issueDate: momentOf(issueDate) }),
       ...(docStateCode && { issueCityName: docStateCode }),
     };
-    dispatch(setTravelDocument({ immigrationDocInfos: document, ...(placeOfBirth && { placeOfBirth }) }));
+    dispatch(
+      setTravelDocument({ immigrationDocInfos: document, ...(placeOfBirth && { placeOfBirth }), formName: form }),
+    );
   };
 
   const field = (name: DocumentField) => {

@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import { useDispatch } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { titleAttributes } from "#core/text";
 import { routerPush } from "#state/actions/router";
@@ -45,4 +46,12 @@ export function TravelDocumentChooser() {
   );
 }
 
-export const DocumentButtons = styled.div({ display: "grid", justifyItems: "center", gap: "0.75rem" });
+const { inactive, disabledColor } = brandTheme;
+
+export const DocumentButtons = styled.div({
+  display: "grid",
+  justifyItems: "center",
+  gap: "0.75rem",
+  // Beside those that can be pressed, one of the brand's colour would look like them.
+  "& > button:disabled, & > button:disabled:hover": { borderColor: disabledColor, color: inactive, opacity: 1 },
+});

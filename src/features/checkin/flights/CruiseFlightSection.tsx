@@ -41,11 +41,17 @@ function FlightSection({ index, copyOptions, onCopy }: Props & { index: SectionI
   const { formatMessage } = useIntl();
   const { name, noFlight, copy, title, text, noFlightLabel } = SECTIONS[index];
   const isFlying = useFormState(FORM_NAMES.OLCI_FLIGHT_DETAILS, ({ values }) => values[noFlight] === false);
+  const isOnFile = useFormState(FORM_NAMES.OLCI_FLIGHT_DETAILS, ({ initial }) => initial[noFlight] === false);
   return (
     <section>
       <H3 component="h3">{formatMessage(title)}</H3>
       <Body2>{formatMessage(text)}</Body2>
       <Field component={CheckboxField} name={noFlight} label={formatMessage(noFlightLabel)} />
+      {!isFlying && isOnFile && (
+        <Body2 role="status" margin="0 0 1rem">
+          {formatMessage(appMessages.flightStaysOnFile)}
+        </Body2>
+      )}
       {isFlying && (
         <>
           <Field

@@ -35,6 +35,7 @@ const CODES = callingCodeOptions()
  */
 function splitNumber(number: string, homeCode = ""): [code: string, number: string] {
   const stored = number.replace(/^\+/, "");
+  if (CODES.includes(stored)) return [homeCode, ""];
   const hasCode = stored !== number || stored.length > 10;
   const candidates = hasCode ? [homeCode, ...CODES] : [homeCode];
   const code = candidates.find(
@@ -69,8 +70,14 @@ export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
   };
 }
 
+/** In North America no number begins with the code, so it needn't be sent twice. Elsewhere some do. */
+const hasCodeOne = (number: string) => /^1(\D*\d){10}\D*$/.test(number);
+
 /** Who writes the "+" writes the code too, whatever is chosen beside the number. */
-const joinNumber = (code = "", number = "") => (number.startsWith("+") ? number.slice(1) : `${code}${number}`);
+function joinNumber(code = "", number = "") {
+  if (number.startsWith("+")) return number.slice(1);
+  return code === "1" && hasCodeOne(number) ? number : `${code}${number}`;
+}
 
 /** What is saved of the guest. */
 export function toGuestInfo(values: GuestInfoValues): Partial<CheckinGuest> {

@@ -11,6 +11,7 @@ import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { Button } from "#ui/buttons/Button";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { AwaitedPage } from "#ui/layout/AwaitedPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageMessage } from "#ui/layout/PageMessage";
@@ -22,11 +23,15 @@ const LINKING = [ssoLinkBookingAction.type];
 const nothing = () => {};
 
 /** Hands the guest over to the operator's questionnaire outside of the app, which knows the guest by a fresh token. */
-export const HealthQuestionnairePage = withMyCruiseVerification(({ verifyMyCruise }: MyCruiseVerification) => {
+export function HealthQuestionnairePage() {
+  usePageTitle(useIntl().formatMessage(appMessages.healthQuestionnaire));
+  // Without its address the app's own one would get the token, and the web server's log with it.
+  return settings.HEALTH_QUESTIONNAIRE_URL ? <HandOver /> : <AwaitedPage fetches={[]} />;
+}
+
+const HandOver = withMyCruiseVerification(({ verifyMyCruise }: MyCruiseVerification) => {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const title = formatMessage(appMessages.healthQuestionnaire);
-  usePageTitle(title);
   const { token = "", expiration } = useSelector(selectRegisteredGuestToken);
   const isTokenValid = !!token && !!expiration && expiration.toMillis() > Date.now();
   const isLinking = useSelector((state: RootState) => selectIsWaitingForAny(state, LINKING));
@@ -49,7 +54,7 @@ export const HealthQuestionnairePage = withMyCruiseVerification(({ verifyMyCruis
     <PageContainer header footer>
       <LoadingOverlay display={isLinking} />
       {isTokenValid ? (
-        <HiddenPageHeading>{title}</HiddenPageHeading>
+        <HiddenPageHeading>{formatMessage(appMessages.healthQuestionnaire)}</HiddenPageHeading>
       ) : (
         <PageMessage
           title={formatMessage(appMessages.verificationRequired)}

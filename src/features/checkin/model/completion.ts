@@ -1,3 +1,4 @@
+import type { BoardingPass } from "#state/shapes/account";
 import type {
   CheckinCovered,
   CheckinGuest,
@@ -29,22 +30,28 @@ const hasContact = (contacts: readonly EmergencyContactEntry[], seqNumber: Check
   );
 
 interface Record {
+  passes: readonly BoardingPass[];
   contacts: readonly EmergencyContactEntry[];
   passengers: readonly CheckinPassenger[];
   payers: readonly CheckinPayer[];
   covered: readonly CheckinCovered[];
 }
 
+/** What a guest can do here and hasn't yet. The contract can't be accepted here: the pass says that it was. */
+export const isMissing = (complete: Completion, section: keyof Completion) =>
+  !complete[section] && section !== "cruiseContract";
+
 /** Which sections a guest has done. */
 export function completionOf(guest: CheckinGuest, index: number, record: Record): Completion {
-  const { contacts, passengers, payers, covered } = record;
+  const { passes, contacts, passengers, payers, covered } = record;
   const passenger = passengers[index];
+  // The record knows neither the contract nor who comes by car: the operator's pass says that nothing is missing.
+  const hasPass = passes.some(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(guest.seqNumber));
   return {
-    // The record doesn't say whether the contract was accepted.
-    cruiseContract: false,
+    cruiseContract: hasPass,
     guestInfo: hasGuestInfo(guest),
     travelDocs: !!guest.immigrationDocInfos?.length,
-    flightDetails: !!guest.transportations?.length,
+    flightDetails: hasPass || !!guest.transportations?.length,
     emergencyContact: hasContact(contacts, guest.seqNumber, index),
     paymentMethod: !!payerOf(payers, passenger) || !!coverageOf(covered, payers, passenger),
   };

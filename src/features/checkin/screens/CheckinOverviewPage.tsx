@@ -7,7 +7,9 @@ import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectIsOffline, selectIsWaitingForAny } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
-import { selectCheckin, selectCheckinGuests } from "#state/selectors/checkin";
+import { selectCheckin, selectCheckinGuests, selectIsCheckinKnown } from "#state/selectors/checkin";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { ScreenUnavailable } from "#ui/navigation/ScreenUnavailable";
 import { Body1, H1 } from "#ui/text/Typography";
 import { CheckinRequirementsList } from "../components/CheckinRequirementsList";
 import { OlciBookingSummaryCard } from "../components/OlciBookingSummaryCard";
@@ -25,19 +27,22 @@ export function CheckinOverviewPage() {
   const guestCount = useSelector(selectCheckinGuests).length;
   const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
   const isOffline = useSelector(selectIsOffline);
+  const isKnown = useSelector(selectIsCheckinKnown);
+  const { send, isHeldBack } = usePatientDispatch(refreshOlciData.type);
 
   if (!Object.keys(checkIn).length) {
-    // A guest who has a booking must not read that there is none, only because there is no line.
-    const [title, text] =
-      booking && isOffline
-        ? [appMessages.noConnection, appMessages.screenUnavailable]
-        : [appMessages.OLCINoBookingHeader, appMessages.OLCINoBookingSubheader];
+    // A guest who has a booking must not read that there is none, only because no answer has come.
+    const hasFailed = !!booking && !isKnown;
+    const retry = () => send(refreshOlciData({ force: true }));
     return (
-      <OlciStepLayout onClose={onClose}>
-        {!isFetching && (
+      <OlciStepLayout onClose={onClose} isLoading={isHeldBack}>
+        {!isFetching && hasFailed && (
+          <ScreenUnavailable text={isOffline ? undefined : appMessages.OlciGeneralError} onRetry={retry} />
+        )}
+        {!isFetching && !hasFailed && (
           <div>
-            <H1 textTransform="capitalize">{formatMessage(title)}</H1>
-            <Body1>{formatMessage(text)}</Body1>
+            <H1 textTransform="capitalize">{formatMessage(appMessages.OLCINoBookingHeader)}</H1>
+            <Body1>{formatMessage(appMessages.OLCINoBookingSubheader)}</Body1>
           </div>
         )}
       </OlciStepLayout>

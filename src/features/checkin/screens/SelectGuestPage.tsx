@@ -1,13 +1,15 @@
-import { useMemo } from "react";
+import { useEffect, useMemo } from "react";
 import { useSelector, useStore } from "react-redux";
 import { Navigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { logApp } from "#core/loggers";
 import { formatFullName, toTitleCase } from "#core/text";
+import { getBoardingPassAction } from "#state/actions/account";
 import { refreshOlciData } from "#state/actions/checkin";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectNextBoardingPasses } from "#state/selectors/bookings";
 import {
   selectCheckin,
   selectCheckinGuests,
@@ -16,6 +18,7 @@ import {
   selectCoveredPassengers,
   selectEmergencyContacts,
 } from "#state/selectors/checkin";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { CheckinStatusBanner } from "../components/CheckinStatusBanner";
 import { GuestCheckinCarousel } from "../components/GuestCheckinCarousel";
 import { OlciStepLayout } from "../components/OlciStepLayout";
@@ -36,26 +39,38 @@ export function SelectGuestPage() {
   const passengers = useSelector(selectCheckinPassengers);
   const payers = useSelector(selectCheckinPayers);
   const covered = useSelector(selectCoveredPassengers);
+  const passes = useSelector(selectNextBoardingPasses);
+  const { send: fetchPasses, isHeldBack } = usePatientDispatch(getBoardingPassAction.type);
+  const isFetchingPasses = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, [getBoardingPassAction.type]),
+  );
+
+  // Whoever comes back from the last section has a pass now.
+  useEffect(() => {
+    if (bookingNumber) fetchPasses(getBoardingPassAction(bookingNumber));
+  }, [fetchPasses, bookingNumber]);
 
   const checkIns = useMemo(
     () =>
       guests.map((guest, guestIndex) => ({
         guest: { name: formatFullName({ firstName: guest.firstName, lastName: guest.lastName }), guestIndex },
-        complete: completionOf(guest, guestIndex, { contacts, passengers, payers, covered }),
+        complete: completionOf(guest, guestIndex, { passes, contacts, passengers, payers, covered }),
         selectGuest: () => {
           logApp("OLCI selected guest", { guestIndex });
           selectGuest(store, guestIndex);
         },
       })),
-    [guests, contacts, passengers, payers, covered, store],
+    [guests, passes, contacts, passengers, payers, covered, store],
   );
   // There it is said that nothing was found.
   if (!bookingNumber && !isFetching) return <Navigate to="/checkin/overview" replace />;
-  const sections = checkIns.flatMap(({ complete }) => Object.values(complete));
   return (
     <OlciStepLayout onClose={onClose}>
       <OlciTitleBlock title={toTitleCase(itineraryName)} subtitle={formatMessage(appMessages.selectAGuest)} />
-      {sections.some(Boolean) && <CheckinStatusBanner isComplete={sections.every(Boolean)} />}
+      <CheckinStatusBanner
+        party={checkIns.map(({ complete }) => complete)}
+        isFetchingPasses={isFetchingPasses || isHeldBack}
+      />
       <GuestCheckinCarousel checkIns={checkIns} />
     </OlciStepLayout>
   );

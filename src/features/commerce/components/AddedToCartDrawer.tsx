@@ -90,7 +90,7 @@ function Added({ close, openCart }: Record<"close" | "openCart", () => void>) {
             </div>
           )}
           <Suggestions title={<Body1>{formatMessage(appMessages.youMightEnjoy)}:</Body1>} onChoose={close} />
-          <Button kind="PRIMARY_CTA" type="button" buttonWidth="100%" onClick={goToCart}>
+          <Button kind="PRIMARY_CTA" type="button" normalCase buttonWidth="100%" onClick={goToCart}>
             {formatMessage(appMessages.goToCart)}
           </Button>
         </>

@@ -26,9 +26,11 @@ export function TermsOfUseField({ form }: { form: string }) {
         <H5 component="h3" margin="0">
           {formatMessage(appMessages.termsAndConditions)}
         </H5>
-        <Body1 component="div">
-          <PurchaseTerms />
-        </Body1>
+        {PurchaseTerms && (
+          <Body1 component="div">
+            <PurchaseTerms />
+          </Body1>
+        )}
       </Column>
     </TermsField>
   );

@@ -1,4 +1,5 @@
 import type { ComponentType } from "react";
+import { byBrand } from "#brand/theme/byBrand";
 import type { FleetCode } from "#core/settings";
 import { H5 } from "#ui/text/Typography";
 
@@ -46,9 +47,9 @@ const VrxTerms = () => (
   </>
 );
 
-/** What a guest accepts before a purchase, as each brand has it. */
-export const purchaseTermsByFleet: Record<FleetCode, ComponentType> = {
-  QMR: QmrTerms,
-  VRX: VrxTerms,
-  LKQ: () => null,
+/** What a guest accepts before a purchase, as each brand has it. Those of the others stay out of the build. */
+export const purchaseTermsByFleet: Record<FleetCode, ComponentType | undefined> = {
+  QMR: byBrand({ QMR: QmrTerms }),
+  VRX: byBrand({ VRX: VrxTerms }),
+  LKQ: undefined,
 };

@@ -1,11 +1,12 @@
 import styled from "@emotion/styled";
-import { useMemo } from "react";
+import { useEffect, useMemo } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { formatTime } from "#core/time";
+import { getShorexTicket } from "#state/actions/excursions";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { type PlannerItem, toPlannerItems } from "#state/rules/plannerItems";
@@ -44,6 +45,10 @@ export function DayCardActivityBlock({ boarding }: Props) {
   const dispatch = useDispatch();
   const principal = useSelector(selectPrincipal);
   const activity = useNextActivity();
+  useEffect(() => {
+    // The guest will need the tickets ashore, perhaps without a line.
+    if (principal) dispatch(getShorexTicket());
+  }, [principal, dispatch]);
   const linkTo = (route: string, label: string) => (
     <Button
       kind="text_link"

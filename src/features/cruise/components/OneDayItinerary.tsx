@@ -21,7 +21,7 @@ import { ActivityChips } from "#ui/planner/ActivityChips";
 import { getDayFallbackImage, getDayHeroImage } from "#ui/planner/dayPictures";
 import { PortInfoContent } from "#ui/planner/PortInfoContent";
 import { Body2, Body3, H2, H3 } from "#ui/text/Typography";
-import { boardingWindow, dayNumberOf, type HomeDayInfo } from "../model/homeDay";
+import { boardingWindow, dayNumberOf, type HomeDayInfo, isBehind } from "../model/homeDay";
 import { DayCardActivityBlock } from "./DayCardActivityBlock";
 
 interface Props {
@@ -50,9 +50,9 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
     [dispatch],
   );
   const [firstDay] = days;
-  if (!firstDay) return null;
+  if (!firstDay || isBehind(days, now)) return null;
 
-  const boarding = boardingWindow(pass?.sailDateTime, now);
+  const boarding = boardingWindow(pass?.sailDateTime, now, day);
   // Before the voyage, the day on which the ship is boarded: the first ones may be spent on land.
   const date = day?.date ?? boarding?.date;
   const allAboard = day?.allAboardTime?.toFormat("h:mm a") ?? (day?.embarkDay ? "12:00 PM" : undefined);

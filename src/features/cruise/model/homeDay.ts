@@ -31,6 +31,10 @@ export function chooseHomeDay(days: readonly ItineraryDay[], now: DateTime | nul
   return current && toHomeDay(current);
 }
 
+/** Whether the last planned day is behind the ship, which may come a night late. */
+export const isBehind = (days: readonly ItineraryDay[], now: DateTime | null) =>
+  !!now && days.every(({ date }) => date < now.startOf("day"));
+
 /** Which day of the voyage it is, from 1; 0 on none of them. */
 export const dayNumberOf = (days: readonly ItineraryDay[], date?: DateTime) =>
   [...new Set(days.map((day) => day.date.toISODate()))].indexOf(date?.toISODate() ?? "") + 1;
@@ -38,10 +42,14 @@ export const dayNumberOf = (days: readonly ItineraryDay[], date?: DateTime) =>
 const BOARDING_STARTS_MIN = 180;
 const BOARDING_ENDS_MIN = 90;
 
-/** When guests may come on board; nothing once the ship has sailed. */
-export function boardingWindow(sailDateTime: string | number | undefined, now: DateTime | null) {
+/** When guests may come on board; nothing once the ship has sailed, and on the `day` of a night ashore before. */
+export function boardingWindow(
+  sailDateTime: string | number | undefined,
+  now: DateTime | null,
+  day?: Pick<HomeDayInfo, "date">,
+) {
   const sailing = sailDateTime ? toDateTime(sailDateTime) : undefined;
-  if (!sailing?.isValid || (now && now > sailing)) return undefined;
+  if (!sailing?.isValid || (now && now > sailing) || (day && !day.date.hasSame(sailing, "day"))) return undefined;
   const before = (minutes: number) => sailing.minus({ minutes }).toFormat("h:mm a");
   return { date: sailing, from: before(BOARDING_STARTS_MIN), until: before(BOARDING_ENDS_MIN) };
 }

@@ -13,7 +13,7 @@ import { formActions } from "#forms/formActions";
 import { useFormState } from "#forms/useFormState";
 import { startDiningReservation } from "#state/actions/dining";
 import type { RootState } from "#state/RootState";
-import { selectParty } from "#state/selectors/account";
+import { selectParty, selectPrincipal } from "#state/selectors/account";
 import type { Restaurant } from "#state/shapes/venues";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
@@ -32,6 +32,7 @@ import { diningPriceText } from "../diningPriceText";
 import {
   selectBookableRestaurant,
   selectDaysRestaurantIsOpen,
+  selectGuestComesAlong,
   selectSpecificRestaurantAvailabilityForUserParty,
 } from "../selectors";
 import { useHasFooter } from "../useHasFooter";
@@ -59,6 +60,8 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   const dispatch = useDispatch();
   const { restaurantKey, name, meals } = restaurant;
   const party = useSelector(selectParty);
+  const principal = useSelector(selectPrincipal);
+  const comesAlong = useSelector(selectGuestComesAlong);
   const days = useSelector((state: RootState) => selectDaysRestaurantIsOpen(state, restaurantKey));
   const slots = useSelector((state: RootState) =>
     selectSpecificRestaurantAvailabilityForUserParty(state, restaurantKey),
@@ -149,14 +152,17 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
           <FieldArray
             name="guests"
             component={PartyCheckboxFields}
-            partyCheckboxValues={party.map((member) => ({ label: formatFullName(member) }))}
+            partyCheckboxValues={party.map((member) => ({
+              label: formatFullName(member),
+              isFixed: comesAlong && member.userID === principal,
+            }))}
           />
           <LabelValue
             label={formatMessage(appMessages.totalPrice)}
             value={diningPriceText(slots, meal, guests, intl)}
             bold
           />
-          <SubmitButton disabled={!isValid}>{formatMessage(appMessages.confirmReservation)}</SubmitButton>
+          <SubmitButton disabled={!isValid || !slot}>{formatMessage(appMessages.confirmReservation)}</SubmitButton>
         </Form>
       </BackgroundPage>
     </PageContainer>

@@ -1,4 +1,5 @@
 import type { DateTime } from "luxon";
+import { firstOfEachDate } from "#core/time";
 import { largestTable, type TimedAvailability, type TimedSlot } from "./slots";
 
 interface Day {
@@ -46,15 +47,12 @@ export function boardOptions<D extends Day>(days: readonly D[], { availability, 
     if (availability.isXDining) return guestCount <= largestTable(slot);
     return guestCount <= (slot.numberAvailable ?? 0) && !!slot.mealPeriod;
   };
-  const dates = days.map(({ date }) => date.toISODate());
-  return days
-    .filter((_, index) => dates.indexOf(dates[index] ?? null) === index)
-    .map((day): DayOption<D> => {
-      const record = availability.diningDays?.[day.date.toISODate() ?? ""];
-      const slots = (record?.diningAvailabilityList ?? []).filter((slot) => isKnown(slot) && isFree(slot));
-      const isOver = !!now && day.date < now.startOf("day");
-      return { day, slots, isDisabled: !slots.length || !record?.available || isOver };
-    });
+  return firstOfEachDate(days).map((day): DayOption<D> => {
+    const record = availability.diningDays?.[day.date.toISODate() ?? ""];
+    const slots = (record?.diningAvailabilityList ?? []).filter((slot) => isKnown(slot) && isFree(slot));
+    const isOver = !!now && day.date < now.startOf("day");
+    return { day, slots, isDisabled: !slots.length || !record?.available || isOver };
+  });
 }
 
 /** Before the voyage. */
@@ -62,7 +60,7 @@ export function shopOptions<D extends Day>(
   days: readonly D[],
   { availability, guestCount, now, codes }: Asked & { codes: readonly string[] },
 ) {
-  return days.map((day): DayOption<D> => {
+  return firstOfEachDate(days).map((day): DayOption<D> => {
     const record = availability.diningDays?.[day.date.toISODate() ?? ""];
     const isFree = (slot: TimedSlot) => {
       if (!availability.usingXDining) return !!slot.availablePlaces;

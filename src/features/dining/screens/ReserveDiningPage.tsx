@@ -6,7 +6,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { startDiningReservation } from "#state/actions/dining";
-import { selectParty } from "#state/selectors/account";
+import { selectParty, selectPrincipal } from "#state/selectors/account";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { Restaurant } from "#state/shapes/venues";
@@ -25,7 +25,7 @@ import { H1 } from "#ui/text/Typography";
 import { MealPriceLabel } from "../components/MealPriceLabel";
 import { Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
 import { boardOptions, mergeAvailability } from "../model/reservationDays";
-import { selectAvailabilityByEventCode } from "../selectors";
+import { selectAvailabilityByEventCode, selectGuestComesAlong } from "../selectors";
 import { useConfirmationReport } from "../useConfirmationReport";
 import { useHasFooter } from "../useHasFooter";
 import { useSteadyTime } from "../useSteadyTime";
@@ -55,9 +55,12 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
     if (isUnknown) goBack();
   }, [isUnknown, goBack]);
 
+  const principal = useSelector(selectPrincipal);
+  const comesAlong = useSelector(selectGuestComesAlong);
   const [left, setLeft] = useState<readonly string[]>([]);
   const guests = party.filter(({ userID }) => !left.includes(userID));
   const toggle = (id: string) => {
+    if (comesAlong && id === principal) return;
     if (left.includes(id)) setLeft(left.filter((other) => other !== id));
     // Somebody has to come.
     else if (guests.length > 1) setLeft([...left, id]);

@@ -4,11 +4,15 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { selectWineList } from "#state/selectors/app";
+import { NETWORK_STATES } from "#core/states";
+import { getWineList } from "#state/actions/ordering";
+import { selectNetworkState, selectWineList } from "#state/selectors/app";
 import { useMediaQuery } from "#ui/hooks/useMediaQuery";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { AwaitedPage } from "#ui/layout/AwaitedPage";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
+import { PageMessage } from "#ui/layout/PageMessage";
 import { Body2, H1 } from "#ui/text/Typography";
 import { WineFilterSelect } from "../components/WineFilterSelect";
 import { WineListItem } from "../components/WineListItem";
@@ -31,8 +35,20 @@ export function WineListPage() {
   // The ship may have changed its list since.
   const selection = useMemo(() => keepOffered(wines, chosen), [wines, chosen]);
   const options = wineOptions(wines, selection);
+  const hasFooter = useHasFooter();
+  const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  if (!wines.length) {
+    if (isOnShip) return <AwaitedPage fetches={[getWineList.type]} footer={hasFooter} />;
+    return (
+      <PageContainer header footer={hasFooter}>
+        <PageMessage title={formatMessage(appMessages.wineListTitle)}>
+          {formatMessage(appMessages.unauthGenericTitle)}
+        </PageMessage>
+      </PageContainer>
+    );
+  }
   return (
-    <PageContainer header footer={useHasFooter()}>
+    <PageContainer header footer={hasFooter}>
       <PageColumn>
         <H1 align="center" margin="0">
           {formatMessage(appMessages.wineListTitle)}

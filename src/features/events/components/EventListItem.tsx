@@ -10,7 +10,7 @@ import { joinNames, toTitleCase } from "#core/text";
 import { formatTime, parseDateUtc } from "#core/time";
 import { namesOf } from "#state/rules/plannerItems";
 import type { Reservation } from "#state/rules/schedule";
-import { selectParty } from "#state/selectors/account";
+import { selectActiveParty } from "#state/selectors/bookings";
 import type { EventButton } from "#ui/cards/EventActionButton";
 import { EventRowTile } from "#ui/cards/EventRowTile";
 import type { EventTag } from "#ui/cards/EventTags";
@@ -65,7 +65,7 @@ function useTimeLabel(event: Reservation) {
 
 function Facts({ event }: { event: Reservation }) {
   const { formatMessage } = useIntl();
-  const party = useSelector(selectParty);
+  const party = useSelector(selectActiveParty);
   const text = (...lines: (string | false | null | undefined)[]) => {
     const shown = lines.filter(Boolean);
     return (
@@ -110,7 +110,13 @@ function Facts({ event }: { event: Reservation }) {
     }
     case SPA: {
       const duration = durationMinutesText(event.duration, formatMessage, durationMessages);
-      return duration && <LabelValue label={formatMessage(appMessages.duration)} value={duration} />;
+      const names = namesOf(event.bookedUsers, party);
+      return (
+        <>
+          {names && <LabelValue label={formatMessage(appMessages.guest)} value={names} />}
+          {duration && <LabelValue label={formatMessage(appMessages.duration)} value={duration} />}
+        </>
+      );
     }
     case DINING_EVENT: {
       const { hostName = "", guestNames = [] } = event;

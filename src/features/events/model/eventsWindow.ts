@@ -1,7 +1,22 @@
 import type { DateTime } from "luxon";
 
-/** The days whose events are fetched: today's and, from the evening on, tomorrow's too. */
-export function eventsWindow(now: DateTime) {
-  const last = now.hour >= 18 ? now.plus({ days: 1 }) : now;
-  return { fromDate: now.toFormat("yyyyMMdd"), toDate: last.toFormat("yyyyMMdd") };
+const daysBetween = (first: DateTime, last: DateTime) => ({
+  fromDate: first.toFormat("yyyyMMdd"),
+  toDate: last.toFormat("yyyyMMdd"),
+});
+
+/** Today and, from the evening on, tomorrow. */
+export const nearestDays = (now: DateTime) => daysBetween(now, now.hour >= 18 ? now.plus({ days: 1 }) : now);
+
+interface Sailing {
+  sailDate?: string;
+  disembarkationDate?: string;
+}
+
+/** The whole voyage: by its itinerary or, before there is one, by the booking. Nothing while neither is known. */
+export function voyageDays(now: DateTime, itinerary: readonly { date: DateTime }[], booking: Sailing | null) {
+  const [first, last] = [itinerary[0]?.date, itinerary.at(-1)?.date];
+  if (first && last && last >= now.startOf("day")) return daysBetween(first, last);
+  const { sailDate: fromDate, disembarkationDate: toDate } = booking ?? {};
+  return fromDate && toDate ? { fromDate, toDate } : undefined;
 }

@@ -1,7 +1,9 @@
 import { expect, test } from "vitest";
+import { parseIsoUtc } from "#core/time";
 import type { HoursEntry, OpeningHours } from "#state/shapes/content";
 import { compareHoursEntries, compareVenueCategories } from "#ui/planner/venueHoursOrder";
 import { toActivityChips } from "./activityChips";
+import { voyageDays } from "./eventsWindow";
 import { compareOpeningHoursRecords } from "./openingHours";
 
 const record = (id: string, data: object) => ({ id, data, name: id, path: "", root: "", type: "" });
@@ -18,6 +20,17 @@ test("a chip stands on each of its pages, in the place that the editors have giv
     ["both", "Spa", "Itinerary", 2],
     ["old", "Dining", "Homepage", 5],
   ]);
+});
+
+test("the programme of the whole voyage is that of the itinerary, after its last day that of the next booking", () => {
+  const now = parseIsoUtc("2026-05-12T23:00");
+  const daysOf = (...dates: string[]) => dates.map((date) => ({ date: parseIsoUtc(date) }));
+  const booking = { sailDate: "20260601", disembarkationDate: "20260608" };
+  const next = { fromDate: "20260601", toDate: "20260608" };
+  const voyage = daysOf("2026-05-10", "2026-05-11", "2026-05-12");
+  expect(voyageDays(now, voyage, booking)).toEqual({ fromDate: "20260510", toDate: "20260512" });
+  expect(voyageDays(now, daysOf("2026-05-10", "2026-05-11"), booking)).toEqual(next);
+  expect(voyageDays(now, [], null)).toBeUndefined();
 });
 
 test("venues, their categories and their hours have an order", () => {

@@ -7,7 +7,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { ACTIVITY_CATEGORIES, type ActivityCategory } from "#core/kinds";
 import { selectEventActivityFilter } from "#state/selectors/app";
-import { Button } from "#ui/buttons/Button";
+import { focusRing } from "#ui/buttons/focusRing";
 import { OptionLabel } from "#ui/forms/OptionLabel";
 import { RadioButton } from "#ui/forms/RadioButton";
 import { RadioGroupField } from "#ui/forms/RadioGroupField";
@@ -48,11 +48,11 @@ export function ActivityFilter() {
     filterType: formatMessage(label ?? appMessages.filterLabelShowAll),
   });
   return (
-    <ActivityFilterBar>
-      <Body2>{text}</Body2>
-      <Button kind="icon" type="button" aria-label={text} aria-expanded={isOpen} onClick={() => setIsOpen(!isOpen)}>
+    <>
+      <ActivityFilterBar type="button" aria-expanded={isOpen} onClick={() => setIsOpen(!isOpen)}>
+        <Body2 component="span">{text}</Body2>
         <FilterIcon />
-      </Button>
+      </ActivityFilterBar>
       <BottomDrawer
         isOpen={isOpen}
         onCloseHandler={() => setIsOpen(false)}
@@ -74,22 +74,27 @@ export function ActivityFilter() {
           ))}
         </RadioGroupField>
       </BottomDrawer>
-    </ActivityFilterBar>
+    </>
   );
 }
 
 const { background, dividerColorBlue, lighterGray } = brandTheme;
 
-const ActivityFilterBar = styled.div({
+const ActivityFilterBar = styled.button({
   display: "flex",
   alignItems: "center",
   justifyContent: "space-between",
+  width: "100%",
   minHeight: "44px",
   padding: "0 1rem",
   border: `1px solid ${dividerColorBlue}`,
   borderRadius: "4px",
   background: lighterGray,
-  "& > p::first-letter": { textTransform: "uppercase" },
+  textAlign: "left",
+  cursor: "pointer",
+  "& > span::first-letter": { textTransform: "uppercase" },
+  "& > svg": { flexShrink: 0 },
+  ...focusRing,
 });
 
 /** The control stands at the right end, as wide as the drawer is the row. */

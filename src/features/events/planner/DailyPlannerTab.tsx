@@ -31,7 +31,7 @@ export function DailyPlannerTab() {
   return (
     <>
       <HiddenPageHeading>{title}</HiddenPageHeading>
-      <PlannerColumn>
+      <PlannerColumn data-cards>
         <DayCard isoDate={isoDate} days={[firstPort, ...otherPorts]} isLandTour={days.at(-1)?.shipDay === false}>
           <DailyPlannerActivityList isoDate={isoDate} isLandTour={days.some(({ shipDay }) => shipDay === false)} />
         </DayCard>

@@ -14,7 +14,6 @@ import type { ItineraryDay } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
 import { venueHoursModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
-import { BaseCard } from "#ui/cards/BaseCard";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ThermometerIcon } from "#ui/icons/ThermometerIcon";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
@@ -26,6 +25,7 @@ import { Temperature } from "#ui/text/Temperature";
 import { Body2 } from "#ui/text/Typography";
 import { DayHeaderLine } from "./DayHeaderLine";
 import { DressCodeGuide } from "./DressCodeGuide";
+import { PlannerCard } from "./PlannerCard";
 import { useIsPlannerV2 } from "./useIsPlannerV2";
 
 interface Props {
@@ -47,32 +47,29 @@ export function DayCard({ isoDate, days, isLandTour, children }: Props) {
   const isStranger = featureState === FEATURE_STATES.ON_SHIP_NO_MATCH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
   const looksLikeLandTour = isLandTour && !isStranger;
   const where = !isLandTour && days.length === 1 && formatMessage(atSea ? appMessages.atSea : appMessages.inPort);
-  const Frame = isV2 ? Plain : BaseCard;
-  return (
-    <Frame>
-      <Hero
-        image={getDayHeroImage(port?.data.imageUrl, looksLikeLandTour, atSea)}
-        isLandTour={looksLikeLandTour}
-        isV2={isV2}
-      >
-        <Body2 color="inherit" fontWeight={600}>
-          {[date.toFormat("ccc, LLL d, yyyy"), where].filter(Boolean).join(" - ")}
-        </Body2>
-        {days.map((day) => (
-          <DayHeaderLine key={day.id ?? day.portCode} day={day} isLandTour={isLandTour} />
-        ))}
-        {isLandTour && isV2 && appMessages.quillmarJourney && (
-          <Body2 color="inherit">{formatMessage(appMessages.quillmarJourney)}</Body2>
-        )}
-        <Facts>
-          {!isLandTour && <DressCode isoDate={isoDate} />}
-          <TodayTemperature isoDate={isoDate} hasIcon={!isV2} />
-        </Facts>
-        <VenueHoursLink isoDate={isoDate} />
-      </Hero>
-      <Content data-boxed={!isV2 || undefined}>{children}</Content>
-    </Frame>
+  const hero = (
+    <Hero
+      image={getDayHeroImage(port?.data.imageUrl, looksLikeLandTour, atSea)}
+      isLandTour={looksLikeLandTour}
+      isV2={isV2}
+    >
+      <Body2 color="inherit" fontWeight={600}>
+        {[date.toFormat("ccc, LLL d, yyyy"), where].filter(Boolean).join(" - ")}
+      </Body2>
+      {days.map((day) => (
+        <DayHeaderLine key={day.id ?? day.portCode} day={day} isLandTour={isLandTour} />
+      ))}
+      {isLandTour && isV2 && appMessages.quillmarJourney && (
+        <Body2 color="inherit">{formatMessage(appMessages.quillmarJourney)}</Body2>
+      )}
+      <Facts>
+        {!isLandTour && <DressCode isoDate={isoDate} />}
+        <TodayTemperature isoDate={isoDate} hasIcon={!isV2} />
+      </Facts>
+      <VenueHoursLink isoDate={isoDate} />
+    </Hero>
   );
+  return <PlannerCard hero={hero}>{children}</PlannerCard>;
 }
 
 function DressCode({ isoDate }: { isoDate: string }) {
@@ -144,8 +141,6 @@ function VenueHoursLink({ isoDate }: { isoDate: string }) {
   );
 }
 
-const Plain = styled.div();
-
 const Hero = styled(PlannerDayHero)({
   display: "grid",
   justifyItems: "start",
@@ -166,9 +161,3 @@ const Facts = styled.div({
 const Degrees = styled(Body2)({ "&&&": { display: "inline-flex", alignItems: "center", gap: "0.25rem" } });
 
 const HeroTextLink = styled(Button)({ "&&": { color: "inherit", font: "inherit" } });
-
-const Content = styled.div({
-  "& > * + *": { marginTop: "0.75rem" },
-  paddingTop: "1rem",
-  "&[data-boxed]": { padding: "1rem 0.5rem" },
-});

@@ -30,6 +30,7 @@ import { DayCard } from "./DayCard";
 import { EventActivityCard } from "./EventActivityCard";
 import { EventOptionsDrawer } from "./EventOptionsDrawer";
 import { HourGroups } from "./HourGroups";
+import { PlannerCard } from "./PlannerCard";
 import { PlannerColumn } from "./PlannerColumn";
 import { usePlannerDay } from "./PlannerDayContext";
 import { useIsPlannerV2 } from "./useIsPlannerV2";
@@ -56,7 +57,7 @@ export function MyItineraryTab() {
   return (
     <>
       <HiddenPageHeading>{title}</HiddenPageHeading>
-      <PlannerColumn>
+      <PlannerColumn data-cards>
         <MyItineraryList key={firstPort.id} isoDate={isoDate} />
       </PlannerColumn>
     </>
@@ -154,8 +155,8 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
       )}
       {/* Below what is planned it would be wrong to say that nothing is. */}
       {(myPastEvents.length > 0 || left.length === 0) && (
-        <>
-          <H5 component="h2" margin="1rem 0 0">
+        <PlannerCard>
+          <H5 component="h2" margin="0">
             {formatMessage(appMessages.pastActivities)}
           </H5>
           <HourGroups
@@ -163,7 +164,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
             renderItem={(item) => <EventActivityCard key={item.id} item={item} isAdded={false} isPast />}
           />
           {!myPastEvents.length && <NothingPlanned />}
-        </>
+        </PlannerCard>
       )}
       <EventOptionsDrawer item={selected} dialogs={dialogs} hasUndo={isV2} />
     </>

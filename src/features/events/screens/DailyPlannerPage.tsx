@@ -130,24 +130,23 @@ function useRefreshedDay(pathname: string, isoDate: string) {
   const hasSchedule = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the ship tells of its events a day ahead at most
   useEffect(() => {
-    switch (featureState) {
-      case FEATURE_STATES.NO_NETWORK_AUTH:
-        return;
-      case FEATURE_STATES.UNAUTHENTICATED:
-        dispatch(fetchAnchorPageAction(brandAssetFolder, pathname === "/itinerary" ? "itinerary" : "events"));
-        return;
-      case FEATURE_STATES.OFF_SHIP_AUTH:
-      case FEATURE_STATES.AUTHENTICATED:
-        dispatch(getPreCruiseItineraryAction());
-        dispatch(fetchAnchorPageAction(brandAssetFolder, "itinerary"));
-        dispatch(fetchPurchasesAction());
-        return;
-      default:
-        if (!itinerary.length) dispatch(refreshCruiseItinerary());
-        dispatch(startRefreshAllEvents({ force: !activities.length }));
-        if (!hasSchedule.current) dispatch(throttledScheduleRefresh({ force: false }));
-        hasSchedule.current = true;
+    if (featureState === FEATURE_STATES.NO_NETWORK_AUTH) return;
+    if (featureState === FEATURE_STATES.UNAUTHENTICATED) {
+      dispatch(fetchAnchorPageAction(brandAssetFolder, pathname === "/itinerary" ? "itinerary" : "events"));
+      return;
     }
+    const isAuthenticated = featureState === FEATURE_STATES.AUTHENTICATED;
+    if (isAuthenticated || featureState === FEATURE_STATES.OFF_SHIP_AUTH) {
+      dispatch(getPreCruiseItineraryAction());
+      dispatch(fetchAnchorPageAction(brandAssetFolder, "itinerary"));
+      dispatch(fetchPurchasesAction());
+    }
+    // Who is in town for the day has the ship's programme, too.
+    if (isAuthenticated) return;
+    if (!itinerary.length) dispatch(refreshCruiseItinerary());
+    dispatch(startRefreshAllEvents({ force: !activities.length }));
+    if (!hasSchedule.current) dispatch(throttledScheduleRefresh({ force: false }));
+    hasSchedule.current = true;
   }, [dispatch, featureState, itinerary, activities, pathname, isoDate]);
 }
 
@@ -193,7 +192,9 @@ const Page = styled.div({
   // Where the names of the hours stop.
   "--planner-top": "calc(3.125rem + 48px)",
   "--planner-ground": brandTheme.white,
-  background: vrxPalette.duskFog,
+  background: brandTheme.white,
+  // The editors' own pages have their text on it, not in cards.
+  "&:has([data-cards])": { background: vrxPalette.duskFog },
   "&[data-latest]": { "--planner-ground": pageGround, background: pageGround },
   "&[data-scrolled]": { "--planner-top": "0px" },
 });

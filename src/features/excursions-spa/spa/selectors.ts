@@ -1,4 +1,5 @@
 import { matchPath } from "react-router";
+import { firstOfEachDate } from "#core/time";
 import type { RootState } from "#state/RootState";
 import { selectUserEmbarkation } from "#state/selectors/account";
 import { createSelector } from "#state/selectors/createSelector";
@@ -19,10 +20,7 @@ export const selectSpaTreatmentForRoute = createSelector(
   },
 );
 
-const selectDistinctShipDays = createSelector([selectCruiseItineraryShipDays], (days) => {
-  const dates = days.map(({ date }) => date.toISODate());
-  return days.filter((_, index) => dates.indexOf(dates[index] ?? null) === index);
-});
+const selectDistinctShipDays = createSelector([selectCruiseItineraryShipDays], firstOfEachDate);
 
 /** The days of the voyage with the times at which that treatment can be had. */
 export const selectSpaAvailabilityForTreatment = createSelector(

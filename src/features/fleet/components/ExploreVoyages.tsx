@@ -30,7 +30,9 @@ export function ExploreVoyages({ isOpen, onChange, children }: Props) {
   );
 }
 
-const PEEK = "60px";
+/** How far the footer's logo lies over the map. */
+const FOOTER_RISE = "var(--footer-rise, 0px)";
+const PEEK = `calc(60px + ${FOOTER_RISE})`;
 
 const Drawer = styled.section({
   position: "absolute",
@@ -54,7 +56,7 @@ const Drawer = styled.section({
 const Title = styled.button({
   flex: "none",
   minHeight: PEEK,
-  padding: "15px 1rem",
+  padding: `15px 1rem calc(15px + ${FOOTER_RISE})`,
   border: "none",
   borderRadius: "inherit",
   background: "none",

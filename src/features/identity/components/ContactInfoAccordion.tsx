@@ -19,6 +19,7 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { type MyCruiseVerification, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
 import { formatAddressLines } from "../model/formatAddressLines";
+import { holdsContactInfo } from "../model/holdsContactInfo";
 import { newEmailAddress } from "../model/newEmailAddress";
 import { ContactEditButton } from "./ContactEditButton";
 import { type ContactField, ContactInfoFields, FIELD_VIEWS } from "./ContactInfoFields";
@@ -139,13 +140,14 @@ export const ContactInfoAccordion = withMyCruiseVerification(
     const { formatMessage } = useIntl();
     const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.UPDATE_CONTACT_INFO);
     const fields = useContactFields();
-    const { emailAddress } = useSelector(selectContactInfo);
+    const contact = useSelector(selectContactInfo);
     const { userName } = useSelector(selectUserDetails);
     const isSaving = useSelector((state: RootState) => selectIsWaitingForAny(state, [WAITING_FOR.UPDATE_CONTACT_INFO]));
     const [isOpen, setIsOpen] = useState(false);
     const [isEditing, setIsEditing] = useState(false);
     /** What the guest wants to save although it changes the way to sign in. */
     const [unconfirmed, setUnconfirmed] = useState<ContactValues>();
+    const [sent, setSent] = useState<ContactValues>();
     if (isEditing && (!isOpen || verificationRequired)) setIsEditing(false);
 
     const toggleEditing = () => {
@@ -155,22 +157,33 @@ export const ContactInfoAccordion = withMyCruiseVerification(
         message: formatMessage(appMessages.enterPasswordToUpdateInfo),
       });
     };
-    const save = (values: ContactValues) => {
-      if (newEmailAddress(values.email, [userName, emailAddress])) return setUnconfirmed(values);
-      send(editContactInfo(values));
+    const save = (values: ContactValues, options?: { logout: boolean }) => {
+      send(editContactInfo(values, options));
+      setSent(values);
       setIsEditing(false);
+    };
+    /** What was refused needn't be entered again. */
+    const initial = sent && !holdsContactInfo(contact, sent) ? sent : {};
+    const toggleRow = () => {
+      setIsOpen(!isOpen);
+      setSent(undefined);
     };
     return (
       <>
         <LoadingOverlay display={isSaving || isHeldBack} />
-        <NestedListItem title={formatMessage(appMessages.contactInfo)} open={isOpen} onClick={() => setIsOpen(!isOpen)}>
+        <NestedListItem title={formatMessage(appMessages.contactInfo)} open={isOpen} onClick={toggleRow}>
           <ContactEditButton isEditing={isEditing} onClick={toggleEditing} />
           {isEditing ? (
             <ContactInfoForm
               form={FORM_NAMES.EDIT_CONTACT_INFO}
-              fields={fields}
+              fields={fields.map((field) => ({
+                ...field,
+                content: initial[field.name as keyof ContactValues] ?? field.content,
+              }))}
               validate={validateContactInfo}
-              onSubmit={save}
+              onSubmit={(values) =>
+                newEmailAddress(values.email, [userName, contact.emailAddress]) ? setUnconfirmed(values) : save(values)
+              }
             />
           ) : (
             <ContactInfoFields edit={false} fields={fields} />
@@ -183,7 +196,7 @@ export const ContactInfoAccordion = withMyCruiseVerification(
           message={formatMessage(appMessages.changeEmailWarning)}
           buttons={{ ok: { label: formatMessage(appMessages.submit) } }}
           onButtonPress={(code) => {
-            if (code === 1 && unconfirmed) send(editContactInfo(unconfirmed, { logout: true }));
+            if (code === 1 && unconfirmed) save(unconfirmed, { logout: true });
             setUnconfirmed(undefined);
             setIsEditing(false);
           }}

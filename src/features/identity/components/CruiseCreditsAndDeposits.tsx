@@ -82,7 +82,7 @@ function AvailableCredits() {
           <H3 component="h3" margin="0 0 0.75rem">
             {formatMessage(title)}
           </H3>
-          <Body1 margin="0">{formatMessage(text)}</Body1>
+          {text && <Body1 margin="0">{formatMessage(text)}</Body1>}
           <TabSelector
             aria-label={formatMessage(title)}
             tabOptions={[
@@ -144,6 +144,7 @@ function CreditBalanceSummary() {
   const { formatMessage } = useIntl();
   const followLink = useLinkHandler();
   const { credits, deposits, isLoading } = useAvailableCredits();
+  const site = appMessages.cruiseDepositsSummaryFindCruiseURL;
   const steps = [
     appMessages.cruiseDepositsSummaryDetail1,
     appMessages.cruiseDepositsSummaryDetail2,
@@ -175,13 +176,11 @@ function CreditBalanceSummary() {
           </Body3>
         ))}
       </Steps>
-      <Button
-        kind="PRIMARY_CTA"
-        type="button"
-        onClick={() => followLink(formatMessage(appMessages.cruiseDepositsSummaryFindCruiseURL))}
-      >
-        {formatMessage(appMessages.cruiseDepositsSummaryButtonLabel)}
-      </Button>
+      {site && (
+        <Button kind="PRIMARY_CTA" type="button" onClick={() => followLink(formatMessage(site))}>
+          {formatMessage(appMessages.cruiseDepositsSummaryButtonLabel)}
+        </Button>
+      )}
     </Summary>
   );
 }

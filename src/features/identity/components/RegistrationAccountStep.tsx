@@ -1,5 +1,5 @@
 import { type SyntheticEvent, useEffect, useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector, useStore } from "react-redux";
 import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
 import { FormattedMessage } from "#brand/FormattedMessage";
@@ -9,8 +9,10 @@ import { logApp } from "#core/loggers";
 import { FEATURE_STATES } from "#core/states";
 import { Field, type FieldMeta } from "#forms/Field";
 import { formActions } from "#forms/formActions";
+import { selectFormValues } from "#forms/formSelectors";
 import { useFormState } from "#forms/useFormState";
 import { useNamedForm } from "#forms/useNamedForm";
+import type { RootState } from "#state/RootState";
 import { selectRegistrationFidelioId } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { FieldHelperText } from "#ui/forms/FieldHelperText";
@@ -60,6 +62,13 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
     onSubmit: (values) => onSubmit({ ...values }),
     onSubmitFail: refuse,
   });
+
+  const { getState } = useStore<RootState>();
+  useEffect(() => {
+    // Its line takes the focus from the first field, which the guest hasn't filled in yet.
+    const { username }: RegistrationValues = selectFormValues(getState(), form);
+    if (error && !username) dispatch(formActions.untouch(form, REGISTRATION_FIELD_USERNAME));
+  }, [error, dispatch, getState]);
 
   useEffect(() => {
     dispatch(formActions.clearFields(form, false, true, REGISTRATION_FIELD_PASSWORD, REGISTRATION_FIELD_OWNID_DATA));

@@ -8,6 +8,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { useFormState } from "#forms/useFormState";
 import { useNamedForm } from "#forms/useNamedForm";
+import { getSecretQuestionsAction } from "#state/actions/registration";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny, selectRegistrationFidelioId, selectSecretQuestionOptions } from "#state/selectors/app";
 import { PrivacyPolicyLink } from "#ui/content/PrivacyPolicyLink";
@@ -18,6 +19,7 @@ import { placeholder } from "#ui/forms/options/SelectOption";
 import { SelectField } from "#ui/forms/SelectField";
 import { StepForm } from "#ui/forms/StepForm";
 import { TextField } from "#ui/forms/TextField";
+import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { Link } from "#ui/text/Typography";
 import type { RegistrationValues } from "../model/registrationBody";
@@ -36,13 +38,18 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
   const questions = useSelector(selectSecretQuestionOptions);
   const chosen = useFormState(form, ({ values }) => values.secretQuestionCode);
   const chosen2 = useFormState(form, ({ values }) => values.secretQuestion2Code);
+  const { send, isHeldBack } = usePatientDispatch(getSecretQuestionsAction.type);
   const { shownFault, refuse } = useFormFault(useFormState(form, ({ syncErrors }) => syncErrors._error));
   const { provide, error, ...named } = useNamedForm<RegistrationValues>({
     form,
     destroyOnUnmount: false,
     validate: validateRegistrationFinalStep,
     onSubmit: (values) => onSubmit({ ...values }),
-    onSubmitFail: refuse,
+    onSubmitFail: () => {
+      refuse();
+      // Nobody can go on without them.
+      if (!questions.length) send(getSecretQuestionsAction());
+    },
   });
 
   const securityQuestions = [
@@ -51,7 +58,7 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
   ];
   return (
     <>
-      <LoadingOverlay display={isRegistering} />
+      <LoadingOverlay display={isRegistering || isHeldBack} />
       {provide(
         <StepForm {...named} {...step} error={error ?? shownFault} finalButtonLabel={appMessages.register}>
           {!isKnownByCard && (

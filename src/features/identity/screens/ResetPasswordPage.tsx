@@ -6,7 +6,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { ErrorsByField } from "#forms/formState";
 import { useFormState } from "#forms/useFormState";
-import { resetNewPassword } from "#state/actions/registration";
+import { resetNewPassword, signInWithNewPassword } from "#state/actions/registration";
 import { selectForgotPasswordEmail } from "#state/selectors/app";
 import { AppForm } from "#ui/forms/AppForm";
 import { FormError } from "#ui/forms/FormError";
@@ -48,7 +48,7 @@ export function ResetPasswordPage() {
       <FormError error={submitError ?? shownFault} formName={form} />
       <AppForm<Values>
         form={form}
-        isSubmittingAction={[WAITING_FOR.LOGIN, WAITING_FOR.RESET_PASSWORD]}
+        isSubmittingAction={[WAITING_FOR.LOGIN, WAITING_FOR.RESET_PASSWORD, signInWithNewPassword.type]}
         showErrorElement={false}
         validate={validateNewPassword}
         onSubmit={({ newPassword = "" }) => send(resetNewPassword({ email, form, newPassword, resetCode }))}

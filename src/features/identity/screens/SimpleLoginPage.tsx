@@ -1,6 +1,5 @@
 import styled from "@emotion/styled";
 import { type ReactElement, useEffect } from "react";
-import { Navigate, useParams } from "react-router";
 import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
 import { FormattedMessage } from "#brand/FormattedMessage";
@@ -16,19 +15,19 @@ import { H1 } from "#ui/text/Typography";
 import { KeycardScanStep } from "../components/KeycardScanStep";
 import { KeycardVerifyStep } from "../components/KeycardVerifyStep";
 
-const SIMPLE_LOGIN_STEPS: Record<string, { element: ReactElement; number: number; title: MessageDescriptor }> = {
+type Step = "scan" | "verify";
+
+const SIMPLE_LOGIN_STEPS: Record<Step, { element: ReactElement; number: number; title: MessageDescriptor }> = {
   scan: { element: <KeycardScanStep />, number: 1, title: appMessages.simpleLoginStep1Title },
   verify: { element: <KeycardVerifyStep />, number: 2, title: appMessages.logIn },
 };
 
 /** On board the suite's key card signs in, together with what only its holder knows. */
-export function SimpleLoginPage() {
+export function SimpleLoginPage({ step }: { step: Step }) {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.logIn));
-  const step = SIMPLE_LOGIN_STEPS[useParams().step ?? ""];
   useEffect(() => logAnalyticsEvent(ANALYTICS_EVENTS.SIMPLE_LOGIN_START), []);
-  if (!step) return <Navigate to="/login" replace />;
-  const { element, number, title } = step;
+  const { element, number, title } = SIMPLE_LOGIN_STEPS[step];
   return (
     <PageContainer header>
       <BackgroundPage>

@@ -53,6 +53,7 @@ export function FeedbackForm() {
   usePageTitle(title);
   const initialValues = useInitialValues();
   const isSignedIn = useSelector(selectIsAuthenticated);
+  const about = isSignedIn ? appMessages.nonanonymousFeedbackParagraph : appMessages.anonymousFeedbackParagraph;
   const isSending = useSelector((state: RootState) => selectIsWaitingForAny(state, SENDING));
   const isAnonymous = useFormState(form, ({ values }) => !!values.anonymous);
   const [errors, setErrors] = useState<ReturnType<typeof findFeedbackErrors>>({});
@@ -84,11 +85,7 @@ export function FeedbackForm() {
         <PageColumn>
           <H1 margin="0">{title}</H1>
           <Body1>{formatMessage(appMessages.feedbackParagraph)}</Body1>
-          <Body1>
-            {formatMessage(
-              isSignedIn ? appMessages.nonanonymousFeedbackParagraph : appMessages.anonymousFeedbackParagraph,
-            )}
-          </Body1>
+          {about && <Body1>{formatMessage(about)}</Body1>}
           {/* Who looks for the ship's Wi-Fi meanwhile finds the text again. */}
           <AppForm
             form={form}

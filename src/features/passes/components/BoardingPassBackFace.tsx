@@ -65,20 +65,23 @@ export function BoardingPassBackFace({ boardingPass: pass, altLayout }: Props) {
     ];
   };
 
+  /** This side's own texts are one brand's. */
+  const textOf = (message?: MessageDescriptor) => (message ? formatMessage(message) : "");
   const alternative = () => {
     const updated = toDateTime(pass.timeUpdated);
-    const site = formatMessage(appMessages.checkInProcessValue4Url1);
+    const site = textOf(appMessages.checkInProcessValue4Url1);
     const steps = [
-      formatMessage(appMessages.checkInProcessValue1),
-      formatMessage(appMessages.checkInProcessValue2),
-      formatMessage(appMessages.checkInProcessValue3),
-      formatMessage(appMessages.checkInProcessValue4, {
-        url1: (
-          <SiteLink key="site" callback={() => openLink(site)}>
-            {site}
-          </SiteLink>
-        ),
-      }),
+      textOf(appMessages.checkInProcessValue1),
+      textOf(appMessages.checkInProcessValue2),
+      textOf(appMessages.checkInProcessValue3),
+      appMessages.checkInProcessValue4 &&
+        formatMessage(appMessages.checkInProcessValue4, {
+          url1: (
+            <SiteLink key="site" callback={() => openLink(site)}>
+              {site}
+            </SiteLink>
+          ),
+        }),
     ];
     return [
       field(appMessages.userID, pass.tollardId),
@@ -94,7 +97,7 @@ export function BoardingPassBackFace({ boardingPass: pass, altLayout }: Props) {
       field(appMessages.disembarkPort, [pass.disembarkPort, pass.disembarkPier]),
       field(appMessages.disembarkDate, disembarkDate),
       field(appMessages.disembarkTime, disembarkTime, { rule: true }),
-      field(appMessages.guestDetailsLabel, formatMessage(appMessages.guestDetailsValue), { span: true }),
+      field(appMessages.guestDetailsLabel, textOf(appMessages.guestDetailsValue), { span: true }),
       field(
         appMessages.checkInProcessLabel,
         // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place

@@ -104,7 +104,7 @@ const Ticket = styled.div({
   justifyContent: "center",
   gap: "0.25rem",
   minHeight: "200px",
-  padding: `1rem 1rem calc(1rem + ${NOTCH})`,
+  padding: `1rem min(1rem, 4vw) calc(1rem + ${NOTCH})`,
   background: "top center / cover",
   color: white,
   textAlign: "center",
@@ -131,13 +131,7 @@ const CheckIn = styled(Body2)({ gridColumn: "1 / -1" });
 
 const Place = styled.div({ minWidth: 0 });
 
-const Line = styled(Body2)({
-  display: "-webkit-box",
-  WebkitBoxOrient: "vertical",
-  WebkitLineClamp: 2,
-  overflow: "hidden",
-  "&&&": { display: "-webkit-box" },
-});
+const Line = styled(Body2)({ overflowWrap: "break-word", textWrap: "balance" });
 
 const Code = styled.div({
   minHeight: "3rem",

@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import type { ReactNode } from "react";
 import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { toFiniteNumber } from "#core/numbers";
 import { parseIsoUtc } from "#core/time";
@@ -82,9 +83,7 @@ export function StatementTable({
               </td>
               {includeBuyer && (
                 <td>
-                  <StatementBuyerName>
-                    {[transaction.buyerFirstName, transaction.buyerLastName].filter(Boolean).join(" ")}
-                  </StatementBuyerName>
+                  <Body3>{[transaction.buyerFirstName, transaction.buyerLastName].filter(Boolean).join(" ")}</Body3>
                 </td>
               )}
               <td>{transactionAmount(transaction)}</td>
@@ -108,15 +107,9 @@ export function StatementTable({
   );
 }
 
+/** What is too wide for the screen scrolls sideways, and the amounts stay in sight. */
 const RoomyTable = styled(Table)({
-  "& tr > *": { height: "2.75rem", fontWeight: "inherit" },
+  "& tr > th, & tr > td": { height: "2.25rem", padding: "0.25rem min(10px, 1.5vw)", fontWeight: "inherit" },
   "& td:first-of-type, & td:last-of-type": { whiteSpace: "nowrap" },
-});
-
-const StatementBuyerName = styled(Body3)({
-  display: "-webkit-box",
-  WebkitBoxOrient: "vertical",
-  WebkitLineClamp: 2,
-  overflow: "hidden",
-  maxWidth: "4.7rem",
+  "& tr > :last-child": { position: "sticky", right: 0, background: brandTheme.white },
 });

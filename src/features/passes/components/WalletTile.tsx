@@ -65,6 +65,8 @@ const Tile = styled(Link)({
 });
 
 const Title = styled(H2)({
+  // Or what reaches below the line would be cut.
+  lineHeight: 1.3,
   overflow: "hidden",
   whiteSpace: "nowrap",
   textOverflow: "ellipsis",

@@ -2,6 +2,7 @@ import { useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { joinNames } from "#core/text";
 import { formatTime } from "#core/time";
 import { selectXDiningEventsWithDetails } from "#state/selectors/events";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -32,7 +33,7 @@ export function EventTicketPage() {
           ticketHeaderProps={header}
           ticketNumber={index + 1}
           fields={[
-            { label: formatMessage(appMessages.guestName), value: `${firstName} ${lastName}` },
+            { label: formatMessage(appMessages.guestName), value: joinNames({ firstName, lastName }) },
             {
               label: formatMessage(appMessages.ticket),
               value: formatMessage(appMessages.countTicket, { index: index + 1, total: length }),

@@ -5,6 +5,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { durationText } from "#core/durations";
+import { joinNames } from "#core/text";
 import { getShorexTicket } from "#state/actions/excursions";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny, selectShorexTicket } from "#state/selectors/app";
@@ -42,7 +43,7 @@ export function ShorexTicketPage() {
   return (
     <>
       <TicketScreen label={label} isLoading={isWaiting}>
-        {ticket?.guests.map(({ firstName, lastName, cabin, resBoardCC }, index) => (
+        {ticket?.guests?.map(({ cabin, resBoardCC, ...guest }, index) => (
           <TicketCard
             key={resBoardCC ?? index}
             barcodeValue={resBoardCC}
@@ -50,7 +51,7 @@ export function ShorexTicketPage() {
             ticketHeaderProps={header}
             ticketNumber={index + 1}
             fields={[
-              { label: formatMessage(appMessages.guestName), value: `${firstName} ${lastName}` },
+              { label: formatMessage(appMessages.guestName), value: joinNames(guest) },
               {
                 label: formatMessage(appMessages.ticket),
                 value: formatMessage(appMessages.countTicket, { index: index + 1, total: ticket.countGuests }),

@@ -7,6 +7,7 @@ import { FEATURE_STATES } from "#core/states";
 import { getBoardingPassAction } from "#state/actions/account";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { getShorexTicket } from "#state/actions/excursions";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectNextBookingDisembark } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
@@ -17,13 +18,14 @@ import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { Wallet } from "../components/Wallet";
 
-const { AUTHENTICATED, ON_SHIP_AUTH, OFF_SHIP_AUTH, NO_NETWORK_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH } =
+const { AUTHENTICATED, PRE_BOARDING, ON_SHIP_AUTH, OFF_SHIP_AUTH, NO_NETWORK_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH } =
   FEATURE_STATES;
 
 /** Everything the guest has to show at a door or a gangway. */
 export function WalletPage() {
   const dispatch = useDispatch();
   const featureState = useSettledSelector(selectUserFeatureState);
+  const { EMBARKATION_CARD } = useSelector(selectFeatureFlags);
   const bookingNumber = useSelector(selectNextBookingDisembark)?.bookingNumber;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
@@ -33,6 +35,8 @@ export function WalletPage() {
     dispatch(getShorexTicket());
   }, []);
 
+  // At the pier the home page's card leads to the pass; without that card nothing but the wallet does.
+  if (featureState === PRE_BOARDING && !EMBARKATION_CARD) return <GuestWallet />;
   switch (featureState) {
     case AUTHENTICATED:
     case ON_SHIP_AUTH:

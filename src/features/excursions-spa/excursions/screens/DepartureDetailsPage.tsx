@@ -67,6 +67,7 @@ function ExcursionDetailsView({ excursion, isLoading }: { excursion: DatedExcurs
   useProductView(excursion, !isLoading);
   const track = useBookClick();
   const canBook = useCanBook(excursion);
+  const hasPolicy = !!useCancellationPolicy();
 
   const bookNow = formatMessage(appMessages.bookNow);
   const level = activityLevelText(formatMessage)(codeActivityLevel);
@@ -108,6 +109,7 @@ function ExcursionDetailsView({ excursion, isLoading }: { excursion: DatedExcurs
                 id: "cancellation",
                 title: formatMessage(appMessages.detailsCancellationTabTitle),
                 content: CancellationPolicyText,
+                hidden: !hasPolicy,
               },
             ]}
           />
@@ -126,15 +128,15 @@ function Overview() {
 /** Until when it costs nothing. */
 function CancellationPolicyText() {
   const { formatMessage } = useIntl();
-  const isPreBookingWindow = useSelector(selectIsInPreBookingWindow);
-  return (
-    <Body1 style={{ whiteSpace: "pre-line" }}>
-      {formatMessage(
-        isPreBookingWindow ? appMessages.cancellationPolicyPreCruise1 : appMessages.cancellationPolicyEXCToursInfo,
-      )}
-    </Body1>
-  );
+  const policy = useCancellationPolicy();
+  return policy && <Body1 style={{ whiteSpace: "pre-line" }}>{formatMessage(policy)}</Body1>;
 }
+
+/** Not every brand has one for the time before the cruise. */
+const useCancellationPolicy = () =>
+  useSelector(selectIsInPreBookingWindow)
+    ? appMessages.cancellationPolicyPreCruise1
+    : appMessages.cancellationPolicyEXCToursInfo;
 
 /** Reported once, when all is there that it says. */
 function useProductView(excursion: DatedExcursion, isReady: boolean) {

@@ -142,7 +142,7 @@ function Booking({ excursion, party }: BookingProps) {
                 {formatPrice(totalPrice)}
               </Body2>
             </Body2>
-            <SubmitButton form={FORM} disabled={options.every(({ disabled }) => disabled)}>
+            <SubmitButton form={FORM} normalCase disabled={options.every(({ disabled }) => disabled)}>
               {formatMessage(isCartMode ? appMessages.addToCart : appMessages.confirmBooking)}
             </SubmitButton>
           </Foot>

@@ -11,7 +11,7 @@ import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { itemTypeSpa } from "#core/constants";
 import { anchorAssetUrl } from "#core/contentUrls";
-import { durationText } from "#core/durations";
+import { durationMinutesText } from "#core/durations";
 import { FORM_NAMES } from "#core/formNames";
 import { clamp } from "#core/numbers";
 import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
@@ -139,7 +139,7 @@ export function SpaBooking({ isPreCruise }: Props) {
   const tile = spaCategoryTileImage(serviceGroup);
   const picture = anchorAssetUrl(treatment?.treatmentImageUrl);
   const shownPicture = useImageWithFallback(picture ?? undefined, tile ?? cardImages.fallback);
-  const duration = durationText(treatment?.duration, formatMessage, durationMessages);
+  const duration = durationMinutesText(treatment?.duration, formatMessage, durationMessages);
 
   const addition = usePatientDispatch(cartActions.addItemToCart.type);
   const submit = () => {
@@ -179,7 +179,7 @@ export function SpaBooking({ isPreCruise }: Props) {
       <ActionLayout
         action={
           canChoose && (
-            <SubmitButton form={BOOK_TREATMENT} disabled={!!conflict}>
+            <SubmitButton form={BOOK_TREATMENT} normalCase disabled={!!conflict}>
               {formatMessage(hasCart ? appMessages.addToCart : appMessages.confirmBooking)}
             </SubmitButton>
           )

@@ -35,9 +35,8 @@ export function SpaBookingSummary({ guest, slot }: Props) {
 
 const Pairs = styled.dl({
   display: "grid",
-  gridTemplateColumns: "1fr 1fr",
-  gap: "0.25rem",
-  width: "12.5rem",
+  gridTemplateColumns: "auto minmax(0, 1fr)",
+  gap: "0.25rem 0.75rem",
   margin: 0,
   "& dd": { margin: 0 },
 });

@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import type { DateTime } from "luxon";
+import { useEffect, useRef, useState } from "react";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -11,6 +12,7 @@ import { Button } from "#ui/buttons/Button";
 import { ArrowLeftIcon } from "#ui/icons/ArrowLeftIcon";
 import { ArrowRightIcon } from "#ui/icons/ArrowRightIcon";
 import { HorizontalScroll, type ScrollItemProps } from "#ui/lists/HorizontalScroll";
+import { smoothly } from "#ui/media/smoothly";
 import { Body2, H5 } from "#ui/text/Typography";
 import { canOpenNextWeek } from "../model/choice";
 import type { BookableSlot, SpaBookingDay } from "../model/daySlots";
@@ -39,6 +41,18 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
   const week = weeks[weekIndex] ?? [];
   const day = week[dayIndex];
   const slots = day?.timeSlots ?? [];
+  const times = useRef<HTMLDivElement>(null);
+  const [isDayTapped, setIsDayTapped] = useState(false);
+  // The spa's first hours are often taken, or over before the ship leaves.
+  useEffect(() => {
+    if (!isDayTapped || isLoading) return;
+    times.current?.querySelector("button")?.scrollIntoView({ block: "nearest", behavior: smoothly() });
+    setIsDayTapped(false);
+  }, [isDayTapped, isLoading]);
+  const selectDay = (index: number) => {
+    onDaySelect(index);
+    setIsDayTapped(true);
+  };
   const turn = (step: 1 | -1, label: string, isOpen: boolean) => ({
     kind: "icon" as const,
     type: "button" as const,
@@ -74,13 +88,13 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
       <HorizontalScroll
         items={week}
         ItemComponent={DayButton}
-        itemComponentProps={{ selected: dayIndex, onSelect: onDaySelect }}
+        itemComponentProps={{ selected: dayIndex, onSelect: selectDay }}
         defaultSpace="0.75rem"
         inColumn
       />
       {day && <DayFacts day={day} />}
       {isLoading || slots.length > 0 ? (
-        <SpaTimeSlotGrid slots={slots} chosen={chosen} onToggle={onToggle} />
+        <SpaTimeSlotGrid slots={slots} chosen={chosen} onToggle={onToggle} ref={times} />
       ) : (
         <Body2 color="error" align="center" margin="1rem 0">
           {formatMessage(appMessages.noTreatmentsAvailable)}

@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { DateTime } from "luxon";
-import { Fragment } from "react";
+import { Fragment, type Ref } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
@@ -17,6 +17,7 @@ interface Props {
   slots: readonly BookableSlot[];
   chosen: unknown;
   onToggle: (slotId: BookableSlot["resHoldId"]) => void;
+  ref?: Ref<HTMLDivElement>;
 }
 
 /** From 7:00 to 23:00, as "HHmm" numbers. */
@@ -25,7 +26,7 @@ const QUARTERS = [0, 15, 30, 45];
 const QUARTER_ROWS = SPA_HOUR_ROWS.flatMap((hour) => QUARTERS.map((quarter) => hour + quarter));
 
 /** A day of the spa by the hour, with the times that are free. */
-export function SpaTimeSlotGrid({ slots, chosen, onToggle }: Props) {
+export function SpaTimeSlotGrid({ slots, chosen, onToggle, ref }: Props) {
   const timeText = (startTime: number) => formatTime(slotTime(DateTime.utc(), startTime), false).toLowerCase();
   const shown = slots.filter(({ startTime }) => Number(startTime) >= 700);
   // Of those that begin at the same time the last one counts.
@@ -33,7 +34,7 @@ export function SpaTimeSlotGrid({ slots, chosen, onToggle }: Props) {
   // A time between two quarters of an hour has a row of its own.
   const rows = [...new Set([...QUARTER_ROWS, ...byTime.keys()])].sort((one, other) => one - other);
   return (
-    <Grid style={{ gridTemplateRows: rows.map((row) => `[b${row}] minmax(1.25rem, auto)`).join(" ") }}>
+    <Grid ref={ref} style={{ gridTemplateRows: rows.map((row) => `[b${row}] minmax(1.25rem, auto)`).join(" ") }}>
       {SPA_HOUR_ROWS.map((hour) => (
         <Fragment key={hour}>
           <Hour component="span" style={{ gridRow: `b${hour}` }}>
@@ -128,6 +129,8 @@ const Slot = styled(
   gap: "0 0.75rem",
   width: "100%",
   minHeight: "100%",
+  // On phones the page's own button covers its lower edge.
+  scrollMargin: "1rem 0 6rem",
   padding: "0 0.75rem",
   border: "1px solid",
   borderRadius: "5px",

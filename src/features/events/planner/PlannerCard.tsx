@@ -1,0 +1,24 @@
+import styled from "@emotion/styled";
+import type { ReactNode } from "react";
+import { BaseCard } from "#ui/cards/BaseCard";
+import { useIsPlannerV2 } from "./useIsPlannerV2";
+
+/** Activities, in the older look on a white card. */
+export function PlannerCard({ hero, children }: { hero?: ReactNode; children: ReactNode }) {
+  const isV2 = useIsPlannerV2();
+  const Frame = isV2 ? Plain : BaseCard;
+  return (
+    <Frame>
+      {hero}
+      <Content data-boxed={!isV2 || undefined}>{children}</Content>
+    </Frame>
+  );
+}
+
+const Plain = styled.div();
+
+const Content = styled.div({
+  "& > * + *": { marginTop: "0.75rem" },
+  paddingTop: "1rem",
+  "&[data-boxed]": { padding: "1rem 0.5rem" },
+});
