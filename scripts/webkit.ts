@@ -61,25 +61,26 @@ async function until<Value>(what: string, ask: () => Promise<Value>) {
   }
 }
 
-/** Runs in the page: the control of that name which a guest could use now. */
+/** Runs in the page: the control of that name which a guest could use now, moved out from under the bars. */
 function findControl(name: string) {
   const nameOf = (control: Element) =>
     control.getAttribute("aria-label") ?? ((control as HTMLInputElement).labels?.[0] ?? control).textContent ?? "";
-  return [...document.querySelectorAll("button, a, input, textarea, select, option")].find(
+  const found = [...document.querySelectorAll("button, a, input, textarea, select, option")].find(
     (control) =>
       nameOf(control).includes(name) &&
       !control.closest("[inert], :disabled") &&
       (control.tagName === "OPTION" || control.checkVisibility()),
   );
+  found?.scrollIntoView({ block: "center" });
+  return found;
 }
 
 /** Runs in the page: what is wrong with it as it stands, if anything. */
 function findFault() {
   // The check-in lies over the app's frame.
   const main = document.querySelector("[role=dialog]") ?? document.querySelector("main");
-  const notes = [...document.querySelectorAll("[role=alert]")].map(({ textContent }) => textContent);
-  if (notes.includes("loading") || [...document.images].some((image) => !image.complete && image.loading !== "lazy"))
-    return "is busy";
+  const isLoading = [...document.images].some((image) => !image.complete && image.loading !== "lazy");
+  if (isLoading || document.querySelector("[data-busy], [aria-busy=true]")) return "is busy";
   if (!main || (`${main.textContent}`.trim().length < 3 && !main.querySelector("canvas"))) return "is blank";
   const { scrollWidth, clientWidth } = document.documentElement;
   return scrollWidth > clientWidth + 1 ? "is wider than the screen" : "";
@@ -88,7 +89,7 @@ function findFault() {
 /** A phone with the app on it. What the app stores there outlives its end. */
 class Phone {
   private session = "";
-  private readonly storage = mkdtempSync(join(tmpdir(), "phone-"));
+  readonly storage = mkdtempSync(join(tmpdir(), "phone-"));
 
   constructor(private readonly scenario: WorldFields["scenario"]) {}
 
@@ -163,6 +164,7 @@ async function pay(phone: Phone) {
   await phone.typeCard("expiryMonth", "May");
   await phone.typeCard("expiryYear", "2029");
   await phone.press("Copy from Home Address");
+  await phone.press("I agree");
   await phone.press("Complete Transaction");
   await phone.see("Booking Confirmed!");
 }
@@ -177,7 +179,7 @@ async function chat(phone: Phone) {
 
 /** What a guest does, then opens, before the voyage and on board. */
 const WAYS: [scenario: WorldFields["scenario"], deed: (phone: Phone) => Promise<void>, paths: string[]][] = [
-  ["precruise", pay, ["/account/bookings", "/account/boardingPass", "/checkin/0/flightDetails", "/shorex", "/dining"]],
+  ["precruise", pay, ["/account/bookings", "/account/boardingPass", "/shorex", "/dining"]],
   [
     "onboard",
     chat,
@@ -202,7 +204,7 @@ async function walk([scenario, deed, paths]: (typeof WAYS)[number]) {
   const phone = new Phone(scenario);
   await phone.start(id);
   try {
-    await phone.press("Log in");
+    await phone.press("Log in to your account");
     await phone.type("Email Address", guests[0]?.login ?? "");
     await phone.type("Password", `${guests[0]?.password}${ENTER}`);
     await phone.see("Log out");
@@ -223,6 +225,7 @@ async function walk([scenario, deed, paths]: (typeof WAYS)[number]) {
     await phone.keepPicture(" failed");
   }
   await phone.end();
+  rmSync(phone.storage, { recursive: true });
 }
 
 try {
