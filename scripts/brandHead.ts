@@ -16,10 +16,13 @@ export const brandHead = (fleetCode: string): Plugin => ({
     async handler(page) {
       type Theme = typeof import("../src/brand/theme/brandTheme.ts");
       const { brandTheme } = await importForBrand<Theme>("/src/brand/theme/brandTheme.ts", fleetCode);
+      type Landing = typeof import("../src/app/landingMarkup.tsx");
+      const { landingMarkup } = await importForBrand<Landing>("/src/app/landingMarkup.tsx", fleetCode);
       const picture = (name: string) => `/src/brand/images/${fleetCode}/${name}.svg?no-inline`;
-      const colors = `--ground: ${brandTheme.background}; --overlay: ${brandTheme.backgroundOverlay};`;
+      // The logo is asked for below already.
+      const landing = landingMarkup().replace(/^<link[^>]*>/, "");
       return {
-        html: page.replace("%LOGO%", picture("logoWhite")),
+        html: page.replace("%LANDING%", () => landing),
         tags: [
           link({ rel: "manifest", href: `/manifests/${fleetCode}/manifest.json` }),
           link({ rel: "icon", type: "image/svg+xml", href: `/manifests/${fleetCode}/icon.svg` }),
@@ -27,7 +30,7 @@ export const brandHead = (fleetCode: string): Plugin => ({
           ...["background", "logoWhite"].map((name) => link({ rel: "preload", as: "image", href: picture(name) })),
           {
             tag: "style",
-            children: `#starting { ${colors} --picture: url("${picture("background")}"); }`,
+            children: `#starting { --ground: ${brandTheme.background}; }`,
             injectTo: "head",
           },
           link({ rel: "stylesheet", href: `/src/brand/fonts/${fleetCode}.css` }),

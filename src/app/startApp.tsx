@@ -34,6 +34,7 @@ import { handlePendingDeepLink, startDeepLinks } from "./deepLinks";
 import { replaceWindowOpen } from "./openInAppBrowser";
 import { fetchScreens } from "./routes/fetchScreens";
 import { syncInBackground } from "./syncInBackground";
+import { takeOverLanding } from "./takeOverLanding";
 
 declare global {
   interface Window {
@@ -159,7 +160,7 @@ export async function startApp() {
   fetchScreens(store.getState(), firstPage.pathname);
   if (isSignedIn) await behindFirstScreen;
   const root = createRoot(document.getElementById("root") as HTMLElement);
-  root.render(<App store={store} history={history} />);
+  takeOverLanding(firstPage.pathname, () => root.render(<App store={store} history={history} />));
   // The phone may end the app while it still waits for the ship.
   if (window.Capacitor) listenToLifecycle(store);
 

@@ -40,8 +40,13 @@ test.describe("the app starts", () => {
     await app.signIn();
   });
 
-  test("with the landing page's logo where it stays, and without it for who has signed in", async ({ app, page }) => {
-    const logo = page.locator("#starting + img");
+  test("with the landing page, whose buttons count before the app has come, and without it for who has signed in", async ({
+    app,
+    page,
+  }) => {
+    const logo = page.getByRole("main").locator("img");
+    const signIn = page.getByRole("button", { name: "Log in to your account" });
+    const places = async () => [await logo.boundingBox(), await signIn.boundingBox()];
     /** Looks at the page while its script is still on the way. */
     const whileItWaits = async (open: () => Promise<unknown>, look: () => Promise<void>) => {
       let send = () => {};
@@ -54,16 +59,23 @@ test.describe("the app starts", () => {
       send();
       await opened;
     };
-    let place: unknown;
+    let before: unknown;
     await whileItWaits(
       () => app.open(),
       async () => {
         await expect(logo).toBeVisible();
-        place = await logo.boundingBox();
+        await signIn.focus();
+        before = await places();
       },
     );
-    await expect(page.getByRole("button", { name: "Log in to your account" })).toBeVisible();
-    expect(await page.getByRole("main").locator("img").boundingBox()).toEqual(place);
+    await expect(page.locator("#scroll-container")).toBeVisible();
+    expect(await places()).toEqual(before);
+    await expect(signIn).toBeFocused();
+    await whileItWaits(
+      () => page.reload(),
+      () => signIn.click(),
+    );
+    await expect(page).toHaveURL(/\/login$/);
 
     await app.signIn();
     await whileItWaits(

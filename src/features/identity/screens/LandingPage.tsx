@@ -96,7 +96,6 @@ export function LandingPage() {
 }
 
 const settle = keyframes({ from: { transform: "scale(1.08)" } });
-const rise = keyframes({ from: { opacity: 0, transform: "translateY(1rem)" } });
 
 const LandingBackground = styled.div({
   ...edgeToEdge,
@@ -132,12 +131,9 @@ const LandingContainer = styled.div({
   padding: "4rem 1.5rem 3rem",
 });
 
-// At a start the page itself shows logo and picture in the same place, until this stands.
 const LandingBrandLogo = styled.img({ width: "100%", maxWidth: "330px", margin: "0 auto" });
 
 const LandingActions = styled.div({
-  animation: `${rise} 0.8s ease-out backwards`,
-  [`@media ${noMotionQuery}`]: { animation: "none" },
   display: "flex",
   flexDirection: "column",
   alignItems: "center",
@@ -155,6 +151,8 @@ const linkText = {
   color: brandTheme.white,
   fontFamily: brandTheme.typography.defaultFontFamily,
   fontSize: "1.125rem",
+  // The same in each font, so that nothing moves when the brand's own comes.
+  lineHeight: 1.5,
   textAlign: "center",
 } as const;
 
