@@ -43,6 +43,19 @@ export function handleDeepLink(url: string, { dispatch }: Pick<AppStore, "dispat
   }
 }
 
+const FOLLOWED_KEY = "followedLink";
+
+/** A phone may name the link that opened the app until it is closed, at each load of the page. */
+function isFollowed(url: string) {
+  try {
+    const isKnown = sessionStorage.getItem(FOLLOWED_KEY) === url;
+    sessionStorage.setItem(FOLLOWED_KEY, url);
+    return isKnown;
+  } catch {
+    return false;
+  }
+}
+
 /** Follows the link that started the app, then those that come while it runs. There are none in a browser. */
 export async function startDeepLinks(store: AppStore) {
   if (!appPlugin.isAvailable()) {
@@ -50,7 +63,7 @@ export async function startDeepLinks(store: AppStore) {
     return;
   }
   const launch = (await appPlugin.getLaunchUrl()) || undefined;
-  if (launch?.url) {
+  if (launch?.url && !isFollowed(launch.url)) {
     logApp("App launched with URL:", launch.url);
     handleDeepLink(launch.url, store);
   }

@@ -1,5 +1,7 @@
 import { expect, test } from "./app";
 
+type Phone = { phone: { answer(plugin: string, method: string, value: unknown): void } };
+
 test("the classic footer opens its groups, the second one the side menu", async ({ app, page }) => {
   await app.open({ scenario: "precruise", flags: "built-in" });
   await page.getByText("Skip login").click();
@@ -34,11 +36,8 @@ test("the classic footer opens its groups, the second one the side menu", async 
 });
 
 test("the classic footer's logo covers neither a page's button nor the one that pays", async ({ app, page }) => {
-  await app.open({ scenario: "precruise", flags: "built-in" }, "/login");
-  await page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");
-  await page.getByRole("textbox", { name: "Password" }).fill(app.guests[0]?.password ?? "");
-  await page.getByRole("button", { name: "Log in", exact: true }).click();
-  await expect(page).toHaveURL("/");
+  await app.open({ scenario: "precruise", flags: "built-in" });
+  await app.signIn();
   await page.goto("/events");
   await page.getByRole("link", { name: "Back home" }).click();
   await expect(page).toHaveURL("/");
@@ -86,6 +85,23 @@ test("links from outside open the app's pages, and a path without a page leads h
   await expect(more).toHaveAttribute("aria-expanded", "false");
 });
 
+test("the link that opened the app is followed once; Back after the gift to the crew leads to the messages", async ({
+  app,
+  page,
+}) => {
+  await app.open({ scenario: "onboard", phone: "ios" });
+  await app.signIn();
+  const url = "https://app.example/#/crewApp%0D%0Areciation";
+  await page.evaluate((launch) => (window as never as Phone).phone.answer("App", "getLaunchUrl", { url: launch }), url);
+  await page.reload();
+  await page.getByRole("button", { name: "Finalize Selection" }).click();
+  await expect(page.getByRole("button", { name: "Finalize Selection" })).toBeHidden();
+  await page.goBack();
+  await expect(page).toHaveURL("/inbox");
+  await page.reload();
+  await expect(page.getByRole("button", { name: /Thank the crew/ })).toBeVisible();
+});
+
 test("a paused app has stored what it knows; a new version keeps the guest, also without a connection", async ({
   app,
   page,
@@ -99,7 +115,7 @@ test("a paused app has stored what it knows; a new version keeps the guest, also
   await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));
   await app.change({ network: "offline" });
   await page.reload();
-  await expect(page.getByRole("button", { name: "More" })).toBeVisible();
+  await expect(page.locator("#app-footer").getByRole("button", { name: "Home" })).toBeVisible();
   await app.change({ network: "cloud" });
   await app.pass(10_000);
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();

@@ -43,6 +43,22 @@ test("a loss of the connection is told when it lasts, and that it is over", asyn
   await expect(banner).toBeHidden();
 });
 
+test("before the voyage the home page stays without a connection, also after a restart", async ({ app, page }) => {
+  await app.open({ scenario: "precruise", phone: "ios", flags: "built-in" });
+  await app.signIn();
+  const countdown = page.getByText(/^Your journey starts in/);
+  await expect(countdown).toBeVisible();
+  await app.pass(5000);
+  await reach(app, "offline", none);
+  await app.pass(40_000);
+  await expect(page.getByRole("alert")).toHaveText(/No Connection/);
+  await expect(countdown).toBeVisible();
+  await page.reload();
+  await app.pass(5000);
+  await expect(countdown).toBeVisible();
+  await expect(page.locator("#app-footer").getByRole("button", { name: "Experiences" })).toBeVisible();
+});
+
 test("a guest who sails hears of the ship's Wi-Fi", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "android" });
   const banner = page.getByRole("alert");

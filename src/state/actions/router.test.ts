@@ -8,6 +8,7 @@ test.each<[Target, string, unknown?]>([
   ["//evil.example/x", "/evil.example/x"],
   ["\\/evil.example", "/evil.example"],
   ["/\t/evil.example", "/evil.example"],
+  ["/inbox/M1%0D%0a?a=%20", "/inbox/M1?a=%20"],
   ["./missing", "/account/missing"],
   ["missing", "/account/missing"],
   ["?b=2", "/account/bookings?b=2"],

@@ -15,10 +15,13 @@ function fromRoot(path: string) {
   return pathname.replace(/[^/]*$/, "") + path.replace(/^\.\//, "");
 }
 
-/** The address to hand to the router. The browser takes "//host" for another site, tabs and line breaks between left out. */
+/**
+ * The address to hand to the router. The browser takes "//host" for another site, tabs and line breaks between left out.
+ * Mail programs break long links, and some encode the break.
+ */
 function toAddress(target: Target) {
   const { pathname = "", search = "", hash = "" } = typeof target === "string" ? { pathname: target } : target;
-  return (fromRoot(pathname) + search + hash).replace(/[\t\r\n]/g, "").replace(/^[/\\]+/, "/");
+  return (fromRoot(pathname) + search + hash).replace(/[\t\r\n]|%0[ad]/gi, "").replace(/^[/\\]+/, "/");
 }
 
 const stateOf = (target: Target, state: unknown) => state ?? (typeof target === "string" ? undefined : target.state);

@@ -16,7 +16,8 @@ export function useBackTo(path = "/") {
     // A phone's own button
     document.addEventListener("backbutton", leave);
     return () => {
-      window.removeEventListener("popstate", leave);
+      // The router hears of it first, and may have taken this page away before it is this one's turn.
+      setTimeout(() => window.removeEventListener("popstate", leave));
       document.removeEventListener("backbutton", leave);
     };
   }, [dispatch, path]);
