@@ -47,6 +47,8 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await book.press("Enter");
   await expect(page.getByText(/There are no spaces left on this excursion/)).toBeVisible();
   await app.change({ events: {} });
+  // The ship books it, and the Wi-Fi loses the answer.
+  await app.answer({ method: "POST", path: "/excursions/v1.0.0/user/", drop: "answer" });
   await book.click();
   await app.pass(6000);
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
