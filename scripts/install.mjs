@@ -29,5 +29,7 @@ export function installBrowser() {
     const [program, ...args] = [...asRoot, "apt-get", ...task];
     spawnSync(program, args, { stdio: "inherit" });
   }
-  return findBrowser();
+  const browser = findBrowser();
+  if (!browser) console.error("\nThe journeys need Chromium: please install it, or put it on the PATH.");
+  return browser;
 }

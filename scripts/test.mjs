@@ -46,7 +46,6 @@ if (browser) {
     { BROWSER_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: `${REPORTS}/journeys.json` },
   );
 } else {
-  console.error("\nThe journeys need Chromium: please install it, or put it on the PATH.");
   failed += 1;
 }
 

@@ -1,36 +1,19 @@
-// Walks a guest's sign-in and a page of each feature in the iPhone's engine, by way of its WebDriver.
+// Walks a guest's way in the iPhone's engine, by way of its WebDriver: sign in, pay, chat, start again, and a page of each
+// feature. The phone is simulated, and the operator's flags are today's.
 import { spawn, spawnSync } from "node:child_process";
-import { mkdirSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { createServer as createSocket } from "node:net";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { setTimeout as sleep } from "node:timers/promises";
+import { fileURLToPath } from "node:url";
 import { createServer } from "../simulator/server";
 import type { WorldFields } from "../simulator/world/World";
 
 const PICTURES = "test-results/webkit";
-const BROWSER_FOLDERS = ["webkit2gtk-4.1", "webkit2gtk-4.0", "webkitgtk-6.0"];
+const PACKAGES = ["webkit2gtk-driver", "xvfb", "python3-gi", "gir1.2-webkit2-4.1"];
 const PATIENCE_MS = 20_000;
 const ENTER = "\uE007";
-
-/** What a guest opens before the voyage and on board. */
-const PAGES: [scenario: WorldFields["scenario"], paths: string[]][] = [
-  ["precruise", ["/", "/account/bookings", "/account/boardingPass", "/checkin/0/flightDetails", "/shorex", "/dining"]],
-  [
-    "onboard",
-    [
-      "/",
-      "/events",
-      "/itinerary",
-      "/spa",
-      "/inbox",
-      "/chat",
-      "/account/statement",
-      "/atYourService",
-      "/map",
-      "/deckplans",
-      "/feedback",
-    ],
-  ],
-];
 
 function freePort() {
   return new Promise<number>((resolve) => {
@@ -41,15 +24,9 @@ function freePort() {
   });
 }
 
-function findBrowser() {
-  const { stdout } = spawnSync("find", ["/usr/lib", "-name", "MiniBrowser"], { encoding: "utf8" });
-  const found = stdout.split("\n");
-  return BROWSER_FOLDERS.flatMap((folder) => found.filter((path) => path.includes(folder)))[0];
-}
-
-const browser = findBrowser();
-if (!browser || spawnSync("which", ["WebKitWebDriver", "Xvfb"]).status !== 0) {
-  console.error("This needs the engine and a screen to draw on: apt-get install webkit2gtk-driver xvfb");
+const missing = PACKAGES.filter((name) => spawnSync("dpkg", ["--status", name]).status !== 0);
+if (missing.length) {
+  console.error(`This needs the engine and a screen to draw on: apt-get install ${missing.join(" ")}`);
   process.exit(1);
 }
 if (spawnSync("npx", ["vite", "build", "--logLevel", "warn"], { stdio: "inherit" }).status !== 0) process.exit(1);
@@ -62,15 +39,15 @@ const url = await app.listen({ port: 0, host: "127.0.0.1" });
 const port = await freePort();
 const display = `:${port}`;
 const tools = [
-  spawn("Xvfb", [display, "-screen", "0", "1400x1000x24", "-nolisten", "tcp"], { stdio: "ignore" }),
+  spawn("Xvfb", [display, "-screen", "0", "400x900x24", "-nolisten", "tcp"], { stdio: "ignore" }),
   spawn("WebKitWebDriver", [`--port=${port}`], { stdio: "ignore", env: { ...process.env, DISPLAY: display } }),
 ];
 
 /** One command of the WebDriver protocol. */
 async function command<Value>(method: string, path: string, body?: object): Promise<Value> {
   const response = await fetch(`http://127.0.0.1:${port}${path}`, { method, body: body && JSON.stringify(body) });
-  const { value } = (await response.json()) as { value: Value & { message?: string } };
-  if (!response.ok) throw new Error(value.message);
+  const { value } = (await response.json()) as { value: Value & { error?: string; message?: string } };
+  if (!response.ok) throw new Error(value.message || value.error);
   return value;
 }
 
@@ -84,62 +61,175 @@ async function until<Value>(what: string, ask: () => Promise<Value>) {
   }
 }
 
-await until("the driver", () => command("GET", "/status"));
-const capabilities = { "webkitgtk:browserOptions": { binary: browser, args: ["--automation"] } };
-
-/** Opens a fresh browser on board of a world, signs the guest in and looks at the pages. */
-async function walk(scenario: string, paths: string[]) {
-  const { sessionId } = await command<{ sessionId: string }>("POST", "/session", {
-    capabilities: { alwaysMatch: capabilities },
-  });
-  const session = `/session/${sessionId}`;
-  const open = (path: string) => command("POST", `${session}/url`, { url: url + path });
-  const evaluate = <Value>(script: string) =>
-    command<Value>("POST", `${session}/execute/sync`, { script: `return ${script}`, args: [] });
-  const type = async (selector: string, text: string) => {
-    const field = await until(selector, () =>
-      command<Record<string, string>>("POST", `${session}/element`, { using: "css selector", value: selector }),
-    );
-    await command("POST", `${session}/element/${Object.values(field)[0]}/value`, { text });
-  };
-
-  await command("POST", `${session}/window/rect`, { width: 390, height: 844 });
-  const response = await fetch(`${url}/simulator/world`, { method: "POST", body: JSON.stringify({ scenario }) });
-  const { id, guests } = (await response.json()) as { id: string; guests: { login: string; password: string }[] };
-  await open(`/simulator/join/${id}`);
-  await open("/login");
-  await type("#LOGIN input", guests[0]?.login ?? "");
-  await type("#LOGIN [type=password]", `${guests[0]?.password}${ENTER}`);
-  await until("the greeting", () => evaluate(`/^Good /.test(document.querySelector("main h1")?.textContent)`));
-  for (const path of paths) {
-    if (path !== "/") await open(path);
-    const findIt = () => evaluate<string>(`(${findFault})()`);
-    const fault = await until(
-      "the page",
-      async () => !(await findIt()) && (await sleep(500)) === undefined && !(await findIt()),
-    ).then(() => "", findIt);
-    if (fault) faults++;
-    const picture = await command<string>("GET", `${session}/screenshot`);
-    writeFileSync(`${PICTURES}/${scenario}${path.replaceAll("/", "-")}.png`, Buffer.from(picture, "base64"));
-    console.log(`${fault ? "✗" : "✓"} ${scenario.padEnd(9)} ${path} ${fault}`.trimEnd());
-  }
-  await command("DELETE", session);
+/** Runs in the page: the control of that name which a guest could use now, moved out from under the bars. */
+function findControl(name: string) {
+  const nameOf = (control: Element) =>
+    control.getAttribute("aria-label") ?? ((control as HTMLInputElement).labels?.[0] ?? control).textContent ?? "";
+  const found = [...document.querySelectorAll("button, a, input, textarea, select, option")].find(
+    (control) =>
+      nameOf(control).includes(name) &&
+      !control.closest("[inert], :disabled") &&
+      (control.tagName === "OPTION" || control.checkVisibility()),
+  );
+  found?.scrollIntoView({ block: "center" });
+  return found;
 }
 
 /** Runs in the page: what is wrong with it as it stands, if anything. */
 function findFault() {
   // The check-in lies over the app's frame.
   const main = document.querySelector("[role=dialog]") ?? document.querySelector("main");
-  const notes = [...document.querySelectorAll("[role=alert]")].map(({ textContent }) => textContent);
-  if (notes.includes("loading") || [...document.images].some((image) => !image.complete && image.loading !== "lazy"))
-    return "is busy";
+  const isLoading = [...document.images].some((image) => !image.complete && image.loading !== "lazy");
+  if (isLoading || document.querySelector("[data-busy], [aria-busy=true]")) return "is busy";
   if (!main || (`${main.textContent}`.trim().length < 3 && !main.querySelector("canvas"))) return "is blank";
   const { scrollWidth, clientWidth } = document.documentElement;
   return scrollWidth > clientWidth + 1 ? "is wider than the screen" : "";
 }
 
+/** A phone with the app on it. What the app stores there outlives its end. */
+class Phone {
+  private session = "";
+  readonly storage = mkdtempSync(join(tmpdir(), "phone-"));
+
+  constructor(private readonly scenario: WorldFields["scenario"]) {}
+
+  async start(worldId: string) {
+    const binary = fileURLToPath(new URL("webView.py", import.meta.url));
+    const alwaysMatch = { "webkitgtk:browserOptions": { binary, args: [this.storage] } };
+    const { sessionId } = await command<{ sessionId: string }>("POST", "/session", { capabilities: { alwaysMatch } });
+    this.session = `/session/${sessionId}`;
+    await this.open(`/simulator/join/${worldId}`);
+  }
+
+  /** Without a word to the app, as a phone does it. */
+  end = () => command("DELETE", this.session);
+
+  open = (path: string) => command("POST", `${this.session}/url`, { url: url + path });
+
+  /** In the page. The runner of this script marks the functions within a function with `__name`. */
+  private run = <Value>(work: (...args: string[]) => unknown, ...args: string[]) => {
+    const script = `const __name = (marked) => marked; return (${work})(...arguments)`;
+    return command<Value>("POST", `${this.session}/execute/sync`, { script, args });
+  };
+
+  private async control(name: string, act: string, body = {}) {
+    await until(name, async () => {
+      const found = await this.run<Record<string, string> | null>(findControl, name);
+      if (!found) return false;
+      await command("POST", `${this.session}/element/${Object.values(found)[0]}/${act}`, body);
+      return true;
+    });
+  }
+
+  press = (name: string) => this.control(name, "click");
+
+  type = (name: string, text: string) => this.control(name, "value", { text });
+
+  see = (text: string) =>
+    until(text, () => this.run<boolean>((wanted) => document.body.textContent?.includes(`${wanted}`), text));
+
+  /** One of the card's fields, each of which is a page of the gateway's. */
+  async typeCard(kind: string, text: string) {
+    const frame = { using: "css selector", value: `iframe[data-gateway=${kind}]` };
+    const id = await until(kind, () => command("POST", `${this.session}/element`, frame));
+    await command("POST", `${this.session}/frame`, { id });
+    await this.control("", "value", { text });
+    await command("POST", `${this.session}/frame`, { id: null });
+  }
+
+  async look(name: string) {
+    const find = () => this.run<string>(findFault);
+    const fault = await until(
+      "the page",
+      async () => !(await find()) && (await sleep(500)) === undefined && !(await find()),
+    ).then(() => "", find);
+    if (fault) faults++;
+    await this.keepPicture(name);
+    console.log(`${fault ? "✗" : "✓"} ${this.scenario.padEnd(9)} ${name} ${fault}`.trimEnd());
+  }
+
+  async keepPicture(name: string) {
+    const picture = await command<string>("GET", `${this.session}/screenshot`);
+    writeFileSync(`${PICTURES}/${this.scenario}${name.replaceAll(/\W+/g, "-")}.png`, Buffer.from(picture, "base64"));
+  }
+}
+
+async function pay(phone: Phone) {
+  await phone.open("/shorex");
+  await phone.press("Sitka");
+  await phone.press("Book Now");
+  await phone.press("Confirm Booking");
+  await phone.typeCard("number", "5123450000000008");
+  await phone.typeCard("securityCode", "123");
+  await phone.typeCard("expiryMonth", "May");
+  await phone.typeCard("expiryYear", "2029");
+  await phone.press("Copy from Home Address");
+  await phone.press("I agree");
+  await phone.press("Complete Transaction");
+  await phone.see("Booking Confirmed!");
+}
+
+async function chat(phone: Phone) {
+  await phone.press("Messages");
+  await phone.press("from Maris");
+  await phone.type("Chat Input Label", "Where are you?");
+  await phone.press("Send");
+  await phone.see("Where are you?");
+}
+
+/** What a guest does, then opens, before the voyage and on board. */
+const WAYS: [scenario: WorldFields["scenario"], deed: (phone: Phone) => Promise<void>, paths: string[]][] = [
+  ["precruise", pay, ["/account/bookings", "/account/boardingPass", "/shorex", "/dining"]],
+  [
+    "onboard",
+    chat,
+    [
+      "/events",
+      "/itinerary",
+      "/spa",
+      "/chat",
+      "/account/statement",
+      "/atYourService",
+      "/map",
+      "/deckplans",
+      "/feedback",
+    ],
+  ],
+];
+
+async function walk([scenario, deed, paths]: (typeof WAYS)[number]) {
+  const fields: Partial<WorldFields> = { scenario, phone: "ios", flags: "built-in" };
+  const response = await fetch(`${url}/simulator/world`, { method: "POST", body: JSON.stringify(fields) });
+  const { id, guests } = (await response.json()) as { id: string; guests: { login: string; password: string }[] };
+  const phone = new Phone(scenario);
+  await phone.start(id);
+  try {
+    await phone.press("Log in to your account");
+    await phone.type("Email Address", guests[0]?.login ?? "");
+    await phone.type("Password", `${guests[0]?.password}${ENTER}`);
+    await phone.see("Log out");
+    await phone.look(" signed in");
+    await deed(phone);
+    await phone.look(` ${deed.name}`);
+    await phone.end();
+    await phone.start(id);
+    await phone.see("Log out");
+    await phone.look(" started again");
+    for (const path of paths) {
+      await phone.open(path);
+      await phone.look(path);
+    }
+  } catch (error) {
+    faults++;
+    console.error(`✗ ${scenario.padEnd(9)}`, error);
+    await phone.keepPicture(" failed");
+  }
+  await phone.end();
+  rmSync(phone.storage, { recursive: true });
+}
+
 try {
-  for (const [scenario, paths] of PAGES) await walk(scenario, paths);
+  for (const way of WAYS) await walk(way);
 } catch (error) {
   faults++;
   console.error(error);

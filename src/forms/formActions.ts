@@ -32,6 +32,8 @@ export const formActions = {
   /** Takes one part of the form, such as `after`, back to its initial values. */
   resetSection: createAction("form/resetSection", forFields),
   destroy: createAction("form/destroy", forForm),
+  /** Keeps it under another name, in the place of what was there. */
+  rename: createAction("form/rename", (form: string, name: string) => ({ payload: name, meta: { form } })),
   startSubmit: createAction("form/startSubmit", forForm),
   /** Ends a submit: with errors by field or under `_error` it failed, without any it succeeded. */
   stopSubmit: createAction("form/stopSubmit", (form: string, errors?: ErrorsByField) => ({

@@ -92,6 +92,9 @@ export function formReducer(forms: FormsState = {}, action: UnknownAction): Form
     return { ...forms, [form]: { ...emptyForm, initial: payload, values: payload, ...kept } };
   }
   if (formActions.destroy.match(action)) return without(forms, (name) => name === form);
+  if (formActions.rename.match(action)) {
+    return state ? { ...without(forms, (name) => name === form), [action.payload]: state } : forms;
+  }
   if (!state && !formActions.change.match(action) && !formActions.stopSubmit.match(action)) return forms;
   const change = changeOf(state ?? emptyForm, action);
   return change ? { ...forms, [form]: { ...(state ?? emptyForm), ...change } } : forms;

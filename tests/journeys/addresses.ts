@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { CONTENT_ROOT } from "../../simulator/world/brand";
 
 /** A row of the route table, as plain data. */
 export interface Row {
@@ -18,7 +19,7 @@ const SAMPLES: Record<string, string> = {
   "/:loungeId": "lantern",
   "/:messageId": "M2",
   "/:restaurantKey": "SELVANTO",
-  "/:root": "quillmar",
+  "/:root": CONTENT_ROOT,
   "/:serviceGroup": "massagetherapies",
   "/:shorexID": "417031",
   "/:step": "0",

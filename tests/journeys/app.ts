@@ -2,6 +2,7 @@ import { AxeBuilder } from "@axe-core/playwright";
 import { test as base, expect, type Page } from "@playwright/test";
 import type { AnswerRule } from "../../simulator/frame/answerRules";
 import type { LoggedRequest } from "../../simulator/frame/requestLog";
+import { FLEET_CODE } from "../../simulator/world/brand";
 import type { WorldFields } from "../../simulator/world/World";
 
 /** What can be asked of the simulated servers; the ship's wall clock is `now`. */
@@ -18,16 +19,19 @@ export interface Guest {
 const HOUR_MS = 3_600_000;
 
 /**
- * Given: the brand's gold and the blue of an order's status beside white, links told by their colour alone, and a page
- * that can't be zoomed. And browsers themselves let the keyboard scroll a box in which nothing can be pressed.
+ * Given: the brands' own colours for lines, hints, credits and errors, the blue of an order's status, links told by their
+ * colour alone, and a page that can't be zoomed. And browsers themselves let the keyboard scroll a box in which nothing
+ * can be pressed.
  */
-const GIVEN_COLORS = ["#ab8d45", "#007aff"];
+const GIVEN_COLORS: Record<string, string[]> = {
+  QMR: ["#ab8d45", "#007aff"],
+  VRX: ["#a3b3bb", "#1979ff", "#007aff"],
+  LKQ: ["#d8666f", "#e5928d", "#74767e", "#49b28c", "#007aff"],
+};
 const GIVEN_RULES = ["link-in-text-block", "meta-viewport", "scrollable-region-focusable"];
 
-const hasGivenColors = (found?: { fgColor?: string; bgColor?: string } | null) => {
-  const colors = [found?.fgColor, found?.bgColor];
-  return colors.includes("#ffffff") && GIVEN_COLORS.some((color) => colors.includes(color));
-};
+const hasGivenColors = (found?: { fgColor?: string; bgColor?: string } | null) =>
+  !!GIVEN_COLORS[FLEET_CODE]?.some((color) => color === found?.fgColor || color === found?.bgColor);
 
 const passedPages = new Set<string>();
 

@@ -29,9 +29,12 @@ test("a guest checks the family in, with interruptions, until all have their boa
   await expect(page.getByText("online check-in is not complete for that person")).toBeVisible();
   await button("Next: Guest Information").click();
 
-  // Neither the way back nor a reload in the middle of the step loses anything.
+  // Neither the way back, nor a look at somebody else's part, nor a reload in the middle of the step loses anything.
   await page.getByRole("checkbox", { name: "No middle name" }).check();
   await field("Email Address").fill("odessa@example.com");
+  await button(/^back$/).click();
+  await page.getByRole("link", { name: "Guest Information, complete" }).first().click();
+  await expect(field("Email Address")).toHaveValue("lisenne.corvane@example.com");
   await button(/^back$/).click();
   await button("Check-in for Odessa Corvane").click();
   await odessa.getByRole("link", { name: "Continue Check-In" }).click();

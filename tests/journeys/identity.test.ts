@@ -282,6 +282,8 @@ test("a guest changes contact data once, and after a warning the address to sign
 
   await press(page, "Edit Profile Button");
   await field(page, "Email Address").fill("Lisenne@Corvane.example");
+  // It is done, though no answer says so.
+  await app.answer({ path: `${REGISTRATION}/contact/token`, drop: "answer" });
   await press(page, "Save Changes");
   await press(page, "Submit");
   await expect(page).toHaveURL("/login");

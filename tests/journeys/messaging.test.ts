@@ -46,10 +46,11 @@ test("two guests write to each other, through lost lines and lost answers, nothi
   await write(maris.page, "Deck 10, aft.");
   await expect(bubble(page, "Deck 10, aft.")).toBeInViewport();
 
-  // A second line within five seconds waits for its turn.
+  // A second line within five seconds waits for its turn, and the guest writes on.
   await write(page, "Stay there");
+  await page.getByRole("textbox").pressSequentially(", we");
   await app.pass(5100);
-  await expect(page.getByRole("textbox")).toHaveValue("");
+  await expect(page.getByRole("textbox")).toHaveValue(", we");
   await expect(bubble(maris.page, "Stay there")).toBeInViewport();
 
   // The server hangs up again and again; what was written meanwhile comes with the next line.

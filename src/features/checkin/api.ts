@@ -7,6 +7,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { findLostReply } from "#net/findLostReply";
 import { signsOut } from "#state/actions/account";
 import {
   getOlciDataFailure,
@@ -39,8 +40,17 @@ import {
 import type { CheckinRecord, CheckinState } from "#state/shapes/checkin";
 import { olciModalActions } from "#state/slices/modals";
 import * as saves from "./actions";
+import { isSaved } from "./model/isSaved";
 import { cardPayerBody, cashPayerBody, coverageBody, coverageOf, payerOf } from "./model/payers";
-import { type Checkin, withEmergencyContact, withFlights, withGuestInfo, withTravelDocument } from "./model/record";
+import {
+  type Checkin,
+  type RecordBody,
+  withEmergencyContact,
+  withFlights,
+  withGuestInfo,
+  withTravelDocument,
+} from "./model/record";
+import { forgetTyped } from "./selectGuest";
 
 const headers = { "Client-Id": "mobile", "Content-Type": "application/json" };
 
@@ -88,7 +98,11 @@ const fetching = {
   apiPath: (_action: Action, state: RootState) => nextRecordPath(state),
   apiOptions: { headers: { "Client-Id": "mobile" } },
   waitingIdentifier: refreshOlciData.type,
-  successActionCreator: (answer: CheckinState) => getOlciDataSuccess(answer),
+  successActionCreator: (answer: CheckinState | null, state: RootState) => {
+    const bookingNumber = answer?.checkin?.bookingNumber;
+    const isOther = !!bookingNumber && bookingNumber !== state.account.olci.checkin?.bookingNumber;
+    return [...(isOther ? forgetTyped(state) : []), getOlciDataSuccess(answer ?? {})];
+  },
   failureActionCreator: (error: ApiError) => getOlciDataFailure(withoutRequest(error)),
 };
 
@@ -127,16 +141,22 @@ const readCheckin = (state: RootState): Checkin => ({
 
 const canSave = (state: RootState) => !!selectCheckin(state).bookingNumber && !!selectUserDetails(state).countryCode;
 
+/** The check-in as the server has it now; nothing when its answer has no record. */
+const fetchCheckin = (state: RootState, { getJson }: EpicDependencies) =>
+  defer(() => getJson(nextRecordPath(state), fetching.apiOptions)).pipe(
+    map((answer) => ({ ...state, account: { ...state.account, olci: { ...(answer as CheckinState) } } })),
+    map((fetched) => (canSave(fetched) ? readCheckin(fetched) : undefined)),
+  );
+
 /**
  * What a save builds on. When the fetch after the last one was lost, or still runs, the record is asked for again: an old
  * one would be refused, or take back what was saved.
  */
-function currentCheckin(state: RootState, { getJson }: EpicDependencies): Observable<Checkin> {
+function currentCheckin(state: RootState, dependencies: EpicDependencies): Observable<Checkin> {
   if (!outdated.has(selectCheckin(state))) return of(readCheckin(state));
-  return defer(() => getJson(nextRecordPath(state), fetching.apiOptions)).pipe(
-    map((answer) => ({ ...state, account: { ...state.account, olci: { ...(answer as CheckinState) } } })),
-    catchError(() => of(state)),
-    map((fetched) => readCheckin(canSave(fetched) ? fetched : state)),
+  return fetchCheckin(state, dependencies).pipe(
+    catchError(() => of(undefined)),
+    map((fetched) => fetched ?? readCheckin(state)),
   );
 }
 
@@ -154,6 +174,8 @@ interface Save<Created> {
   type: "putJson" | "postJson" | "deleteJson";
   /** Nothing when there is nothing to save. */
   request: (action: Created, checkin: Checkin, state: RootState) => { path: string; body?: unknown } | undefined;
+  /** For a save whose answer got lost: whether the server has made it. Unless given, the record itself was sent. */
+  isMade?: (now: Checkin, before: Checkin, action: NoInfer<Created>) => boolean;
   success: (answer: unknown) => Action;
   failure: (error: unknown) => Action;
   /** What was typed there is kept until it is saved. */
@@ -163,7 +185,7 @@ interface Save<Created> {
 }
 
 /** Every press is sent, also while another save runs: what keeps a guest from two of them is the overlay. */
-function createSave<Created>({ name, trigger, type, request, success, failure, form, next }: Save<Created>) {
+function createSave<Created>({ name, trigger, type, request, isMade, success, failure, form, next }: Save<Created>) {
   const epic: AppEpic = (action$, state$, dependencies) =>
     action$.pipe(
       filter(trigger.match),
@@ -174,7 +196,11 @@ function createSave<Created>({ name, trigger, type, request, success, failure, f
         const send = (checkin: Checkin) => {
           const target = request(action, checkin, state);
           if (!target) return EMPTY;
+          const isHeld = (now: Checkin) =>
+            isMade ? isMade(now, checkin, action) : isSaved(now, checkin, target.body as RecordBody);
+          const findMade = () => fetchCheckin(state, dependencies).pipe(map((now) => now && isHeld(now) && now));
           return defer(() => dependencies[type](target.path, { headers, body: target.body })).pipe(
+            findLostReply<unknown>(findMade),
             mergeMap((answer) => {
               const onwards = pageOf(state$.value) === pageOf(state) && next?.(action, checkin);
               if (!onwards) return [success(answer)];
@@ -240,21 +266,31 @@ const setTravelDocumentEpic = createSave({
 
 /** The page from which flights were sent. */
 const flightPages = new WeakMap<Action, string | undefined>();
+/** What was sent, and upon which record. */
+const sentFlights = new WeakMap<Action, [before: Checkin, sent: RecordBody]>();
 
 const setFlightDetailsEpic = createApiEpic({
   name: "setFlightDetailsEpic",
   triggeringActions: [saves.setFlightDetailsAction],
   type: "putJson",
   apiPath: (_action, state) => recordPath(selectCheckin(state).bookingNumber, state),
-  apiOptions: ({ payload }, state, dependencies) => {
-    const { guestFlightDetails, departByPlane, departAfter12Hours } = payload;
+  apiOptions: (action, state, dependencies) => {
+    const { guestFlightDetails, departByPlane, departAfter12Hours } = action.payload;
     return currentCheckin(state, dependencies).pipe(
-      map((checkin) => ({
-        headers,
-        body: withFlights(checkin, guestFlightDetails, departByPlane === "Y", departAfter12Hours === "Y"),
-      })),
+      map((checkin) => {
+        const body = withFlights(checkin, guestFlightDetails, departByPlane === "Y", departAfter12Hours === "Y");
+        sentFlights.set(action, [checkin, body]);
+        return { headers, body };
+      }),
     );
   },
+  lostReply: (action, state, dependencies) =>
+    fetchCheckin(state, dependencies).pipe(
+      map((now) => {
+        const flights = sentFlights.get(action);
+        return now && flights && isSaved(now, ...flights) && now;
+      }),
+    ),
   options: { filter: (_action, state) => canSave(state) },
   onStartEffect: (action, state) => flightPages.set(action, pageOf(state)),
   successActionCreator: (answer: unknown, state, action) => [
@@ -279,6 +315,10 @@ const coveredPath = ({ record: { bookingNumber } }: Checkin, state: RootState) =
     countryCode: selectUserDetails(state).countryCode,
   });
 
+const ownPayer = ({ payers, passengers, selected }: Checkin) => payerOf(payers, passengers[selected]);
+const ownCoverage = ({ covered, payers, passengers, selected }: Checkin) =>
+  coverageOf(covered, payers, passengers[selected]);
+
 const toOverview = () => routerPush("/checkin");
 
 const setCardPaymentMethodEpic = createSave({
@@ -289,6 +329,7 @@ const setCardPaymentMethodEpic = createSave({
     path: payerPath(checkin, state),
     body: cardPayerBody(checkin, currentSessionInfo?.session?.id, billingInfoValues),
   }),
+  isMade: (now, before) => !ownPayer(before) && !!ownPayer(now)?.creditCardLastFour,
   success: saves.setCardPaymentMethodActionSuccess,
   failure: saves.setCardPaymentMethodActionFailure,
   next: toOverview,
@@ -299,6 +340,7 @@ const setPrepaidCashPaymentMethodEpic = createSave({
   trigger: saves.setPrepaidCashPaymentMethodAction,
   type: "postJson",
   request: (_action, checkin, state) => ({ path: payerPath(checkin, state), body: cashPayerBody(checkin) }),
+  isMade: (now, before) => !ownPayer(before) && !!ownPayer(now) && !ownPayer(now)?.creditCardLastFour,
   success: saves.setPrepaidCashPaymentMethodActionSuccess,
   failure: saves.setPrepaidCashPaymentMethodActionFailure,
   next: toOverview,
@@ -312,6 +354,7 @@ const setCoveredPassengerEpic = createSave({
     path: coveredPath(checkin, state),
     body: coverageBody(checkin, payload),
   }),
+  isMade: (now, _before, { payload }) => ownCoverage(now)?.idCheckinPayer === payload,
   success: saves.setCoveredPassengerActionSuccess,
   failure: saves.setCoveredPassengerActionFailure,
   next: toOverview,
@@ -322,9 +365,10 @@ const removePaymentMethodEpic = createSave({
   trigger: saves.removePaymentMethodAction,
   type: "deleteJson",
   request: (_action, checkin, state) => {
-    const payer = payerOf(checkin.payers, checkin.passengers[checkin.selected]);
+    const payer = ownPayer(checkin);
     return payer && { path: `${payerPath(checkin, state)}/${encodeURIComponent(payer.idCheckinPayer)}` };
   },
+  isMade: (now) => !ownPayer(now),
   success: saves.removePaymentMethodSuccessAction,
   failure: saves.removePaymentMethodFailureAction,
 });
@@ -334,9 +378,10 @@ const removeCoveredPassengerEpic = createSave({
   trigger: saves.removeCoveredPassengerAction,
   type: "deleteJson",
   request: (_action, checkin, state) => {
-    const coverage = coverageOf(checkin.covered, checkin.payers, checkin.passengers[checkin.selected]);
+    const coverage = ownCoverage(checkin);
     return coverage && { path: `${coveredPath(checkin, state)}/${encodeURIComponent(coverage.idCheckinCovered)}` };
   },
+  isMade: (now) => !ownCoverage(now),
   success: saves.removeCoveredPassengerActionSuccess,
   failure: saves.removeCoveredPassengerActionFailure,
 });

@@ -238,7 +238,7 @@ test.each([
   ["a payer", saves.setPrepaidCashPaymentMethodAction(), []],
   ["a payer's removal", saves.removePaymentMethodAction(), []],
 ])("%s refused opens the dialog", async (_, save, others) => {
-  const { dispatch, typesOf } = openStep(() => new Error("Conflict"));
+  const { dispatch, typesOf } = openStep(() => Object.assign(new Error("Conflict"), { status: 409 }));
   dispatch(save);
   expect(typesOf().slice(1)).toEqual(["modalOLCI/setModalErrorMessage", ...others]);
 });
@@ -257,6 +257,64 @@ test("a refused save opens the dialog and ends in the form, without the request 
   // It may have been too old for the server: the next try sends a new one.
   expect(sent).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
 });
+
+const ann = { seqNumber: "1", firstName: "Ann", immigrationDocInfos: [passport] };
+const ben = { ...guests[1], seqNumber: "2" };
+const newPassport = { ...passport, documentNumber: "9", issueCountryCode: "us", confirmDocumentNumber: "9" };
+const storedPassport = { ...passport, documentNumber: "9", issueCountryCode: "US", issueCountryName: "United States" };
+const ilse = setEmergencyContact({
+  emergencyContacts: { sequenceNumber: 1, lastName: "Ilse" },
+  successPath: "./paymentMethod",
+});
+test.each<[string, Action, object, object, boolean]>([
+  ["a contact", ilse, { emergencyContacts: [{ sequenceNumber: "1", lastName: "Ilse" }] }, {}, true],
+  ["a contact that only Ben has", ilse, { emergencyContacts: [{ sequenceNumber: "2", lastName: "Ilse" }] }, {}, false],
+  [
+    "a document",
+    setTravelDocument({ immigrationDocInfos: newPassport }),
+    { checkinGuests: [{ ...ann, immigrationDocInfos: [storedPassport], passportConfirmed: false }, ben] },
+    {},
+    true,
+  ],
+  ["a document that isn't there", setTravelDocument({ immigrationDocInfos: newPassport }), {}, {}, false],
+  [
+    "a flight",
+    saves.setFlightDetailsAction({ before }, "Y", "N"),
+    {
+      checkinGuests: [
+        {
+          ...ann,
+          guestFlightDetails: withFlights(checkin({ selected: 0 }), { before }, true, false).checkinGuests[0]
+            ?.guestFlightDetails,
+        },
+        ben,
+      ],
+    },
+    {},
+    true,
+  ],
+  ["a payer who was there before", saves.setPrepaidCashPaymentMethodAction(), {}, {}, false],
+  ["a payer's removal", saves.removePaymentMethodAction(), {}, { checkinPayers: [] }, true],
+  ["a payer's removal that didn't happen", saves.removePaymentMethodAction(), {}, {}, false],
+])(
+  "%s whose answer got lost: the server's record says what became of it",
+  async (_, save, change, accounts, isMade) => {
+    const { record, passengers } = checkin();
+    const fetched = () => ({
+      checkin: { ...record, checkinGuests: [ann, ben], ...change },
+      onboardAccounts: {
+        checkinPassengers: passengers,
+        checkinPayers: [{ idCheckinPayer: 9, idCheckin: 1 }],
+        ...accounts,
+      },
+    });
+    const { dispatch, typesOf } = openStep(() => new Error("timeout has occurred"), fetched);
+    dispatch(save);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(typesOf().includes("modalOLCI/setModalErrorMessage")).toBe(!isMade);
+    expect(typesOf().some((type) => /SUCCESS$|Success/.test(type) && type !== "GET_OLCI_DATA_SUCCESS")).toBe(isMade);
+  },
+);
 
 test("the record of a voyage that is over doesn't count for the next one, nor is it changed", () => {
   const { dispatch, sent, setState } = openStep();

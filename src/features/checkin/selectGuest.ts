@@ -4,13 +4,25 @@ import { olciGuestSelection } from "#state/actions/checkin";
 import type { RootState } from "#state/RootState";
 import { selectOlciSelectedGuest } from "#state/selectors/checkin";
 
-const isCheckinForm = (name: string) => /OLCI|^VERIFY_/.test(name);
+/** The steps' forms, and what was typed there for the guests who aren't selected: "OLCI_GUEST_INFO@2". */
+const stepForms = ({ form }: RootState) => Object.keys(form).filter((name) => /OLCI|^VERIFY_/.test(name));
 
-/** From now on saves go to this guest. What was typed for another one, and has outlived a reload, is forgotten. */
+/** For another voyage, where perhaps others travel along. */
+export const forgetTyped = (state: RootState) => stepForms(state).map((name) => formActions.destroy(name));
+
+/** From now on saves go to this guest. What was typed for the last one waits until he or she is selected again. */
 export function selectGuest(store: Pick<Store<RootState>, "getState" | "dispatch">, guestIndex: number) {
   const state = store.getState();
-  if (selectOlciSelectedGuest(state) !== guestIndex) {
-    for (const name of Object.keys(state.form).filter(isCheckinForm)) store.dispatch(formActions.destroy(name));
+  const last = selectOlciSelectedGuest(state);
+  if (last !== guestIndex) {
+    const names = stepForms(state);
+    const own = `@${guestIndex}`;
+    for (const name of names.filter((form) => !form.includes("@"))) {
+      store.dispatch(formActions.rename(name, `${name}@${last}`));
+    }
+    for (const name of names.filter((form) => form.endsWith(own))) {
+      store.dispatch(formActions.rename(name, name.slice(0, -own.length)));
+    }
   }
   store.dispatch(olciGuestSelection(guestIndex));
 }

@@ -1,4 +1,6 @@
+import { catchError, map, of } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
+import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -6,6 +8,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import {
+  type ContactValues,
   editContactInfo,
   editContactInfoSuccess,
   fetchFcc,
@@ -16,6 +19,7 @@ import {
 } from "#state/actions/account";
 import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage } from "#state/actions/toasts";
+import type { RootState } from "#state/RootState";
 import {
   selectAuthToken,
   selectContactInfo,
@@ -25,13 +29,19 @@ import {
 } from "#state/selectors/account";
 import type { ContactReply, CreditsAndDeposits } from "#state/shapes/account";
 import { instantCreditApplicationActions } from "#state/slices/instantCredit";
+import { holdsContactInfo } from "./model/holdsContactInfo";
 import { newEmailAddress } from "./model/newEmailAddress";
 import { jsonHeaders, mobileHeaders, registrationPath } from "./requests";
+
+const contactPath = `${registrationPath}/contact`;
+
+const newAddress = ({ email }: ContactValues, state: RootState) =>
+  newEmailAddress(email, [selectUserDetails(state).userName, selectContactInfo(state).emailAddress]);
 
 const getContactInfo = createApiEpic({
   name: "getContactInfo",
   triggeringActions: [loginSuccess, refreshContactInfo],
-  apiPath: `${registrationPath}/contact`,
+  apiPath: contactPath,
   options: { filter: (_action, state) => selectIsAuthenticated(state) },
   waitingIdentifier: "GET_CONTACT_INFO",
   successActionCreator: (contact: ContactReply) => [
@@ -45,7 +55,7 @@ const updateContactInfo = createApiEpic({
   name: "updateContactInfo",
   triggeringActions: [editContactInfo],
   type: "postJson",
-  apiPath: (_action, state) => fillPath(`${registrationPath}/contact/token/:token`, { token: selectAuthToken(state) }),
+  apiPath: (_action, state) => fillPath(`${contactPath}/token/:token`, { token: selectAuthToken(state) }),
   apiOptions: ({ payload }, state) => {
     const { userName } = selectUserDetails(state);
     const { addressLine1, addressLine2, city, state: province, postalCode, country, phoneNumber } = payload;
@@ -59,7 +69,7 @@ const updateContactInfo = createApiEpic({
       postalCode,
       countryCode: country,
       phoneNumber,
-      newEmailAddress: newEmailAddress(payload.email, [userName, selectContactInfo(state).emailAddress]),
+      newEmailAddress: newAddress(payload, state),
       firstName,
       lastName,
       title,
@@ -69,6 +79,21 @@ const updateContactInfo = createApiEpic({
   },
   options: { filter: (_action, state) => selectIsAuthenticated(state) },
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
+  lostReply: ({ payload }, state, { getJson }) => {
+    const address = newAddress(payload, state);
+    return getJson(contactPath).pipe(
+      map((reply) => {
+        const { userInformation, emailAddress } = reply as ContactReply;
+        const entered = { ...payload, email: address || emailAddress };
+        return holdsContactInfo({ ...userInformation, emailAddress }, entered) && (reply as ContactReply);
+      }),
+      // With the old address its sign-in may have ended, too.
+      catchError((error: ApiError) => {
+        if (!address || error.status !== 401) throw error;
+        return of({ userInformation: selectContactInfo(state), emailAddress: address });
+      }),
+    );
+  },
   successActionCreator: (contact: ContactReply, _state, { payload, meta }) => [
     editContactInfoSuccess(contact),
     formActions.stopSubmit(FORM_NAMES.EDIT_CONTACT_INFO),

@@ -6,6 +6,7 @@ import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
 import {
+  atEndOfMessages,
   blockContactFailure,
   blockContactSuccess,
   chatContactAction,
@@ -28,7 +29,7 @@ import {
   startSearchChatUsers,
   toggleChatMode,
 } from "#state/actions/chat";
-import { pageLeft } from "#state/actions/router";
+import { pageLeft, routerReplace } from "#state/actions/router";
 import { combineSlices } from "#state/combineSlices";
 import type { RootState } from "#state/RootState";
 import type { ChatMessage, Conversation } from "#state/shapes/chat";
@@ -147,17 +148,33 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
   [
     "a text that has arrived after all",
     [
-      keepUnsentMessage({ conversationPartner: "you", messageBody: "Ahoy" }),
-      keepUnsentMessage({ conversationPartner: "he", messageBody: "Hm" }),
+      keepUnsentMessage({ conversationPartner: "you", messageBody: "At 1" }),
+      keepUnsentMessage({ conversationPartner: "he", messageBody: "At 1" }),
       sendMessageSuccess(message(1)),
     ],
     ({ unsentMessages }) => unsentMessages,
-    { he: "Hm" },
+    { he: "At 1" },
+  ],
+  [
+    "a text that the guest has written on while it travelled",
+    [
+      keepUnsentMessage({ conversationPartner: "you", messageBody: "At 1\nor at 2" }),
+      sendMessageSuccess(message(1)),
+      sendMessageSuccess(message(1)),
+    ],
+    ({ unsentMessages }) => unsentMessages,
+    { you: "or at 2" },
   ],
 ])("%s", (_, actions, select, expected) => expect(select(stateAfter(...actions))).toEqual(expected));
 
 /** The chat with a server that has `history`, the oldest first, and answers after 100 ms. */
-function drive({ history = [] as ChatMessage[], contactsStatus = 200, isCut = (): boolean => false } = {}) {
+function drive({
+  history = [] as ChatMessage[],
+  contactsStatus = 200,
+  isCut = (): boolean => false,
+  cut = {},
+  isBlocked = false,
+} = {}) {
   const requests: string[] = [];
   const unread: Record<string, number> = {};
   const page = (query: URLSearchParams) =>
@@ -177,8 +194,10 @@ function drive({ history = [] as ChatMessage[], contactsStatus = 200, isCut = ()
     }
     requests.push(place.split("/")[1] === "messagesIn" ? `messages ${query}`.trim() : place);
     if (place.endsWith("/contacts"))
-      return contactsStatus === 200 ? of([contact]) : throwError(() => ({ status: contactsStatus }));
-    if (isCut()) return throwError(() => ({}));
+      return contactsStatus === 200
+        ? of([{ ...contact, blocked: isBlocked }])
+        : throwError(() => ({ status: contactsStatus }));
+    if (isCut()) return throwError(() => cut);
     delete unread.C;
     return of({ messages: page(new URLSearchParams(query)) });
   };
@@ -192,7 +211,7 @@ function drive({ history = [] as ChatMessage[], contactsStatus = 200, isCut = ()
     chatEpics,
     {
       getJson: (path) => answer(path).pipe(delay(100)),
-      putJson: () => of([contact]),
+      putJson: () => (isCut() ? throwError(() => cut) : of([contact])),
       postJson: post,
       getIntl: () => intl,
     },
@@ -243,13 +262,53 @@ test("a history comes page by page, once; later only what is new", async () => {
 test("who goes on to another conversation while a page loads gets that one's messages", async () => {
   const { open, requests } = drive({ history: hours(60) });
   await open("C");
-  await vi.advanceTimersByTimeAsync(150);
+  await vi.advanceTimersByTimeAsync(50);
   await open("D");
   await vi.advanceTimersByTimeAsync(3000);
   expect(requests.slice(0, 2)).toEqual(["messages", "messages"]);
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   expect(requests.slice(-3)).toEqual(["messages", "messages before=36", "messages before=11"]);
+});
+
+test("what the guest has written and read on another device comes whole, even if a run is broken off", async () => {
+  const history = hours(30);
+  const { open, requests, unread, dispatch, getState } = drive({ history });
+  const add = (count: number) =>
+    history.push(...Array.from({ length: count }, (_, index) => message(history.length + index + 1, "C", "me")));
+  const missing = () =>
+    history.filter(({ id }) => !getState().chat.messages.C?.some((held: ChatMessage) => held.id === id)).length;
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+
+  add(60);
+  dispatch(startGetAllConversations());
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(missing()).toBe(0);
+  expect(requests.slice(2)).toEqual(["messages after=30", "messages before=66", "messages before=41"]);
+
+  add(60);
+  unread.C = 1;
+  dispatch(startGetAllConversations());
+  while (missing() === 60) await vi.advanceTimersByTimeAsync(50);
+  await open(null);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(missing()).toBe(10);
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(missing()).toBe(0);
+});
+
+test("a link to a conversation that isn't there leads to the list, one that was just begun stays", async () => {
+  const { open, dispatch, types } = drive({ isCut: () => true, cut: { status: 404 } });
+  dispatch(createConversationSuccess(conversation("C")));
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(types()).toContain(atEndOfMessages.type);
+  expect(types()).not.toContain(routerReplace("/chat").type);
+  await open("D");
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(types()).toContain(routerReplace("/chat").type);
 });
 
 test("a list of conversations that comes after the sign-out isn't shown to the next guest", async () => {
@@ -352,6 +411,16 @@ test("whoever was blocked shows as such at once", async () => {
     blockContactSuccess.type,
     getContactsSuccess.type,
   ]);
+});
+
+test.each([
+  [true, blockContactSuccess.type],
+  [false, blockContactFailure.type],
+])("a block whose answer gets lost has worked if the contacts say so (%s)", async (isBlocked, expected) => {
+  const { dispatch, types } = drive({ isCut: () => true, isBlocked });
+  dispatch(startBlockContact("you"));
+  await vi.advanceTimersByTimeAsync(500);
+  expect(types().filter((type) => /BLOCK_CONTACT_(SUCCESS|FAILURE)/.test(type))).toEqual([expected]);
 });
 
 test("a guest whom the chat doesn't know is registered once", async () => {

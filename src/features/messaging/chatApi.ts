@@ -1,12 +1,15 @@
+import { map } from "rxjs";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
+import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { loginSuccess } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import {
   addContactFailure,
   addContactSuccess,
+  atEndOfMessages,
   blockContactFailure,
   blockContactSuccess,
   chatInputBoxCleared,
@@ -46,7 +49,7 @@ import {
   unblockContactFailure,
   unblockContactSuccess,
 } from "#state/actions/chat";
-import { pageLeft } from "#state/actions/router";
+import { pageLeft, routerReplace } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
@@ -63,7 +66,7 @@ const byTap = { throttle: { time: 300 } };
 
 const isOnPage = ({ router }: RootState, page: RegExp) => page.test(router.location?.pathname ?? "");
 
-export const conversationsPath = (state: RootState) =>
+const conversationsPath = (state: RootState) =>
   fillPath("/chat/v1.0.0/fidelioId/:me/conversations", { me: selectPrincipal(state) });
 
 /** `offset` is the query that tells older from newer messages. */
@@ -111,6 +114,10 @@ const leaveConversation = createApiEpic({
   failureActionCreator: leaveConversationFailure,
 });
 
+/** A link may lead to a conversation that isn't there any more. One that was just begun isn't there yet. */
+const leaveMissing = ({ chat }: RootState, conversationId: string) =>
+  chat.currentConversation.participants.length ? atEndOfMessages(conversationId, true) : routerReplace("/chat");
+
 const getMessagesInConversation = createApiEpic({
   name: "getMessagesInConversation",
   triggeringActions: [startGetMessagesInConversation],
@@ -126,7 +133,12 @@ const getMessagesInConversation = createApiEpic({
   waitingIdentifier: "GET_MESSAGES_IN_CONVERSATION",
   successActionCreator: ({ messages }: { messages: ChatMessage[] }, _state, { conversationId, direction }) =>
     getMessagesInConversationSuccess({ messages, direction, id: conversationId }),
-  failureActionCreator: getMessagesInConversationFailure,
+  failureActionCreator: (error, state, { conversationId }) => [
+    getMessagesInConversationFailure(error),
+    error.status === 404 &&
+      conversationId === selectCurrentConversationId(state) &&
+      leaveMissing(state, conversationId),
+  ],
 });
 
 /** `chatEpics` send it, so that no message gets lost or goes out twice. */
@@ -157,6 +169,17 @@ export const sendMessage = createApiEpic({
 
 const contactsPath = (state: RootState) =>
   fillPath("/chat/v1.0.0/fidelioId/:me/contacts", { me: selectPrincipal(state) });
+
+/** For a change whose answer got lost: the guest's contacts, if they show that it was made. */
+const contactsIf =
+  (isMade: (contact?: ChatContact) => boolean) =>
+  ({ contactId }: { contactId: string }, state: RootState, { getJson }: EpicDependencies) =>
+    getJson(contactsPath(state)).pipe(
+      map((reply) => {
+        const contacts = reply as ChatContact[];
+        return isMade(contacts.find(({ fidelioId }) => fidelioId === contactId)) && contacts;
+      }),
+    );
 
 const getContacts = createApiEpic({
   name: "getContacts",
@@ -192,6 +215,7 @@ const addContact = createApiEpic({
     }),
   options: byTap,
   waitingIdentifier: "ADD_CONTACT",
+  lostReply: contactsIf((contact) => !!contact),
   successActionCreator: (contacts: ChatContact[], _state, { contactId }) => addContactSuccess(contacts, contactId),
   failureActionCreator: addContactFailure,
 });
@@ -204,6 +228,7 @@ const deleteContact = createApiEpic({
     fillPath("/chat/v1.0.0/fidelioId/:me/contacts/:contactId", { me: selectPrincipal(state), contactId }),
   options: byTap,
   waitingIdentifier: "DELETE_CONTACT",
+  lostReply: contactsIf((contact) => !contact),
   successActionCreator: deleteContactSuccess,
   failureActionCreator: deleteContactFailure,
 });
@@ -216,6 +241,7 @@ const blockContact = createApiEpic({
     fillPath("/chat/v1.0.0/blockerId/:me/blockeeId/:contactId/block", { me: selectPrincipal(state), contactId }),
   options: byTap,
   waitingIdentifier: "BLOCK_CONTACT",
+  lostReply: contactsIf((contact) => !!contact?.blocked),
   successActionCreator: blockContactSuccess,
   failureActionCreator: blockContactFailure,
 });
@@ -228,6 +254,7 @@ const unblockContact = createApiEpic({
     fillPath("/chat/v1.0.0/blockerId/:me/blockeeId/:contactId/unblock", { me: selectPrincipal(state), contactId }),
   options: byTap,
   waitingIdentifier: "UNBLOCK_CONTACT",
+  lostReply: contactsIf((contact) => contact?.blocked === false),
   successActionCreator: unblockContactSuccess,
   failureActionCreator: unblockContactFailure,
 });

@@ -1,11 +1,11 @@
 import { type Action, isAnyOf } from "@reduxjs/toolkit";
 import {
+  asyncScheduler,
   catchError,
   concat,
   concatMap,
   defer,
   distinctUntilChanged,
-  EMPTY,
   filter,
   ignoreElements,
   map,
@@ -14,6 +14,7 @@ import {
   of,
   repeat,
   Subject,
+  scheduled,
   switchMap,
   take,
   takeUntil,
@@ -67,53 +68,11 @@ import {
 import { selectCrewHasStatus } from "#state/selectors/crew";
 import type { ChatMessage } from "#state/shapes/chat";
 import { isUnreadFrame, sendingTo, submitMessage } from "./chatActions";
-import { chatCalls, conversationsPath, messagesPath, sendMessage } from "./chatApi";
+import { chatCalls, messagesPath, sendMessage } from "./chatApi";
 
 /** A page with fewer messages is the last one. */
 const CHAT_MESSAGES_PAGE_SIZE = 25;
 const MAX_MESSAGES_RETRIEVED = 2000;
-
-/** Fetches the conversation on the screen page by page, the newest first, as far as it isn't known yet. */
-const chatMessagesPagingEpic: AppEpic = (action$, state$, { getJson }) => {
-  const nextStep = (action: Action) => {
-    const id = selectCurrentConversationId(state$.value);
-    if (!id) return EMPTY;
-    const page = getMessagesInConversationSuccess.match(action) ? action.conversation.messages : undefined;
-    const isOpened = selectIsCurrentConversationOpened(state$.value);
-    if (
-      (page && page.length < CHAT_MESSAGES_PAGE_SIZE) ||
-      state$.value.chat.messagesRetrieved >= MAX_MESSAGES_RETRIEVED ||
-      (isOpened && !selectCurrentConversationUnread(state$.value))
-    ) {
-      return of(atEndOfMessages(id, true), openConversation(id), startGetAllConversations());
-    }
-    return defer(() => getJson(conversationsPath(state$.value))).pipe(
-      mergeMap((reply) => {
-        const refreshed = getAllConversationsSuccess(reply as RootState["chat"]["conversations"]);
-        const offset = page && { offsetTime: page.at(-1)?.sentAt, direction: "before" };
-        const isMoreToCome = !isOpened || !!refreshed.conversations.unreadCountMap[id];
-        return [
-          atEndOfMessages(id, !isMoreToCome),
-          isMoreToCome
-            ? startGetMessagesInConversation({ conversationId: id, ...offset, force: true })
-            : openConversation(id),
-          refreshed,
-        ];
-      }),
-      catchError((error) => of(epicError("chatMessagesPagingEpic", error), getMessagesInConversationFailure(error))),
-      takeUntil(action$.pipe(filter(signsOut))),
-    );
-  };
-  return action$.pipe(
-    filter(
-      (action) =>
-        startGetAllMessagesInCurrentConversation.match(action) ||
-        (getMessagesInConversationSuccess.match(action) &&
-          action.conversation.id === selectCurrentConversationId(state$.value)),
-    ),
-    switchMap(nextStep),
-  );
-};
 
 /**
  * When the other guest last wrote, as far as it is known. The guest's own newest message says nothing of that: it may
@@ -123,6 +82,56 @@ const lastHeardAt = (state: RootState) =>
   selectCurrentConversationMessages(state)
     .filter(({ senderId }) => senderId !== selectPrincipal(state))
     .at(-1)?.sentAt;
+
+/** Fetches the conversation on the screen page by page, the newest first, as far as it isn't known yet. */
+const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
+  /** By conversation, while it is being fetched: until when it was known before. */
+  const knownUntil = new Map<string, number>();
+
+  const begin = (id: string) => {
+    const state = state$.value;
+    if (!selectIsCurrentConversationOpened(state)) knownUntil.set(id, 0);
+    // A run that was broken off has left a gap behind the newest messages, which the next one closes.
+    else if (!knownUntil.has(id)) knownUntil.set(id, (selectIsAtEndOfMessages(state) && lastHeardAt(state)) || 0);
+  };
+  const end = (id: string) => {
+    knownUntil.delete(id);
+    return [atEndOfMessages(id, true), openConversation(id), startGetAllConversations()];
+  };
+  /** In a turn of its own: the call lets one request through in each. */
+  const fetch = (conversationId: string, offset?: { offsetTime: number; direction: string }) =>
+    scheduled(
+      [
+        atEndOfMessages(conversationId, false),
+        startGetMessagesInConversation({ conversationId, ...offset, force: true }),
+      ],
+      asyncScheduler,
+    );
+
+  const nextStep = (action: Action) => {
+    const state = state$.value;
+    const id = selectCurrentConversationId(state);
+    if (!id) return [];
+    if (startGetMessagesInConversation.match(action)) {
+      if (action.direction === "after") begin(id);
+      return [];
+    }
+    if (startGetAllMessagesInCurrentConversation.match(action)) {
+      const isKnown = selectIsCurrentConversationOpened(state) && selectIsAtEndOfMessages(state);
+      if (isKnown && !selectCurrentConversationUnread(state)) return end(id);
+      begin(id);
+      return fetch(id);
+    }
+    if (!getMessagesInConversationSuccess.match(action) || action.conversation.id !== id) return [];
+    const { messages } = action.conversation;
+    const oldest = messages.at(-1)?.sentAt ?? 0;
+    const isLast = messages.length < CHAT_MESSAGES_PAGE_SIZE || oldest <= (knownUntil.get(id) ?? 0);
+    return isLast || state.chat.messagesRetrieved >= MAX_MESSAGES_RETRIEVED
+      ? end(id)
+      : fetch(id, { offsetTime: oldest, direction: "before" });
+  };
+  return action$.pipe(mergeMap(nextStep));
+};
 
 /** Fetches what comes while the conversation is on the screen. What came while the line was down shows in the list. */
 const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {

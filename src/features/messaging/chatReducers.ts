@@ -37,6 +37,7 @@ import { mergeConversationMessages } from "#state/rules/chat";
 import type { Slices } from "#state/Slices";
 import { CHAT_MODES, type ChatMode } from "#state/shapes/chat";
 import { isUnreadFrame, keepUnsentMessage } from "./chatActions";
+import { withoutSent } from "./model/withoutSent";
 
 const initial = initialState.chat;
 
@@ -189,8 +190,12 @@ const unsentMessages = createReducer(initial.unsentMessages, (builder) =>
       if (messageBody) state[conversationPartner] = messageBody;
       else delete state[conversationPartner];
     })
-    .addCase(sendMessageSuccess, (state, { message: { recipients } }) => {
-      for (const recipient of recipients) delete state[recipient];
+    .addCase(sendMessageSuccess, (state, { message: { recipients, encryptedMessage } }) => {
+      for (const recipient of recipients) {
+        const left = withoutSent(state[recipient] ?? "", encryptedMessage);
+        if (left) state[recipient] = left;
+        else delete state[recipient];
+      }
     }),
 );
 

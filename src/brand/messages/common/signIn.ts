@@ -86,7 +86,7 @@ export const signIn = {
   resetPassword: "Reset Password",
   resetPasswordSuccess: "password reset success",
   newPassword: "New password",
-  noSpaces: "No spaces or characters like é and €",
+  noSpaces: "No spaces, é, € or similar",
   yourSecretQuestion: "Your secret question",
   leavingApp: "You are now leaving the app and going to an external website.",
   answerSecurityQuestions: "Answer Security Questions",

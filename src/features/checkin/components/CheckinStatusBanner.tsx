@@ -4,6 +4,7 @@ import { TitledAlert } from "#ui/alerts/TitledAlert";
 import { CheckmarkTinyIcon } from "#ui/icons/CheckmarkTinyIcon";
 import { WarningIcon } from "#ui/icons/WarningIcon";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
+import { Body2 } from "#ui/text/Typography";
 import { type Completion, isMissing } from "../model/completion";
 import { CHECKIN_SECTIONS } from "../sections";
 
@@ -34,9 +35,5 @@ export function CheckinStatusBanner({ party, isFetchingPasses }: Props) {
     );
   }
   if (isFetchingPasses) return null;
-  return (
-    <TitledAlert severity="info">
-      <SanitizedHtml html={formatMessage(appMessages.noBoardingPass)} />
-    </TitledAlert>
-  );
+  return <SanitizedHtml component={Body2} as="div" html={formatMessage(appMessages.noBoardingPass)} />;
 }

@@ -42,6 +42,8 @@ const wholeRecord = ({ record, guests, passengers, selected }: Checkin) => ({
   checkinPassengers: passengers,
 });
 
+export type RecordBody = ReturnType<typeof wholeRecord>;
+
 export function withGuestInfo(checkin: Checkin, changes: Partial<CheckinGuest>) {
   const body = wholeRecord(checkin);
   const guest = { ...checkin.guests[checkin.selected], ...changes } as CheckinGuest;

@@ -1,3 +1,4 @@
+import { map } from "rxjs";
 import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
 import { FLEET_CODE } from "#core/settings";
@@ -53,6 +54,9 @@ const fetchSavedSecurityPhoto = createApiEpic({
   options: { filter: (_action, state) => isBookingKnown(state), throttle: { time: 0 } },
 });
 
+const holdsPhoto = (photos: readonly SecurityPhoto[], sent: { fidelioId?: string; base64Image: string }) =>
+  photos.some(({ fidelioId, base64Image }) => fidelioId === sent.fidelioId && base64Image === sent.base64Image);
+
 const setSecurityPhoto = createApiEpic({
   name: "setSecurityPhoto",
   type: "postJson",
@@ -62,6 +66,10 @@ const setSecurityPhoto = createApiEpic({
     headers: { "Client-Id": "mobile", "Content-Type": "application/json" },
     body: payload,
   }),
+  lostReply: (action, state, { getJson }) =>
+    getJson(photosOfBooking.apiPath, photosOfBooking.apiOptions(action, state)).pipe(
+      map((photos) => holdsPhoto(photos as SecurityPhoto[], action.payload)),
+    ),
   onStartActionCreator: () => resetError(),
   successActionCreator: (answer: unknown) => setSecurityPhotoActionSuccess(answer),
   failureActionCreator: (error) => setSecurityPhotoActionFailure(error),

@@ -1,4 +1,4 @@
-import { of } from "rxjs";
+import { of, throwError } from "rxjs";
 import { expect, test, vi } from "vitest";
 import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { driveEpic } from "#net/driveEpic";
@@ -29,4 +29,17 @@ test("photos are asked for by the first guest of the booking, at once after a ne
   dispatch(securityPhotoActions.setSecurityPhotoActionSuccess(undefined));
   const query = { shipCode: "PE", fidelioId: "70018501", booking: "QPC402" };
   expect(asked).toEqual([query, query]);
+});
+
+test.each([
+  ["new", "setSecurityPhotoActionSuccess"],
+  ["old", "setSecurityPhotoActionFailure"],
+])("a photo whose answer got lost, when the ship has the %s one", (base64Image, outcome) => {
+  const { dispatch, emitted } = driveEpic(calls, {
+    getJson: () => of([{ fidelioId: "70018501", base64Image }]),
+    postJson: () => throwError(() => new Error("Failed to fetch")),
+  });
+  const photo = { base64Image: "new", fidelioId: "70018501", fullName: "Ann Corvane" };
+  dispatch(securityPhotoActions.setSecurityPhotoAction(photo));
+  expect(emitted.map(([, { type }]) => type)).toContain(`securityPhotos/${outcome}`);
 });

@@ -1,3 +1,4 @@
+import { joinNames } from "#core/text";
 import type { CrewUser } from "#state/RootState";
 import type { PartyMember } from "#state/shapes/account";
 
@@ -6,4 +7,4 @@ export const crewUserOptions = (users: readonly PartyMember[]): CrewUser[] =>
   users
     .filter((user) => !("crewId" in user))
     .sort((one, other) => (one.lastName && other.lastName ? one.lastName.localeCompare(other.lastName) : 0))
-    .map(({ firstName, lastName, cabin, userID }) => ({ label: `${firstName} ${lastName} (${cabin})`, userID }));
+    .map((user) => ({ label: `${joinNames(user)} (${user.cabin})`, userID: user.userID }));

@@ -7,11 +7,14 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import { clearChatSearch, startSearchChatUsers, toggleChatMode } from "#state/actions/chat";
-import { selectChatMode, selectConversationPartnerName } from "#state/selectors/chat";
+import type { RootState } from "#state/RootState";
+import { selectChatMode, selectConversationPartnerName, selectConvoListWithName } from "#state/selectors/chat";
+import { selectUserFeatureState } from "#state/selectors/featureState";
 import { CHAT_MODES } from "#state/shapes/chat";
 import { focusRing } from "#ui/buttons/focusRing";
 import { touchArea } from "#ui/buttons/touchArea";
 import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
+import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { AddContactIcon } from "#ui/icons/AddContactIcon";
 import { BackIcon } from "#ui/icons/BackIcon";
 import { CloseIcon } from "#ui/icons/CloseIcon";
@@ -23,6 +26,10 @@ export function ChatHeader() {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();
   const partnerName = useSelector(selectConversationPartnerName);
+  const contacts = useSelector((state: RootState) => state.chat.contacts);
+  const conversations = useSelector(selectConvoListWithName);
+  // Off the ship those stored are shown, and nobody new can be found.
+  const hasContacts = useSettledSelector(selectUserFeatureState) === "ON_SHIP_AUTH" || !!contacts;
   if (/^\/chat\/conversation\b/i.test(pathname)) {
     return (
       <Bar left={<BackButton />}>{partnerName ?? toTitleCase(formatMessage(appMessages.conversationLowerCase))}</Bar>
@@ -31,20 +38,22 @@ export function ChatHeader() {
   if (/^\/chat\/contacts\b/i.test(pathname)) {
     return (
       <>
-        <Bar left={<BackButton />} right={<ModeButton />}>
+        <Bar left={<BackButton />} right={<ModeButton isEmpty={!contacts?.length} />}>
           {toTitleCase(formatMessage(appMessages.contacts))}
         </Bar>
-        <ContactSearch />
+        {hasContacts && <ContactSearch />}
       </>
     );
   }
   return (
     <Bar
-      left={<ModeButton />}
+      left={<ModeButton isEmpty={!conversations?.some(({ isContact }) => isContact)} />}
       right={
-        <IconLink to="/chat/contacts" aria-label={toTitleCase(formatMessage(appMessages.contacts))}>
-          <AddContactIcon />
-        </IconLink>
+        hasContacts && (
+          <IconLink to="/chat/contacts" aria-label={toTitleCase(formatMessage(appMessages.contacts))}>
+            <AddContactIcon />
+          </IconLink>
+        )
       }
     >
       {formatMessage(appMessages.chatHeader ?? appMessages.messages)}
@@ -78,13 +87,14 @@ function BackButton() {
   );
 }
 
-/** Between opening and deleting. */
-function ModeButton() {
+/** Between opening and deleting, where there is something to delete. */
+function ModeButton({ isEmpty }: { isEmpty: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isSelecting = useSelector(selectChatMode) === CHAT_MODES.SELECT;
   const [edit, select] = [formatMessage(appMessages.edit), formatMessage(appMessages.select)];
   const [currentMode, otherMode] = isSelecting ? [select, edit] : [edit, select];
+  if (isSelecting && isEmpty) return null;
   return (
     <TextButton
       type="button"

@@ -1,20 +1,16 @@
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { FEATURE_STATES } from "#core/states";
-import { setActiveConversation, startGetAllConversations, startGetContacts } from "#state/actions/chat";
+import { setActiveConversation } from "#state/actions/chat";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { type ListedConversation, selectConvoListWithName } from "#state/selectors/chat";
-import { selectUserFeatureState } from "#state/selectors/featureState";
 import { ActionLink } from "#ui/buttons/ActionLink";
-import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { AboutIconQMR } from "#ui/icons/AboutIconQMR";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
-import { ScreenUnavailable } from "#ui/navigation/ScreenUnavailable";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1 } from "#ui/text/Typography";
 import { ChatConversationListItem, conversationValues } from "./ChatConversationListItem";
@@ -22,6 +18,7 @@ import { ChatInfoBody } from "./ChatInfoBody";
 import { ChatHead, ChatList, ChatListRow } from "./ChatListRow";
 import { MessagesPage } from "./MessagesPage";
 import { NewContactActions } from "./NewContactActions";
+import { NothingLoaded } from "./NothingLoaded";
 
 /** With whom the guest talks, the latest first. */
 export function ChatInbox() {
@@ -93,16 +90,4 @@ function ConversationList({ conversations }: { conversations: ListedConversation
       })}
     </ChatList>
   );
-}
-
-/** The first visit, without an answer from the ship. */
-function NothingLoaded() {
-  const dispatch = useDispatch();
-  const isOnShip = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
-  const retry = () => {
-    dispatch(startGetAllConversations());
-    dispatch(startGetContacts());
-  };
-  if (!isOnShip) return <WifiConnectInstructions />;
-  return <ScreenUnavailable text={appMessages.defaultChatError} onRetry={retry} />;
 }

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -23,6 +23,7 @@ import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
 import { keepClearOfToasts } from "#ui/overlays/toasts/keepClearOfToasts";
 import { Body3 } from "#ui/text/Typography";
 import { keepUnsentMessage, sendingTo, submitMessage } from "../chatActions";
+import { withoutSent } from "../model/withoutSent";
 import { buildChatActionModal } from "./chatActionModal";
 
 /** The field under a conversation. A new partner gets a new one, so that no text goes to the wrong guest. */
@@ -36,12 +37,16 @@ function Composer({ partner }: { partner: string }) {
   const dispatch = useDispatch();
   const isBlocked = !!useSelector(selectConversationPartnerBlocked);
   const isSending = useSelector((state: RootState) => selectIsWaitingForAny(state, [sendingTo(partner)]));
-  const [outgoingMessage, setOutgoingMessage] = useOutgoingMessage(partner, isSending);
+  const { outgoingMessage, setOutgoingMessage, sentMessage } = useOutgoingMessage(partner, isSending);
+  const field = useGrowingField(outgoingMessage);
 
   const submit = () => dispatch(submitMessage({ conversationPartner: partner, messageBody: outgoingMessage }));
   const send = () => {
     if (!outgoingMessage.trim() || isSending) return;
-    if (!isBlocked) return submit();
+    if (!isBlocked) {
+      sentMessage.current = outgoingMessage;
+      return submit();
+    }
     dispatch(chatContactSelected(partner));
     dispatch(chatContactAction("UNBLOCK"));
   };
@@ -67,11 +72,12 @@ function Composer({ partner }: { partner: string }) {
       <MessageComposer onSubmit={(event) => event.preventDefault()}>
         <LabeledTextField
           displayMargin={false}
+          style={{ minWidth: 0 }}
+          inputRef={field}
           multiline
           rows={1}
           aria-label={formatMessage(appMessages.chatMessageInputLabel)}
           value={outgoingMessage}
-          readOnly={isSending}
           onChange={({ target }) => setOutgoingMessage(target.value)}
         />
         <Send kind="modest" buttonWidth="auto" normalCase type="button" disabled={isSending || !partner} onClick={send}>
@@ -83,17 +89,40 @@ function Composer({ partner }: { partner: string }) {
   );
 }
 
-/** What the guest writes. It stays until it has arrived, also when the guest leaves the conversation meanwhile. */
+/** As high as its text; not every phone's browser does it by itself. */
+function useGrowingField(text: string) {
+  const field = useRef<HTMLElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the height follows the text
+  useLayoutEffect(() => {
+    const element = field.current;
+    const box = element?.parentElement;
+    if (!element || !box) return;
+    // While the field is measured, the messages above it must not move.
+    box.style.height = `${box.offsetHeight}px`;
+    element.style.height = "auto";
+    element.style.height = `${element.scrollHeight + element.offsetHeight - element.clientHeight}px`;
+    box.style.height = "";
+  }, [text]);
+  return field;
+}
+
+/**
+ * What the guest writes. It stays until it has arrived, also when the guest leaves the conversation meanwhile; what is
+ * written behind it stays longer.
+ */
 function useOutgoingMessage(partner: string, isSending: boolean) {
   const store = useStore<RootState>();
   const { dispatch } = store;
   const [text, setText] = useState("");
   const unsent = useSelector((state: RootState) => state.chat.unsentMessages[partner]);
   const isSent = useSelector(selectChatClearInputBox);
+  const sentMessage = useRef("");
 
   useEffect(() => {
     if (!isSent) return;
-    setText("");
+    const sent = sentMessage.current;
+    sentMessage.current = "";
+    if (sent) setText((written) => withoutSent(written, sent));
     dispatch(chatInputBoxCleared());
   }, [isSent, dispatch]);
 
@@ -113,7 +142,7 @@ function useOutgoingMessage(partner: string, isSending: boolean) {
       dispatch(keepUnsentMessage({ conversationPartner: partner, messageBody: latest.current }));
     };
   }, [partner, store, dispatch]);
-  return [text, setText] as const;
+  return { outgoingMessage: text, setOutgoingMessage: setText, sentMessage };
 }
 
 /** Whom the guest has blocked gets no message before the guest has changed that. */
@@ -148,7 +177,7 @@ const MessageComposer = styled.form({
   alignItems: "center",
   gap: "0.5rem",
   // Grows with the text, up to a few lines.
-  "& textarea.input": { minHeight: "3rem", maxHeight: "9rem", fieldSizing: "content", resize: "none" },
+  "& textarea.input": { minHeight: "3rem", maxHeight: "9rem", resize: "none" },
 });
 
-const Send = styled(Button)({ "&&": { padding: "0 0.5rem" } });
+const Send = styled(Button)({ "&&": { flexShrink: 0, padding: "0 0.5rem" } });

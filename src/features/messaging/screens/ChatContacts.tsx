@@ -3,6 +3,8 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { startGetContacts, turnOffSearchMode } from "#state/actions/chat";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectChatMode } from "#state/selectors/chat";
 import { CHAT_MODES, type ChatMode } from "#state/shapes/chat";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -10,6 +12,7 @@ import { useRefresh } from "#ui/hooks/useRefresh";
 import { ContactsList } from "../components/ContactsList";
 import { EditContactsList } from "../components/EditContactsList";
 import { MessagesPage } from "../components/MessagesPage";
+import { NothingLoaded } from "../components/NothingLoaded";
 
 /** After a failure the question stands there still, and says so. */
 const EDIT_MODES: readonly ChatMode[] = [CHAT_MODES.EDIT, CHAT_MODES.BLOCK_CONTACT_FAILURE];
@@ -17,7 +20,8 @@ const EDIT_MODES: readonly ChatMode[] = [CHAT_MODES.EDIT, CHAT_MODES.BLOCK_CONTA
 export function ChatContacts() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const isEditing = EDIT_MODES.includes(useSelector(selectChatMode));
+  const mode = useSelector(selectChatMode);
+  const isEditing = EDIT_MODES.includes(mode);
   usePageTitle(
     formatMessage(isEditing ? appMessages.editContacts : appMessages.contacts),
     formatMessage(appMessages.chat),
@@ -28,5 +32,10 @@ export function ChatContacts() {
       dispatch(turnOffSearchMode());
     }, [dispatch]),
   );
+  const isMissing = useSelector(
+    (state: RootState) => !state.chat.contacts && !selectIsWaitingForAny(state, ["GET_CONTACTS"]),
+  );
+  // Who is being looked for needn't be a contact.
+  if (isMissing && mode === CHAT_MODES.SELECT) return <NothingLoaded />;
   return <MessagesPage>{isEditing ? <EditContactsList /> : <ContactsList />}</MessagesPage>;
 }

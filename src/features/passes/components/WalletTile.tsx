@@ -65,8 +65,8 @@ const Tile = styled(Link)({
 });
 
 const Title = styled(H2)({
-  // Or what reaches below the line would be cut.
-  lineHeight: 1.3,
+  // For what reaches below the line.
+  paddingBottom: "0.15em",
   overflow: "hidden",
   whiteSpace: "nowrap",
   textOverflow: "ellipsis",

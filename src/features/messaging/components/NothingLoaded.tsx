@@ -1,0 +1,19 @@
+import { useDispatch, useSelector } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
+import { FEATURE_STATES } from "#core/states";
+import { startGetAllConversations, startGetContacts } from "#state/actions/chat";
+import { selectUserFeatureState } from "#state/selectors/featureState";
+import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { ScreenUnavailable } from "#ui/navigation/ScreenUnavailable";
+
+/** The first visit, without an answer from the ship. */
+export function NothingLoaded() {
+  const dispatch = useDispatch();
+  const isOnShip = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
+  const retry = () => {
+    dispatch(startGetAllConversations());
+    dispatch(startGetContacts());
+  };
+  if (!isOnShip) return <WifiConnectInstructions />;
+  return <ScreenUnavailable text={appMessages.defaultChatError} onRetry={retry} />;
+}
