@@ -38,6 +38,7 @@ import type { SurpriseOffer } from "#state/shapes/account";
 import type { CartDetails, CartItemRef } from "#state/shapes/cart";
 import { alignItemList } from "./model/alignItemList";
 import { purchaseCard } from "./model/cardPayment";
+import { isInCart, type Wish } from "./model/isInCart";
 import { additionPath, cartPath, purchasesPath, removalPath } from "./paths";
 import { isStillThere, rememberPage } from "./sentFrom";
 import { trackAddToCartFailure } from "./trackFailure";
@@ -59,6 +60,13 @@ const addItemToCartEpic = createApiEpic({
   apiOptions: ({ payload }) => ({ headers: jsonHeaders, body: payload.data }),
   options: { filter: hasBooking },
   onStartEffect: rememberPage,
+  lostReply: ({ payload }, state, { getJson }) =>
+    getJson(cartPath(state)).pipe(
+      map((reply) => {
+        const cart = withoutNulls(reply as CartDetails);
+        return isInCart(cart, payload.data as Wish[]) && { itemList: alignItemList(selectCartItemList(state), cart) };
+      }),
+    ),
   // The mark opens the panel that tells of the addition; an epic takes it away.
   successActionCreator: (reply: { itemList?: CartItemRef[] }, state, action) => [
     startWaitingFor(cartActions.addItemToCartSuccess.type),
@@ -67,7 +75,7 @@ const addItemToCartEpic = createApiEpic({
   ],
   failureActionCreator: (error, state, { payload: { form, data } }) => {
     trackAddToCartFailure(error, state, form, data);
-    // What the server has taken although its answer got lost would be refused a second time.
+    // Another phone may have changed the cart.
     return [formActions.stopSubmit(form, { _error: error }), cartActions.getCart()];
   },
 });

@@ -102,7 +102,7 @@ test.each([
 });
 
 test("a content service without a dining page takes nothing down", () => {
-  const getContentJson = () => of({ results: null });
+  const getContentJson = () => of({});
   const { dispatch, emitted } = driveEpic(epics, { getContentJson, anchorSearch: () => "" });
   dispatch(diningAndDrinksActions.fetchDiningAndDrinks());
   expect(emitted.map(([, action]) => action)).toContainEqual(diningAndDrinksActions.fetchDiningAndDrinksSuccess([]));
