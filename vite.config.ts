@@ -3,6 +3,7 @@ import { defaultClientConditions } from "vite";
 import { defineConfig } from "vitest/config";
 import { brandHead } from "./scripts/brandHead.ts";
 import { builtBrandOnly } from "./scripts/builtBrandOnly.ts";
+import { compressed } from "./scripts/compressed.ts";
 import { mapTiles } from "./scripts/mapTiles.ts";
 import { quickStart } from "./scripts/quickStart.ts";
 import { valuesInPlace } from "./scripts/valuesInPlace.ts";
@@ -18,7 +19,15 @@ const pageSettings = Object.fromEntries(
 );
 
 export default defineConfig({
-  plugins: [react(), valuesInPlace(fleetCode), builtBrandOnly(fleetCode), brandHead(fleetCode), quickStart, mapTiles()],
+  plugins: [
+    react(),
+    valuesInPlace(fleetCode),
+    builtBrandOnly(fleetCode),
+    brandHead(fleetCode),
+    quickStart,
+    mapTiles(),
+    compressed,
+  ],
   define: {
     __FLEET_CODE__: JSON.stringify(fleetCode),
     // Only the page reads these.

@@ -49,19 +49,7 @@ async function slowDown(devtools: CDPSession) {
   await devtools.send("Emulation.setCPUThrottlingRate", { rate: PROCESSOR_SLOWDOWN });
 }
 
-/** When the browser has drawn its largest picture or text so far. */
-const largestPaint = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<number>((resolve) => {
-        new PerformanceObserver((list) => resolve(list.getEntries().at(-1)?.startTime ?? 0)).observe({
-          type: "largest-contentful-paint",
-          buffered: true,
-        });
-      }),
-  );
-
-/** A first visit: the landing page, then at once a tap on the sign-in, and what is typed there. */
+/** A first visit: at once a tap on the landing page, which stands before the script has come, and what is typed then. */
 async function firstVisit() {
   const { page, guest, devtools } = await openPage({});
   await slowDown(devtools);
@@ -69,12 +57,10 @@ async function firstVisit() {
   await page.goto("/", { waitUntil: "commit" });
   const signIn = page.getByRole("main").getByRole("button").first();
   await signIn.waitFor();
-  const screen = Date.now() - start;
-  const picture = await largestPaint(page);
-  const tap = Date.now();
+  const buttons = Date.now() - start;
   await signIn.dispatchEvent("click");
   await page.locator("[type=password]").waitFor();
-  const nextScreen = Date.now() - tap;
+  const password = Date.now() - start;
   await page.waitForLoadState("networkidle");
   const slowestKey = await slowestOf(page, async () => {
     await page.getByLabel(/email/i).click();
@@ -83,7 +69,7 @@ async function firstVisit() {
     await page.keyboard.type(guest.password, { delay: 50 });
   });
   await page.context().close();
-  return { screen, picture, nextScreen, slowestKey };
+  return { buttons, password, slowestKey };
 }
 
 /** How long the slowest of these keys and taps waits for its picture. */
@@ -98,6 +84,19 @@ async function slowestOf(page: Page, act: () => Promise<void>) {
   await act();
   await page.waitForTimeout(500);
   return (await slowest.jsonValue()).ms;
+}
+
+/** How many pictures of tours a guest gets who only looks at the top of their list. */
+async function picturesOfExcursions() {
+  const { page, guest } = await openPage({ scenario: "onboard" });
+  await signIn(page, guest);
+  await page.goto("/shorex", { waitUntil: "networkidle" });
+  const [cards, pictures] = await page.evaluate(() => [
+    document.querySelectorAll("main h2").length,
+    performance.getEntriesByType("resource").filter(({ name }) => name.includes("/files/")).length,
+  ]);
+  await page.context().close();
+  report("pictures of the excursions' page, not yet scrolled", pictures ?? 0, "", `of ${cards} cards`);
 }
 
 /** Who has signed in opens the app again: the browser has stored everything. */
@@ -339,14 +338,20 @@ title(
   `First visit, on a processor ${PROCESSOR_SLOWDOWN} times slower and a line of ${SLOW_LINE.downloadThroughput / 1000} kB/s that answers after ${SLOW_LINE.latency} ms`,
 );
 report("script of the first screen, compressed", kB, "kB", "at most 270, or npm test fails");
-report("until picture and logo stand", medianOf(visits.map(({ picture }) => picture)), "ms", "about 700");
-report("until the first screen can be tapped", medianOf(visits.map(({ screen }) => screen)), "ms", "about 2200");
-report("from a tap at once until the next one stands", medianOf(visits.map(({ nextScreen }) => nextScreen)), "ms");
+report("until the landing page's buttons stand", medianOf(visits.map(({ buttons }) => buttons)), "ms", "at most 800");
+report(
+  "until a tap at once shows the password field",
+  medianOf(visits.map(({ password }) => password)),
+  "ms",
+  "at most 2600",
+);
 report("slowest key or tap of the sign-in", medianOf(visits.map(({ slowestKey }) => slowestKey)), "ms", "about 50");
 
 title("The next start of who has signed in, until the greeting stands");
 report("before the voyage", await nextStarts("precruise"), "ms", "about 1500");
 report("on board", await nextStarts("onboard"), "ms", "about 1500");
+
+await picturesOfExcursions();
 
 title("What that script consists of, each part compressed by itself");
 for (const [part, kB] of parts.slice(0, SHOWN_PARTS)) report(part, kB, "kB");

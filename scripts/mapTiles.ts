@@ -57,7 +57,7 @@ export function mapTiles(): Plugin {
       await tiles();
       // What earlier builds have left.
       const written = new Set(Object.keys(bundle).map((name) => basename(name)));
-      const old = (await readdir(`${dir}/assets`)).filter((name) => !written.has(name));
+      const old = (await readdir(`${dir}/assets`)).filter((name) => !written.has(name.replace(/\.br$/, "")));
       await Promise.all(old.map((name) => rm(`${dir}/assets/${name}`)));
     },
   };

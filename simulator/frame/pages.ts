@@ -79,7 +79,10 @@ export function addPages(app: FastifyInstance, folder: string) {
     if (!file) return isFileName ? reply.code(404).send("") : reply.type("text/html; charset=utf-8").send(NOT_BUILT);
     reply.type(file.type).header("vary", "accept-encoding");
     reply.header("cache-control", path.startsWith("/assets/") ? "max-age=31536000, immutable" : "no-cache");
-    const isZipped = file.zipped && String(request.headers["accept-encoding"]).includes("gzip");
+    const accepted = String(request.headers["accept-encoding"]);
+    const packed = accepted.includes("br") && (await pageFile(join(folder, `${path}.br`)));
+    if (packed) return reply.header("content-encoding", "br").send(packed.content);
+    const isZipped = file.zipped && accepted.includes("gzip");
     return isZipped ? reply.header("content-encoding", "gzip").send(file.zipped) : reply.send(file.content);
   });
 }

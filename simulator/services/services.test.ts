@@ -630,8 +630,18 @@ test("another brand's app has its own paths, ships and content", async () => {
   const server = (await import("../server")).createServer();
   const headers = { key: "orvan.tessaly@example.com", passphrase: "Tide-7gull" };
   const url = "/cloud/ds-public/api/authentication/v3.0.0/companyCode/VRX";
-  const { details } = (await server.inject({ method: "POST", url, headers })).json();
+  const { details, token } = (await server.inject({ method: "POST", url, headers })).json();
   expect(details.bookings[0].shipName).toBe("ms Hobrenna");
+  const api = "/cloud/ds-public/api/dining/v2.0.0";
+  const { diningRestaurants } = (await server.inject(`${api}/summary/startDate/1/endDate/1`)).json();
+  const [{ restaurantCode: venueCode, diningDays }] = diningRestaurants;
+  const [{ diningDate, diningAvailabilities }] = diningDays.slice(-2);
+  const dateTime = compactDay(diningDate) + diningAvailabilities[0].diningTime.replace(":", "");
+  const payload = { bookingType: "RESERVATION", guests: ["70018401"], venueCode, dateTime };
+  const reservation = { method: "POST", url: `${api}/reservation?fidelioId=70018401`, payload } as const;
+  // A place in the line would tell of its tables.
+  const answer = await server.inject({ ...reservation, headers: { authtoken: token } });
+  expect(answer.json()).toEqual({ bookingId: expect.any(String) });
   const home = await server.inject(`/cloud/ds-public/api${searchPath("homepageV2", "", "main")}`);
   expect(home.json().results).toHaveLength(3);
   await server.close();

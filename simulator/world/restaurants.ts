@@ -12,7 +12,7 @@ export interface Restaurant {
   longDescription: string;
   /** Dollars for each guest; 0 is included in the voyage. */
   price: number;
-  /** Unless its key is the one. */
+  /** Under which the ship's reservation system knows it, unless that is its key. */
   additionalLocationCodes?: string[];
   meals: { meal: "breakfast" | "lunch" | "dinner"; opens: string; closes: string }[];
   /** Has no tables that can be reserved. */

@@ -109,6 +109,8 @@ test("a path has a window of its own, counted from its last answer, which force 
   await press("a", { delay: 2000 });
   await pass(120_000);
   await press("a");
+  // All in one turn.
+  for (const id of ["a", "a", "b"]) dispatch(ask({ id, force: true }));
   expect(requests.map(([at, path]) => `${path} ${at / 1000}`)).toEqual([
     "/a 0",
     "/b 2",
@@ -116,6 +118,8 @@ test("a path has a window of its own, counted from its last answer, which force 
     "/a 4",
     "/a 7",
     "/a 128",
+    "/a 129",
+    "/b 129",
   ]);
 });
 

@@ -19,7 +19,6 @@ import {
   takeUntil,
   tap,
   throttle,
-  throttleTime,
   throwError,
   timeout,
   timer,
@@ -88,6 +87,19 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       const lastTime = pathTimes.get(pathFor(action)) ?? Number.NEGATIVE_INFINITY;
       // A clock that was set back mustn't lock the path.
       return Math.abs(Date.now() - lastTime) >= (action.delay || pathWindow);
+    };
+
+    let pathOfTurn: string | undefined;
+
+    /** Several triggers at once ask one time, but a path that is forced isn't answered by another one's reply. */
+    const isFirstOfTurn = (action: Triggered<T>) => {
+      const path = pathFor(action);
+      if (pathOfTurn !== undefined && (path === pathOfTurn || !isForced(action))) return false;
+      pathOfTurn = path;
+      setTimeout(() => {
+        pathOfTurn = undefined;
+      });
+      return true;
     };
 
     const untilReady = (action: Triggered<T>) =>
@@ -186,7 +198,7 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       filter((action): action is Triggered<T> => triggers.has(action.type)),
       tap((action) => descriptor.onStartEffect?.(action, state$.value, dependencies)),
       filter(isAdmitted),
-      pathWindow ? throttleTime(0) : throttle(() => merge(timer(time), isOver$), { leading, trailing }),
+      pathWindow ? filter(isFirstOfTurn) : throttle(() => merge(timer(time), isOver$), { leading, trailing }),
       // The last of several comes later; the guest may have signed out by then.
       filter((action) => !trailing || isAdmitted(action)),
       switchMap(untilReady),

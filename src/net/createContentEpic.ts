@@ -7,11 +7,14 @@ type ContentEpicDescriptor<T extends Trigger, Reply> = Omit<ApiEpicDescriptor<T,
   contentPath: ApiEpicDescriptor<T, Reply>["apiPath"];
 };
 
-/** An entry that its editors have left empty mustn't cost the guest the others. */
+/**
+ * An entry that its editors have left empty mustn't cost the guest the others. A search that finds nothing may come
+ * without its list; a file is a list itself.
+ */
 function withoutEmptyEntries<Reply>(reply: Reply): Reply {
-  const { results } = reply as { results?: { data?: unknown }[] | null };
-  if (results === null) return { ...reply, results: [] };
-  return Array.isArray(results) ? { ...reply, results: results.filter(({ data }) => data) } : reply;
+  if (Array.isArray(reply)) return reply;
+  const { results = [] } = reply as { results?: { data?: unknown }[] };
+  return { ...reply, results: results.filter(({ data }) => data) };
 }
 
 /** A search in the content service: each is sent once in two minutes unless the action has `force`. */

@@ -3,7 +3,7 @@ import { filter, map } from "rxjs";
 import type { FeatureFlagEntry } from "#core/featureFlagTypes";
 import { FLEET_CODE } from "#core/settings";
 import { clearToken, loginSuccess, logoutSuccess } from "#state/actions/account";
-import { appStart } from "#state/actions/app";
+import { appStart, resetState } from "#state/actions/app";
 import { crewLoginSuccess } from "#state/actions/crew";
 import { loadFeatureFlagsSuccess } from "#state/actions/featureFlags";
 import { updateActiveShip } from "#state/actions/ship";
@@ -20,6 +20,6 @@ export const evaluateFor = (flags: readonly FeatureFlagEntry[], state: RootState
 /** The list is evaluated anew at once; the server's own comes later. Without flags no page is drawn. */
 export const reevaluateFeatureFlagsEpic: AppEpic = (action$, state$) =>
   action$.pipe(
-    filter(isAnyOf(appStart, crewLoginSuccess, loginSuccess, logoutSuccess, clearToken, updateActiveShip)),
+    filter(isAnyOf(appStart, resetState, crewLoginSuccess, loginSuccess, logoutSuccess, clearToken, updateActiveShip)),
     map(() => evaluateFor(selectRawFeatureFlags(state$.value), state$.value)),
   );

@@ -9,14 +9,18 @@ test("in any build a tester finds out why the app misbehaves, and passes it on w
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   const { token } = await page.evaluate(() => JSON.parse(localStorage.getItem("root/account/user") ?? "{}"));
+  const version = page.getByText("1.0.0 (1)");
+  const openWidget = async () => {
+    for (let tap = 0; tap < 5; tap++) await version.click();
+    await page.getByRole("button", { name: "Toggle Debug Widget" }).click();
+    await page.getByRole("button", { name: "DEBUG", exact: true }).click();
+  };
   await page.getByRole("button", { name: "More" }).click();
   await page.getByRole("button", { name: "About", exact: true }).click();
-  for (let tap = 0; tap < 5; tap++) await page.getByText("1.0.0 (1)").click();
-  await page.getByRole("button", { name: "Toggle Debug Widget" }).click();
+  await openWidget();
   await app.checkAccess();
   page.on("dialog", (dialog) => dialog.accept());
 
-  await page.getByRole("button", { name: "DEBUG", exact: true }).click();
   const copy = page.getByRole("button", { name: "Copy to Clipboard" });
   await copy.first().click();
   await expect.poll(() => copied(app)).toMatchObject({ string: expect.stringContaining("* *Network*: SHIP\n") });
@@ -30,6 +34,12 @@ test("in any build a tester finds out why the app misbehaves, and passes it on w
   await page.getByRole("button", { name: "Logout Remember Me" }).click();
   await expect(page.getByRole("textbox", { name: "Email Address" })).toHaveValue(app.guests[0]?.login ?? "");
   await expect(page.getByRole("button", { name: "DEBUG", exact: true })).toBeHidden();
+
+  await page.goto("/info-about");
+  await openWidget();
+  await page.getByRole("button", { name: "Reset App" }).click();
+  await expect(page.getByRole("button", { name: "Reset App" })).toBeHidden();
+  await expect(version).toBeVisible();
 
   // The testers' page isn't even fetched.
   await page.goto("/testhooks");

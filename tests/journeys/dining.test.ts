@@ -84,6 +84,7 @@ test("on board a family follows its place in the line, leaves it, waits anew and
   await confirm.click();
   await expect(page.locator("#formerror")).toHaveText("You already have a dinner reservation this evening.");
   await page.getByRole("button", { name: "Day 5", exact: true }).click();
+  await app.answer({ method: "POST", path: "/reservation", drop: "answer" });
   await confirm.click();
   await app.pass(5000);
   await expect(page.getByRole("heading", { name: "Your booking has been confirmed!" })).toBeVisible();

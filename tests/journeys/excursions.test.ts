@@ -47,12 +47,15 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await book.press("Enter");
   await expect(page.getByText(/There are no spaces left on this excursion/)).toBeVisible();
   await app.change({ events: {} });
+  // The ship books it, and the Wi-Fi loses the answer.
+  await app.answer({ method: "POST", path: "/excursions/v1.0.0/user/", drop: "answer" });
   await book.click();
   await app.pass(6000);
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
   await page.getByRole("button", { name: "view details" }).click();
   await expect(page.getByText("Total Price: $567.00")).toBeVisible();
-  expect(await app.requests("/excursions/v1.0.0/user/")).toHaveLength(2);
+  const asked = await app.requests("/excursions/v1.0.0/user/");
+  expect(asked.filter(({ method }) => method === "POST")).toHaveLength(2);
 
   await page.goBack();
   await expect(page.getByRole("checkbox", { name: "Mr. Orvan Tessaly (Booked)" })).toBeDisabled();

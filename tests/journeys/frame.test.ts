@@ -30,6 +30,7 @@ test("the classic footer opens its groups, the second one the side menu", async 
   await expect(page.getByRole("button", { name: "Free Resources" })).toBeFocused();
   await page.keyboard.press("Escape");
   await expect(more).toBeFocused();
+  await expect(footer.getByRole("button", { name: "Home" })).toHaveAttribute("aria-current", "page");
   await more.click();
   await open("Home");
   await expect(more).toHaveAttribute("aria-expanded", "false");

@@ -84,6 +84,7 @@ const LEAD_ON = [
   "/events/2026031080/reserve",
   "/inRoomOrdering/confirmation",
   "/internetplans",
+  "/login/simple/verify",
   "/logout",
   "/news",
   "/photos",

@@ -14,7 +14,8 @@ export function VisuallyHiddenPageTitle() {
   const { formatMessage } = useIntl();
   const pageTitle = useSelector((state: RootState) => state.app.pageTitle);
   const names = [pageTitle, formatMessage(appMessages.appName), formatMessage(appMessages.brand)];
-  const [first = "", ...rest] = names.filter(Boolean).join(" - ");
+  // One brand's app has the brand's name.
+  const [first = "", ...rest] = [...new Set(names.filter(Boolean))].join(" - ");
   const title = [first.toUpperCase(), ...rest].join("");
   useEffect(() => {
     document.title = title;

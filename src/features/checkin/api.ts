@@ -98,10 +98,10 @@ const fetching = {
   apiPath: (_action: Action, state: RootState) => nextRecordPath(state),
   apiOptions: { headers: { "Client-Id": "mobile" } },
   waitingIdentifier: refreshOlciData.type,
-  successActionCreator: (answer: CheckinState, state: RootState) => {
-    const bookingNumber = answer.checkin?.bookingNumber;
+  successActionCreator: (answer: CheckinState | null, state: RootState) => {
+    const bookingNumber = answer?.checkin?.bookingNumber;
     const isOther = !!bookingNumber && bookingNumber !== state.account.olci.checkin?.bookingNumber;
-    return [...(isOther ? forgetTyped(state) : []), getOlciDataSuccess(answer)];
+    return [...(isOther ? forgetTyped(state) : []), getOlciDataSuccess(answer ?? {})];
   },
   failureActionCreator: (error: ApiError) => getOlciDataFailure(withoutRequest(error)),
 };
@@ -185,8 +185,7 @@ interface Save<Created> {
 }
 
 /** Every press is sent, also while another save runs: what keeps a guest from two of them is the overlay. */
-function createSave<Created>(save: Save<Created>) {
-  const { name, trigger, type, request, isMade, success, failure, form, next } = save;
+function createSave<Created>({ name, trigger, type, request, isMade, success, failure, form, next }: Save<Created>) {
   const epic: AppEpic = (action$, state$, dependencies) =>
     action$.pipe(
       filter(trigger.match),

@@ -10,6 +10,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { purchaseUnanswered } from "#state/actions/purchases";
+import { openInfoToastMessage } from "#state/actions/toasts";
 import { trackLinkClickAction, trackPageViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
@@ -83,9 +84,17 @@ function OfferedCart() {
   // Coming back to the page it is closed, too.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page has a key of its own
   useEffect(() => () => setOpenPage(undefined), [key]);
+  // The guest who takes out the last item knows why it closes.
+  const isRemoving = useSelector((state: RootState) =>
+    selectIsWaitingForAny(state, [cartActions.removeItemFromCart.type]),
+  );
+  const hasRemoved = useRef(false);
   useEffect(() => {
-    if (isOpen && !isBusy && count === 0) close();
-  }, [isOpen, isBusy, count, close]);
+    if (isRemoving) hasRemoved.current = true;
+    if (!isOpen || isBusy || count) return;
+    close();
+    if (!hasRemoved.current) dispatch(openInfoToastMessage(formatMessage(appMessages.nothingLeftToPay)));
+  }, [isOpen, isBusy, isRemoving, count, close, dispatch, formatMessage]);
 
   // What another phone, or the guest before the last sign-out, has put there shows at once.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each booking has a cart of its own
@@ -97,6 +106,7 @@ function OfferedCart() {
   useEffect(() => {
     if (!isShown) return;
     setHasTried(false);
+    hasRemoved.current = false;
     // The others of the booking fill the same cart, and prices change.
     dispatch(cartActions.getCart());
     const { name, ...page } = getAnalyticsPageInfo("/cart");

@@ -1,4 +1,7 @@
+import { map } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
 import { ACTION_TYPES } from "#core/actionTypes";
+import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
@@ -29,10 +32,13 @@ import type { GatewayInfo, RootState } from "#state/RootState";
 import { selectAuthToken, selectIsAuthenticated, selectOffers, selectUserDetails } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectCartItemList } from "#state/selectors/cruise";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { SurpriseOffer } from "#state/shapes/account";
 import type { CartDetails, CartItemRef } from "#state/shapes/cart";
+import { alignItemList } from "./model/alignItemList";
 import { purchaseCard } from "./model/cardPayment";
+import { isInCart, type Wish } from "./model/isInCart";
 import { additionPath, cartPath, purchasesPath, removalPath } from "./paths";
 import { isStillThere, rememberPage } from "./sentFrom";
 import { trackAddToCartFailure } from "./trackFailure";
@@ -54,6 +60,13 @@ const addItemToCartEpic = createApiEpic({
   apiOptions: ({ payload }) => ({ headers: jsonHeaders, body: payload.data }),
   options: { filter: hasBooking },
   onStartEffect: rememberPage,
+  lostReply: ({ payload }, state, { getJson }) =>
+    getJson(cartPath(state)).pipe(
+      map((reply) => {
+        const cart = withoutNulls(reply as CartDetails);
+        return isInCart(cart, payload.data as Wish[]) && { itemList: alignItemList(selectCartItemList(state), cart) };
+      }),
+    ),
   // The mark opens the panel that tells of the addition; an epic takes it away.
   successActionCreator: (reply: { itemList?: CartItemRef[] }, state, action) => [
     startWaitingFor(cartActions.addItemToCartSuccess.type),
@@ -62,7 +75,7 @@ const addItemToCartEpic = createApiEpic({
   ],
   failureActionCreator: (error, state, { payload: { form, data } }) => {
     trackAddToCartFailure(error, state, form, data);
-    // What the server has taken although its answer got lost would be refused a second time.
+    // Another phone may have changed the cart.
     return [formActions.stopSubmit(form, { _error: error }), cartActions.getCart()];
   },
 });
@@ -98,11 +111,22 @@ const removeItemFromCartEpic = createApiEpic({
   apiOptions: { headers: jsonHeaders },
   // For each item by itself: the guest may empty the cart as fast as the servers answer.
   options: { filter: hasBooking, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
+  onStartActionCreator: () => formActions.clearSubmitErrors(FORM_NAMES.CART_TERMS),
+  lostReply: ({ payload }, state, { getJson }) =>
+    getJson(cartPath(state)).pipe(
+      map((cart) => {
+        const left = alignItemList(selectCartItemList(state), withoutNulls(cart as CartDetails));
+        return !left.some(({ id }) => id === payload);
+      }),
+    ),
   successActionCreator: (reply: unknown, _state, { payload }) => [
     cartActions.removeItemFromCartSuccess(reply),
     cartActions.removeItemFromItemList(payload),
   ],
-  failureActionCreator: () => cartActions.getCart(),
+  failureActionCreator: (error) => [
+    formActions.stopSubmit(FORM_NAMES.CART_TERMS, { _error: error.status ? appMessages.tryAgainLater : error }),
+    cartActions.getCart(),
+  ],
 });
 
 const purchaseCartItemsEpic = createApiEpic({

@@ -399,13 +399,26 @@ test("an addition shows for a moment, and the cart is fetched anew", () => {
 });
 
 test.each([
-  ["an addition that has failed", cartActions.addItemToCart([], FORM_NAMES.BOOK_TREATMENT, "/spa")],
+  ["an addition that has failed", cartActions.addItemToCart([{}], FORM_NAMES.BOOK_TREATMENT, "/spa")],
   ["a change of the voyage", voyageChangeReset()],
 ])("after %s the cart shows what the server has", (_what, action) => {
   const getJson = vi.fn(() => of({ guestSpaItems: [massage] }));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch(action);
   expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
+});
+
+const wish = { guestId: "2", treatmentId: "8101", serviceDate: "2026-06-02T10:15" };
+test.each([
+  ["in the cart", [wish], true],
+  ["there for one guest alone", [wish, { ...wish, guestId: "1" }], false],
+  ["there at another time", [{ ...wish, serviceDate: "2026-06-02T11:15" }], false],
+])("an addition whose answer was lost is told by what is %s", (_what, wishes, isThere) => {
+  const getJson = () => of({ guestSpaItems: [{ ...massage, treatmentId: 8101 }] });
+  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  dispatch(cartActions.addItemToCart(wishes, FORM_NAMES.BOOK_TREATMENT, "/spa"));
+  expect(actions().some(cartActions.addItemToCartSuccess.match)).toBe(isThere);
+  expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isThere);
 });
 
 const refund = startShorexBookingCancellation({

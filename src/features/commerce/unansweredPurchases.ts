@@ -44,7 +44,7 @@ import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
 import { selectRestaurants } from "#state/selectors/cruise";
 import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { CartDetails } from "#state/shapes/cart";
-import { type Expected, expectedOfCart, isBought, isRefunded } from "./model/isBought";
+import { type Expected, expectedOfCart, isBought, isRefunded } from "./isBought";
 import { purchasesPath } from "./paths";
 import { purchaseMade, refusePurchase } from "./purchaseAnswers";
 

@@ -1,5 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
+import { map } from "rxjs";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
@@ -10,7 +11,9 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
+import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { schedulePath } from "#net/schedulePath";
 import { appResume, appStart } from "#state/actions/app";
 import {
   diningReservationFailure,
@@ -38,13 +41,16 @@ import {
 } from "#state/actions/ship";
 import { makeReservationPending } from "#state/actions/tickets";
 import type { RootState } from "#state/RootState";
+import { findRestaurantForScheduleItem } from "#state/rules/dining";
+import { findEntry } from "#state/rules/schedule";
 import { selectCurrentUser, selectPrincipal, selectUserId } from "#state/selectors/account";
 import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
+import { selectRestaurants } from "#state/selectors/cruise";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipCode, selectShipDayStart } from "#state/selectors/ship";
-import type { PartyMember, ReservationTicket } from "#state/shapes/account";
+import type { PartyMember, ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { ContentResults } from "#state/shapes/content";
 import type { ShipTables, TablesBeforeVoyage } from "#state/shapes/venues";
 import { diningErrorMessage } from "./diningErrorMessage";
@@ -218,8 +224,21 @@ function openConfirmation(
   return /^\/dining.+\/reserve\/?$/i.test(router.location?.pathname ?? "") && open(path, { action, response });
 }
 
-/** The ship may have the table although its answer got lost. */
+/** Somebody of the party may have one from another phone. */
 const lookAgain = () => throttledScheduleRefresh({ force: true });
+
+/** The number of the table, if the ship has given it to these guests although its answer got lost. */
+function findTable(
+  { restaurantKey, time }: Reservation,
+  guests: string[],
+  state: RootState,
+  { getJson }: EpicDependencies,
+) {
+  const isIt = (item: ScheduleItem) =>
+    findRestaurantForScheduleItem(selectRestaurants(state), item).restaurantKey === restaurantKey &&
+    +parseIsoUtc(`${item.date?.slice(0, 10)}T${item.time}`) === +parseIsoUtc(time);
+  return getJson(schedulePath(state)).pipe(map((days) => findEntry(days as ScheduleDay[], guests, isIt)?.id));
+}
 
 const makeDiningReservation = createApiEpic({
   name: "makeDiningReservation",
@@ -239,10 +258,14 @@ const makeDiningReservation = createApiEpic({
   }),
   options: { filter: (_action, state) => selectGuestComesAlong(state) },
   waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
-  successActionCreator: (reply: ReservationTicket & { reservationID?: string | number }, state, action) => [
+  lostReply: (action, state, dependencies) =>
+    findTable(action, action.selectedGuests ?? [], state, dependencies).pipe(
+      map((reservationID) => !!reservationID && { reservationID }),
+    ),
+  successActionCreator: (reply: Partial<ReservationTicket> & { reservationID?: string | number }, state, action) => [
     reply.reservationID
       ? diningReservationSuccessOnship({ ...action, reservationID: reply.reservationID })
-      : makeReservationPending({ reservationTicket: reply }),
+      : makeReservationPending({ reservationTicket: reply as ReservationTicket }),
     openConfirmation(routerPush, state, action, reply),
   ],
   failureActionCreator: (error, _state, { form = FORM_NAMES.RESERVE_DINING, restaurantCode, restaurantKey }) => [
@@ -275,6 +298,10 @@ const makeXDiningReservation = createApiEpic({
       FLEET_CODE === "VRX" && selectNetworkState(state) === NETWORK_STATES.SHIP && isXDiningShip(state),
   },
   waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
+  lostReply: (action, state, dependencies) => {
+    const guests = (action.selectedParty ?? []).map(({ userID }) => userID);
+    return findTable(action, guests, state, dependencies).pipe(map((bookingId) => !!bookingId && { bookingId }));
+  },
   successActionCreator: (reply: { bookingId?: string | number }, state, action) => {
     const reservationID = reply.bookingId;
     return [

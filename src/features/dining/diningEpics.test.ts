@@ -8,6 +8,7 @@ import type { RequestOptions } from "#net/RequestOptions";
 import {
   cancelXDiningReservation,
   diningReservationFailure,
+  fetchBookingWaitlistStatusAction,
   fetchUserBookingsAction,
   startDiningReservation,
   startWaitlistSubmission,
@@ -45,12 +46,14 @@ async function run(action: Action, answers: Record<string, unknown>, pathname = 
     (state) =>
       ({
         ...state,
+        cruise: { ...initialState.cruise, restaurants: { KELVO: { restaurantKey: "KELVO", display: true } } },
         account: { ...initialState.account, user: { ...initialState.account.user, principal: "1" } },
         router: page(pathname),
       }) as unknown as RootState,
   );
   dispatch(action);
-  await vi.advanceTimersByTimeAsync(2000);
+  // As long as a lost answer is looked for.
+  await vi.advanceTimersByTimeAsync(15_000);
   const isQuiet = ({ type }: Action) => /WAITING/.test(type);
   return { bodies, emitted: emitted.map(([, action]) => action).filter((action) => !isQuiet(action)) };
 }
@@ -86,7 +89,7 @@ test.each([
   ["when the guest is elsewhere", { reservationID: 7 }, "/spa", ["DINING_RESERVATION_SUCCESS_ONSHIP"]],
   [
     "with a refusal",
-    new Error("full"),
+    Object.assign(new Error("full"), { status: 409 }),
     "/dining/KELVO/reserve",
     ["error/epicError", "form/stopSubmit", "DINING_RESERVATION_FAILURE", throttledScheduleRefresh.type],
   ],
@@ -99,10 +102,23 @@ test.each([
 });
 
 test("a content service without a dining page takes nothing down", () => {
-  const getContentJson = () => of({ results: null });
+  const getContentJson = () => of({});
   const { dispatch, emitted } = driveEpic(epics, { getContentJson, anchorSearch: () => "" });
   dispatch(diningAndDrinksActions.fetchDiningAndDrinks());
   expect(emitted.map(([, action]) => action)).toContainEqual(diningAndDrinksActions.fetchDiningAndDrinksSuccess([]));
+});
+
+test.each([
+  ["for all of them", { passengers: ["1", "2"] }, true],
+  ["for one of them", { passengers: ["1"] }, false],
+  ["at another time", { passengers: ["1", "2"], time: "19:35" }, false],
+])("a table whose answer was lost is found in the schedule when it stands there %s", async (_, entry, isFound) => {
+  const data = [{ id: 7, restaurantKey: "KELVO", date: "2026-03-05T00:00", time: "19:05", ...entry }];
+  const { emitted } = await run(table, {
+    "/reservation": new Error("lost"),
+    "/schedule": [{ schedule: [{ type: "DINING", data }] }],
+  });
+  expect(typesOf(emitted)).toContain(isFound ? '"/dining/KELVO/confirm"' : "form/stopSubmit");
 });
 
 const waiting = {
@@ -138,13 +154,37 @@ test("a party joins the line, and sees its place", async () => {
   );
 });
 
-test("a party that has joined unheard sees its place too", async () => {
-  const booking = { id: "b", status: "WAITLIST" };
-  const { emitted } = await run(startWaitlistSubmission(waiting), {
+const lineOf = (...passengers: string[]) => [{ id: "b", status: "WAITLIST", passengers }];
+const leaving = cancelXDiningReservation({ bookingId: "b" });
+test.each<[string, Action, unknown, string]>([
+  ["joined", startWaitlistSubmission(waiting), lineOf("1"), '"/dining/MAIN?virtualQueue=ADDED_TO_WAITLIST"'],
+  ["not joined", startWaitlistSubmission(waiting), [], "OPEN_ERROR_TOAST_MESSAGE"],
+  ["left", leaving, [], '"/dining/MAIN?virtualQueue=REMOVED_FROM_WAITLIST"'],
+  ["not left", leaving, lineOf("1"), "OPEN_ERROR_TOAST_MESSAGE"],
+  ["left, for all that is known,", leaving, new Error("lost"), "OPEN_ERROR_TOAST_MESSAGE"],
+])("a party that has %s the line unheard is told so", async (_, action, bookings, expected) => {
+  const answers = {
     "v2.0.0/reservation": new Error("lost"),
-    "/user/1/reservation": [booking],
+    bookingId: new Error("lost"),
+    waitlistStatus: { queuePosition: 3, queueRemaining: 45 },
+    "/user/1/reservation": bookings,
+  };
+  const { emitted } = await run(action, answers, "/dining/MAIN");
+  expect(typesOf(emitted)).toContain(expected);
+});
+
+test.each<[string, object, boolean | undefined, boolean]>([
+  ["has a table", { queuePosition: 1, queueRemaining: 0 }, true, true],
+  ["is gone", Object.assign(new Error("gone"), { status: 404 }), true, true],
+  ["can't be reached", new Error("lost"), true, false],
+  ["waits on", { queuePosition: 1, queueRemaining: 1 }, true, false],
+  ["was looked up with the bookings", { queuePosition: 1, queueRemaining: 0 }, undefined, false],
+])("a place in the line that %s", async (_, answer, isPoll, looksAgain) => {
+  const { emitted } = await run(fetchBookingWaitlistStatusAction({ bookingId: "b", isPoll }), {
+    waitlistStatus: answer,
+    reservation: [],
   });
-  expect(emitted).toContainEqual({ type: "modalVirtualQueue/setUserBooking", payload: booking });
+  expect(emitted.some(fetchUserBookingsAction.match)).toBe(looksAgain);
 });
 
 test.each([
@@ -168,8 +208,6 @@ test("of the guest's bookings the one that waits counts; who leaves the line fro
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setUserBooking", payload: bookings[1] });
   const left = await run(cancelXDiningReservation({ bookingId: "b" }), { bookingId: undefined }, "/itinerary");
   expect(typesOf(left.emitted)).toEqual(["START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"]);
-  const stuck = await run(cancelXDiningReservation({ bookingId: "b" }), { bookingId: new Error("lost") });
-  expect(typesOf(stuck.emitted)).toContain("OPEN_ERROR_TOAST_MESSAGE");
 });
 
 test("how long, and at which place", () => {

@@ -211,7 +211,7 @@ test.each<[string, Situation, Situation, string[]]>([
     ["1 Show 05-12T20:45"],
   ],
   [
-    "one event is called off, another moved to the next day",
+    "one event is called off, another, moved to the next day, keeps its first reminder",
     { schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } },
     {
       schedule: {
@@ -221,7 +221,7 @@ test.each<[string, Situation, Situation, string[]]>([
         ],
       },
     },
-    ["3 Show 05-13T14:45"],
+    ["2 Show 05-12T21:45"],
   ],
   [
     "the ship's clock is put forward, so that everything comes an hour earlier",

@@ -6,7 +6,6 @@ import { formatTime, parseIsoUtc } from "#core/time";
 import type { HeldNotification, NotificationData } from "#native/HeldNotification";
 import { buildShorexSurveyNotification, type Reminder } from "#state/buildShorexSurveyNotification";
 import type { RootState } from "#state/RootState";
-import { currentStart } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectItineraryDay } from "#state/selectors/itinerary";
@@ -14,6 +13,7 @@ import { selectScheduleByType } from "#state/selectors/schedule";
 import { scheduleIn } from "./model/HeldNotification";
 
 type Schedule = ReturnType<typeof selectScheduleByType>;
+type SavedEvent = Schedule["EVENT"][number];
 
 /**
  * How long it is until a time of the ship's clock is the same on every clock. So the phone is told the delay, whatever
@@ -31,7 +31,7 @@ export function toLocalNotification<Given extends Partial<HeldNotification>>(now
   };
 }
 
-type IdField = "idTourDprt" | "reservationId";
+type IdField = "idTourDprt" | "reservationId" | "eventId";
 const isAmong = (notifications: readonly HeldNotification[], field: IdField, id?: string | number) =>
   notifications.some(({ data }) => String(data?.[field]) === String(id));
 
@@ -54,6 +54,16 @@ export const staleShorexNotificationIds = (state: RootState, notifications: read
     notifications,
     "idTourDprt",
     ownExcursions(state).map(({ idTourDprt }) => idTourDprt),
+  );
+/** What the ship has called off stays in the itinerary, to say so. */
+const eventsToCome = (state: RootState) =>
+  selectScheduleByType(state).EVENT.filter(({ event }) => event && event.active !== false);
+
+export const staleEventNotificationIds = (state: RootState, notifications: readonly HeldNotification[]) =>
+  staleIds(
+    notifications,
+    "eventId",
+    eventsToCome(state).map(({ event }) => event?.id),
   );
 export function staleDiningNotificationIds(state: RootState, notifications: readonly HeldNotification[]) {
   const { DINING, XDINING } = selectScheduleByType(state);
@@ -94,38 +104,23 @@ export function shorexReminders(state: RootState, held: readonly HeldNotificatio
     });
 }
 
-/** Of the events that take place, when and where they do now: the ship may have moved them since they were saved. */
-const eventsToCome = (state: RootState) =>
-  selectScheduleByType(state).EVENT.flatMap((saved) => {
-    const { event, title } = saved;
-    if (!event || event.active === false) return [];
-    const startTime = currentStart(saved);
-    const notifyTime = startTime?.minus({ minutes: 15 }).toISO() ?? undefined;
-    return [{ eventId: event.id, title, startTime, location: event.location ?? saved.location, notifyTime }];
-  });
-type EventToCome = ReturnType<typeof eventsToCome>[number];
+const buildEventReminder = ({ event, location, startTime, title }: SavedEvent, intl: IntlShape): Reminder => ({
+  title,
+  text: intl.formatMessage(appMessages.eventReminderMessage, {
+    time: startTime && formatTime(startTime, false),
+    location,
+  }),
+  data: {
+    destination: "/events/",
+    eventId: event?.id,
+    notifyTime: startTime?.minus({ minutes: 15 }).toISO() ?? undefined,
+  },
+});
 
-const remindsOf =
-  ({ eventId, notifyTime }: EventToCome) =>
-  ({ data }: HeldNotification) =>
-    String(data?.eventId) === String(eventId) && data?.notifyTime === notifyTime;
-
-export const staleEventNotificationIds = (state: RootState, notifications: readonly HeldNotification[]) => {
-  const events = eventsToCome(state);
-  return notifications.filter((held) => !events.some((event) => remindsOf(event)(held))).map(({ id }) => id);
-};
-
-export const eventReminders = (state: RootState, held: readonly HeldNotification[], intl: IntlShape): Reminder[] =>
+export const eventReminders = (state: RootState, held: readonly HeldNotification[], intl: IntlShape) =>
   eventsToCome(state)
-    .filter((event) => !held.some(remindsOf(event)))
-    .map(({ eventId, title, startTime, location, notifyTime }) => ({
-      title,
-      text: intl.formatMessage(appMessages.eventReminderMessage, {
-        time: startTime && formatTime(startTime, false),
-        location,
-      }),
-      data: { destination: "/events/", eventId, notifyTime },
-    }));
+    .filter(({ event }) => !isAmong(held, "eventId", event?.id))
+    .map((item) => buildEventReminder(item, intl));
 
 interface Table {
   info?: { restaurantKey?: string };

@@ -1,4 +1,5 @@
 import { Navigate, Route, useLocation } from "react-router";
+import { FLEET_CODE } from "#core/settings";
 import type { FeatureState } from "#core/states";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
@@ -76,7 +77,9 @@ export const routes = ({ flags, featureState, isCharterVoyage }: RouteConditions
       </>
     )}
     {flags.FEEDBACK && <Route path="/feedback/*" element={<FeedbackPage />} />}
-    {flags.PHOTOS && <Route path="/photos/*" element={<PhotosPage />} />}
+    {(flags.PHOTOS || (FLEET_CODE !== "QMR" && featureState === "UNAUTHENTICATED")) && (
+      <Route path="/photos/*" element={<PhotosPage />} />
+    )}
     <Route path="/news/*" element={<NewsPage />} />
     <Route path="/pressreader/*" element={<PressReaderPage />} />
     <Route path="/internetplans/*" element={<InternetPlansPage />} />

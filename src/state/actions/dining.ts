@@ -121,6 +121,8 @@ export const startWaitlistSubmission = createAction<WaitlistRequest>("dining/sta
 export const createWaitlistReservationAction = createAction<WaitlistRequest>("dining/createWaitlistReservation");
 export const getWaitlistStatusAction = createAction<WaitlistRequest>("dining/getWaitlistStatus");
 export const fetchUserBookingsAction = createAction<Force>("dining/fetchUserBookings");
-export const fetchBookingWaitlistStatusAction = createAction<{ bookingId: string | number }>(
-  "dining/fetchBookingWaitlistStatus",
-);
+export const fetchBookingWaitlistStatusAction = createAction<{
+  bookingId: string | number;
+  /** Asked for by the card's own clock, which looks at the line alone. */
+  isPoll?: boolean;
+}>("dining/fetchBookingWaitlistStatus");

@@ -2,7 +2,7 @@ import type { DateTime } from "luxon";
 import { SCHEDULE_ITEM_TYPES, type ScheduleItemType } from "#core/kinds";
 import { makeComparator } from "#core/sorting";
 import { AT_YOUR_LEISURE, parseIsoUtc } from "#core/time";
-import type { PartyMember, ScheduleItem, UserSchedule } from "../shapes/account";
+import type { PartyMember, ScheduleDay, ScheduleItem, UserSchedule } from "../shapes/account";
 import type { Restaurant } from "../shapes/venues";
 import { buildDiningBookingRecord, findRestaurantByCode, findRestaurantForScheduleItem } from "./dining";
 
@@ -128,6 +128,24 @@ export const spaReservations = ({ schedule, ...guests }: ScheduleContext) =>
         ? parseIsoUtc(`${parseIsoUtc(item.serviceDate).toISODate()}T${item.serviceTime}`)
         : null,
   }));
+
+/** For whom an entry is; each kind says it elsewhere, some with the item's id behind: "7001:42". */
+const guestsOf = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
+  [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
+
+/** Of the days as the server sends them, the entry for which `isIt` holds and on which all these guests are. */
+export const findEntry = (
+  days: readonly ScheduleDay[],
+  guestIds: readonly string[],
+  isIt: (item: ScheduleItem, type: ScheduleItemType) => boolean,
+) =>
+  days
+    .flatMap(({ schedule }) => schedule)
+    .flatMap(({ type, data }) => data.filter((item) => isIt(item, type)))
+    .find((item) => {
+      const guests = guestsOf(item);
+      return guestIds.every((id) => guests.includes(Number(id)));
+    });
 
 /** The route of an entry's details. */
 function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {

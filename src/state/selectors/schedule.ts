@@ -77,12 +77,12 @@ export const selectMyItineraryForSelectedDate = createSelector(
   [selectMyItineraryByDate, selectSelectedItineraryDate],
   (days, date): Reservation[] => days[date?.toISODate() ?? ""] ?? emptyList,
 );
-/** By the id of the event, the entry or the departure. */
+/** What the programme of the day has of it, by the id of the event, the entry or the departure. */
 export const selectMyItineraryMapForSelectedDate = createSelector(
-  [selectMyItineraryForSelectedDate],
-  (items) =>
+  [selectPlannedByDate, selectSelectedItineraryDate],
+  (days, date) =>
     Object.fromEntries(
-      items.flatMap((item) => {
+      (days[date?.toISODate() ?? ""] ?? []).flatMap((item) => {
         const key = item.event?.id ?? item.id ?? item.idTourDprt;
         return key === undefined ? [] : [[key, item]];
       }),

@@ -158,11 +158,13 @@ test("what began more than an hour ago is past; what the ship has moved stands w
 
 test("the ship's events of a day: half an hour after their start they go, and at once when they are called off", () => {
   const at = (id: string, time: string) => ({ id, startTime: `2026-05-12T${time}:00`, endTime: `2026-05-12T23:00:00` });
+  const movedHere = event("", { startTime: "2026-05-11T12:00:00", event: at("E6", "14:00") });
   const state = {
-    ...onBoard("12:00", { EVENT: [event("12:00")] }),
+    ...onBoard("12:00", { EVENT: [event("12:00"), movedHere] }),
     cruise: {
       ...initialState.cruise,
       allCruiseEvents: [
+        at("E6", "14:00"),
         at("E5", "12:00"),
         at("E4", "11:31"),
         at("E3", "11:29"),
@@ -179,6 +181,7 @@ test("the ship's events of a day: half an hour after their start they go, and at
   expect(selectEventsForSelectedDate(state).map(({ id, addedToItinerary }) => [id, addedToItinerary])).toEqual([
     ["E4", false],
     ["E5", true],
+    ["E6", true],
   ]);
   const { activeEventActivities, pastEventActivities } = selectEventActivitiesForDate(state, "2026-05-12");
   expect([activeEventActivities, pastEventActivities].map((list) => list.map(({ id }) => id))).toEqual([

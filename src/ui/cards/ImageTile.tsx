@@ -4,12 +4,12 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
 import { ActionLink } from "../buttons/ActionLink";
 import { focusRing } from "../buttons/focusRing";
-import { cssUrl } from "../media/cssUrl";
+import { FillingPicture } from "../media/FillingPicture";
 import { Body3 } from "../text/Typography";
 import { toRem } from "../text/typeRules";
 
 interface Props {
-  /** Of several pictures the first lies on top. */
+  /** Of several pictures the first that loads shows. */
   backgroundImage?: string | readonly string[];
   tileTitle: string;
   tileTitleSecondLine?: string;
@@ -37,9 +37,9 @@ const Box = styled.div({
 });
 
 const Picture = styled.div({
+  position: "relative",
   width: "100%",
   paddingTop: "80%",
-  background: "center / cover no-repeat",
   transition: "scale 0.3s",
   "a:active &": { scale: "1.03" },
   "@media (prefers-reduced-motion: reduce)": { transition: "none", "a:active &": { scale: "none" } },
@@ -68,11 +68,12 @@ const Caption = styled.span(
 /** A picture with a caption, to be pressed. */
 export function ImageTile({ backgroundImage = [], tileTitle, tileTitleSecondLine, clickHandler }: Props) {
   const caption = useId();
-  const layers = [backgroundImage].flat().map(cssUrl).join(", ");
   return (
     <TileLink callback={clickHandler} aria-labelledby={caption}>
       <Box>
-        <Picture data-x-automate={tileTitle} style={{ backgroundImage: layers || undefined }} />
+        <Picture data-x-automate={tileTitle}>
+          <FillingPicture src={backgroundImage} />
+        </Picture>
         <Caption id={caption}>
           <span className="tile-title">{tileTitle}</span>
           {tileTitleSecondLine && (

@@ -57,6 +57,7 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorEntries>> & 
   },
   CANCEL_BOOKINGS_GUEST_LIST: { "SHOP-4020": appMessages.currentDateIsWithinCutoffPeriod },
   CONNECT_BOOKING: { "ZOVID-1002": appMessages.guestMultiFound },
+  CREW_GUEST_PASSWORD_RESET: { "ZOVID-5017": appMessages.passwordResetNoRegisteredAccount },
   GET_EMAIL: { "ZOVID-5017": appMessages.unverifiedEmailEntered },
   LOGIN: {
     ...loginErrorMessages,

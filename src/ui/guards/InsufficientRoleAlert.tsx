@@ -1,11 +1,13 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { usePageTitle } from "../hooks/usePageTitle";
 import { NativeModal } from "../overlays/NativeModal";
 import { useGoBack } from "../overlays/useGoBack";
 
 /** Tells someone of the crew that this page isn't theirs, and leads back. */
 export function InsufficientRoleAlert() {
   const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.alert));
   const goBack = useGoBack();
   return (
     <NativeModal isOpen type="ALERT" message={formatMessage(appMessages.insufficientRole)} onButtonPress={goBack} />

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import type { SyntheticEvent } from "react";
+import { useState } from "react";
 
 const Picture = styled.img({
   position: "absolute",
@@ -10,12 +10,18 @@ const Picture = styled.img({
   borderRadius: "inherit",
 });
 
-/** The colour behind it looks better than the browser's mark of a missing picture. */
-const hide = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
-  currentTarget.style.visibility = "hidden";
-};
+interface Props {
+  /** Of several addresses the next one is asked for when a picture doesn't load. */
+  src: string | readonly string[];
+}
 
-/** Fills the box around it. It is fetched when the guest comes near it, as a list has many of them. */
-export const FillingPicture = ({ src }: { src: string }) => (
-  <Picture key={src} loading="lazy" alt="" src={src} onError={hide} />
-);
+/**
+ * Fills the box around it. It is fetched when the guest comes near it, as a list has many of them. Where none loads, the
+ * colour behind it looks better than the browser's mark of a missing picture.
+ */
+export function FillingPicture({ src }: Props) {
+  const [failed, setFailed] = useState<readonly string[]>([]);
+  const shown = [src].flat().find((address) => !failed.includes(address));
+  if (!shown) return null;
+  return <Picture key={shown} loading="lazy" alt="" src={shown} onError={() => setFailed([...failed, shown])} />;
+}

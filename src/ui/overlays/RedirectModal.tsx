@@ -8,6 +8,7 @@ import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { logout } from "#state/actions/account";
 import { routerReplace } from "#state/actions/router";
 import { selectIsAuthenticated } from "#state/selectors/account";
+import { usePageTitle } from "../hooks/usePageTitle";
 import { NativeModal } from "./NativeModal";
 import { useGoBack } from "./useGoBack";
 
@@ -28,6 +29,13 @@ const isForReader = (to: string) => /^pressreader:/i.test(to);
 function openOutside(to: string) {
   if (isForReader(to)) void appLauncherPlugin.openUrl({ url: to }).catch(() => {});
   else openInAppBrowserUrl(to, "_blank");
+}
+
+/** In the place of a page, which then has no name of its own. */
+function PageTitle() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.logIn));
+  return null;
 }
 
 /** Asks a guest to go elsewhere: to the sign-in that a page needs, or to another site. */
@@ -56,12 +64,15 @@ export function RedirectModal({ requireFullLogin = false, message, to, onCancel 
   };
 
   return (
-    <NativeModal
-      isOpen
-      type="CONFIRM"
-      message={formatMessage(appMessages.redirect, { message: formatMessage(message ?? signIn.message) })}
-      buttons={{ ok: { label: formatMessage(appMessages.yes) } }}
-      onButtonPress={(code) => (code === 1 ? leave() : (onCancel ?? goBack)())}
-    />
+    <>
+      {!message && !onCancel && <PageTitle />}
+      <NativeModal
+        isOpen
+        type="CONFIRM"
+        message={formatMessage(appMessages.redirect, { message: formatMessage(message ?? signIn.message) })}
+        buttons={{ ok: { label: formatMessage(appMessages.yes) } }}
+        onButtonPress={(code) => (code === 1 ? leave() : (onCancel ?? goBack)())}
+      />
+    </>
   );
 }

@@ -1,5 +1,4 @@
 import styled from "@emotion/styled";
-import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -19,16 +18,10 @@ export interface SideMenuProps {
 export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuProps) {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();
-  const [selected, setSelected] = useState<string>();
   const unreadCount = useUnreadCount();
   const followLink = useMenuLink();
 
-  useEffect(() => {
-    setSelected(FOOTER_MENU_V2.find(({ activePaths }) => activePaths.includes(pathname))?.label);
-  }, [pathname]);
-
   const choose = ({ label, link }: TabItem) => {
-    setSelected(label);
     if (!link || isMenuOpen) setIsMenuOpen();
     if (link) followLink(label, link);
   };
@@ -36,8 +29,8 @@ export function FooterMenuV2({ isMenuOpen, setIsMenuOpen }: SideMenuProps) {
   return (
     <Bar>
       {FOOTER_MENU_V2.map((item) => {
-        const { label, icon: Icon, link } = item;
-        const isSelected = label === selected;
+        const { label, icon: Icon, link, activePaths } = item;
+        const isSelected = isMenuOpen ? !link : activePaths.includes(pathname);
         const menuState = link ? undefined : isMenuOpen;
         const hasUnread = label === "Messages" && unreadCount > 0;
         return (

@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import { useDispatch } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
 import { titleAttributes } from "#core/text";
 import { routerPush } from "#state/actions/router";
@@ -47,11 +48,13 @@ export function TravelDocumentChooser() {
 }
 
 const { inactive, disabledColor } = brandTheme;
+/** In one brand "inactive" is the colour of what can be pressed. */
+const resting = byBrand({ QMR: inactive, VRX: inactive, LKQ: disabledColor });
 
 export const DocumentButtons = styled.div({
   display: "grid",
   justifyItems: "center",
   gap: "0.75rem",
   // Beside those that can be pressed, one of the brand's colour would look like them.
-  "& > button:disabled, & > button:disabled:hover": { borderColor: disabledColor, color: inactive, opacity: 1 },
+  "& > button:disabled, & > button:disabled:hover": { borderColor: disabledColor, color: resting, opacity: 1 },
 });

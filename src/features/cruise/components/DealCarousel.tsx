@@ -26,7 +26,7 @@ export function DealCarousel({ name, carouselItems }: Props) {
         name={name}
         slides={carouselItems.map((item) => (
           <Slide key={item.urlLink} type="button" onClick={() => openLink(item.urlLink, "/")}>
-            <Picture src={item.image?.src} alt={carouselImageAlt(item, "offers", formatMessage)} />
+            <Picture loading="lazy" src={item.image?.src} alt={carouselImageAlt(item, "offers", formatMessage)} />
             {item.lastChance && item.lastChanceMessage && (
               <LastChanceBadge aria-hidden="true">{item.lastChanceMessage}</LastChanceBadge>
             )}

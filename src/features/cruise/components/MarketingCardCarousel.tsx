@@ -86,7 +86,7 @@ function MarketingCard({ card: { image, title, body, cta }, handleCTAClick }: Ca
   const src = anchorImageSrc(image);
   return (
     <Card data-testid="marketing-card">
-      {src && <Picture src={src} alt={image?.alt === title ? "" : image?.alt} />}
+      {src && <Picture loading="lazy" src={src} alt={image?.alt === title ? "" : image?.alt} />}
       <Words>
         <H3 component="h2" margin="0">
           {title}

@@ -5,6 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import type { FeatureFlagKey } from "#core/featureFlagKeys";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useQueryParams } from "#ui/hooks/useQueryParams";
 import { Divider, PaddedSection } from "#ui/layout/boxes";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -48,6 +49,7 @@ const DEBUG_PANELS: readonly { id: string; label: string; Panel: ComponentType; 
 /** Everything by which a tester tries the app. The address names the panels that are open. */
 export function TestHooksPage() {
   const { formatMessage } = useIntl();
+  usePageTitle("Test Hooks");
   const flags = useSelector(selectFeatureFlags);
   const [{ panel: openPanels = "", ...otherParams }, setParams] = useQueryParams();
   const open = openPanels.split(",").filter(Boolean);

@@ -55,7 +55,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   const status = useSelector(selectVirtualQueueBookingStatus);
   // The request that ends the loading may have been dropped by its throttle.
   const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [fetchUserBookingsAction.type]));
-  const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetching;
+  const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetching && !booking;
   const { hasLine, isOpen, eventId } = useTonight(restaurant);
   const [asksForSignIn, setAsksForSignIn] = useState(false);
 
@@ -68,7 +68,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   const bookingId = booking?.id;
   useEffect(() => {
     if (!isWaiting || !bookingId) return;
-    const timer = setInterval(() => dispatch(fetchBookingWaitlistStatusAction({ bookingId })), POLL_MS);
+    const timer = setInterval(() => dispatch(fetchBookingWaitlistStatusAction({ bookingId, isPoll: true })), POLL_MS);
     return () => clearInterval(timer);
   }, [dispatch, isWaiting, bookingId]);
 

@@ -1,4 +1,4 @@
-import { filter, mergeMap } from "rxjs";
+import { filter, map, mergeMap } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
@@ -43,6 +43,10 @@ function showScreen({ router }: RootState, screen: WaitlistState) {
   return hasDialog && routerReplace({ pathname, search: `?virtualQueue=${screen}` }, { ignoreScrollToTop: true });
 }
 
+const bookingsPath = (state: RootState) =>
+  fillPath("/dining/2.0.0/user/:userId/reservation", { userId: selectUserId(state) });
+const toBookings = (reply: unknown): WaitlistBooking[] => (Array.isArray(reply) ? withoutNulls(reply) : []);
+
 /** Tells it in the form, if there is one, and in a notice. */
 const refuse = (form: string | undefined, error: unknown, message = somethingWentWrong()) => [
   doneWaitingFor(SUBMISSION),
@@ -82,6 +86,15 @@ const createWaitlistReservation = createApiEpic({
     };
   },
   waitingIdentifier: SUBMISSION,
+  lostReply: ({ payload: { selectedGuests } }, state, { getJson }) =>
+    getJson(bookingsPath(state)).pipe(
+      map((bookings) => {
+        const isIn = ({ passengers = [] }: WaitlistBooking) =>
+          tickedGuests(selectedGuests).every((guest) => passengers.includes(guest));
+        const booking = toBookings(bookings).find((candidate) => candidate.status === "WAITLIST" && isIn(candidate));
+        return booking && { bookingId: booking.id };
+      }),
+    ),
   successActionCreator: (
     { bookingId, tableNumbers }: { bookingId?: string | number; tableNumbers?: (string | number)[] },
     _state,
@@ -90,7 +103,7 @@ const createWaitlistReservation = createApiEpic({
     bookingId
       ? getWaitlistStatusAction({ ...payload, bookingId, tableNumbers: tableNumbers ?? [] })
       : refuse(payload.form, { message: somethingWentWrong() }),
-  // The party may stand in the line all the same: only the answer was lost, or it has joined from another phone.
+  // The party may have joined from another phone.
   failureActionCreator: (error, _state, { payload }) => [
     ...refuse(payload.form, error, error.data?.message),
     fetchUserBookingsAction(),
@@ -130,11 +143,10 @@ const getWaitlistStatus = createApiEpic({
 const fetchUserBookings = createApiEpic({
   name: "fetchUserBookings",
   triggeringActions: [fetchUserBookingsAction],
-  apiPath: (_action, state) => fillPath("/dining/2.0.0/user/:userId/reservation", { userId: selectUserId(state) }),
+  apiPath: (_action, state) => bookingsPath(state),
   onStartActionCreator: () => setLoadingBooking(true),
-  successActionCreator: (bookings: WaitlistBooking[]) => {
-    const list = Array.isArray(bookings) ? withoutNulls(bookings) : [];
-    const booking = list.find((candidate) => candidate.status === "WAITLIST" || readyTable(candidate));
+  successActionCreator: (bookings: unknown) => {
+    const booking = toBookings(bookings).find((candidate) => candidate.status === "WAITLIST" || readyTable(candidate));
     return booking?.id
       ? [setUserBooking(booking), fetchBookingWaitlistStatusAction({ bookingId: booking.id })]
       : [clearUserBooking(), setLoadingBooking(false)];
@@ -148,8 +160,17 @@ const fetchBookingWaitlistStatus = createApiEpic({
   apiPath: ({ payload: { bookingId } }, state) =>
     fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
   waitingIdentifier: fetchUserBookingsAction.type,
-  successActionCreator: (status: WaitlistStatus) => [setBookingStatus(withoutNulls(status)), setLoadingBooking(false)],
-  failureActionCreator: () => [setBookingStatus(null), setLoadingBooking(false)],
+  successActionCreator: (status: WaitlistStatus, _state, { payload: { isPoll } }) => [
+    setBookingStatus(withoutNulls(status)),
+    setLoadingBooking(false),
+    // The table may be ready.
+    isPoll && status.queueRemaining === 0 && fetchUserBookingsAction(),
+  ],
+  failureActionCreator: ({ status }, _state, { payload: { isPoll } }) => [
+    setBookingStatus(null),
+    setLoadingBooking(false),
+    isPoll && status === 404 && fetchUserBookingsAction(),
+  ],
 });
 
 /** Leaves the line. */
@@ -163,12 +184,15 @@ const cancelXDining = createApiEpic({
       bookingId,
       principal: selectPrincipal(state),
     }),
+  lostReply: ({ payload: { bookingId } }, state, { getJson }) =>
+    getJson(bookingsPath(state)).pipe(
+      map((bookings) => Array.isArray(bookings) && !toBookings(bookings).some(({ id }) => id === bookingId)),
+    ),
   successActionCreator: (_reply, state) => [
     startScheduleRefresh(),
     clearUserBooking(),
     showScreen(state, WAITLIST_STATES.REMOVED_FROM_WAITLIST),
   ],
-  // They are out of the line all the same if only the answer was lost.
   failureActionCreator: () => [openErrorToastMessage(somethingWentWrong()), fetchUserBookingsAction()],
 });
 

@@ -1,3 +1,4 @@
+import { map } from "rxjs";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
@@ -8,6 +9,7 @@ import type { Actions } from "#net/ApiEpicDescriptor";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
+import { schedulePath } from "#net/schedulePath";
 import { appStart } from "#state/actions/app";
 import { throttledScheduleRefresh } from "#state/actions/events";
 import {
@@ -28,10 +30,11 @@ import { routerPush } from "#state/actions/router";
 import { makeReservationPending } from "#state/actions/tickets";
 import { overlapWarning } from "#state/overlapWarning";
 import type { RootState } from "#state/RootState";
+import { findEntry } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectIsInShorex72HourWindow, selectNextBooking } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import type { ReservationTicket, ScheduleItem } from "#state/shapes/account";
+import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { ContentResults } from "#state/shapes/content";
 import type { ExcursionDeparture } from "#state/shapes/excursions";
 import { shorexImagesActions } from "./reducers";
@@ -184,10 +187,17 @@ const bookShorexEpic = createApiEpic({
     body: { guests, transactionId: `${Date.now()}${selectPrincipal(state)}` },
   }),
   waitingIdentifier: WAITING_FOR.BOOK_SHOREX,
+  lostReply: ({ departureID, selectedGuests = [] }, state, { getJson }) => {
+    const guestIds = selectedGuests.map(({ userId }) => String(userId));
+    const isIt = ({ idTourDprt }: ScheduleItem) => String(idTourDprt) === String(departureID);
+    return getJson(schedulePath(state)).pipe(
+      map((days) => findEntry(days as ScheduleDay[], guestIds, isIt) && { lastTransactionId: "found" }),
+    );
+  },
   successActionCreator: onBookShorexSuccess,
   failureActionCreator: (error: ApiError) => [
     formActions.stopSubmit(FORM_NAMES.BOOK_NOW, { _error: error }),
-    // Somebody of the party may have booked it on another phone, or the ship has, and its answer got lost.
+    // Somebody of the party may have booked it on another phone.
     throttledScheduleRefresh({ force: true }),
   ],
 });

@@ -322,17 +322,23 @@ test("a page that waits for its day isn't told that another search is over", () 
   expect(emitted).not.toContainEqual([0, doneWaitingFor(WAITING_FOR.SHOREX_REFRESH)]);
 });
 
+const REFRESH = throttledScheduleRefresh.type;
+const lost = throwError(() => ({ message: "Failed to fetch" }));
 test.each([
   ["waits", "/shorex/5/book", of({ lastTransactionId: 1 }), ["/shorex/5/confirm"]],
   ["has gone on", "/dining", of({ lastTransactionId: 1 }), []],
   // Somebody else of the party may have booked it.
-  ["was refused", "/shorex/5/book", throwError(() => ({ status: 409 })), [throttledScheduleRefresh.type]],
-])("a booking is answered to a guest who %s", (_, pathname, answer, expected) => {
-  const { dispatch, emitted, setState } = driveEpic(epics, { postJson: () => answer });
+  ["was refused", "/shorex/5/book", throwError(() => ({ status: 409 })), [REFRESH]],
+  ["is in the schedule although the answer was lost", "/shorex/5/book", lost, ["/shorex/5/confirm"], ["1", "2"]],
+  ["is there alone", "/shorex/5/book", lost, [REFRESH], ["1"]],
+])("a booking is answered to a guest who %s", (_, pathname, answer, expected, bookedUsers: string[] = []) => {
+  const days = [{ schedule: [{ type: "SHOREX", data: [{ idTourDprt: "5", bookedUsers }] }] }];
+  const { dispatch, emitted, setState } = driveEpic(epics, { postJson: () => answer, getJson: () => of(days) });
   setState((state) => ({ ...onBoard(state), router: { location: { pathname } } as RootState["router"] }));
-  dispatch(startShorexReservation({ departureID: 5 }));
+  const selectedGuests = [1, 2].map((userId) => ({ userId, weight: null }));
+  dispatch(startShorexReservation({ departureID: 5, selectedGuests }));
   const paths = emitted.flatMap(([, { type, payload }]: [number, Action & { payload?: { args?: [string] } }]) =>
-    type === throttledScheduleRefresh.type ? type : (payload?.args?.[0] ?? []),
+    type === REFRESH ? type : (payload?.args?.[0] ?? []),
   );
   expect(paths).toEqual(expected);
 });

@@ -15,6 +15,7 @@ import { Button } from "#ui/buttons/Button";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { focusRing } from "#ui/buttons/focusRing";
 import { TodayItineraryBanner } from "#ui/cards/TodayItineraryBanner";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { MinHeightPage, PageContainer } from "#ui/layout/PageContainer";
@@ -29,6 +30,7 @@ const ON_SHIP: (FeatureState | null)[] = [
 
 /** Where the crew begin. */
 export function CrewLanding() {
+  usePageTitle("Crew");
   const dispatch = useDispatch();
   const isOnShip = ON_SHIP.includes(useSelector(selectUserFeatureState));
   const hasToday = !!useSelector(selectTodayItinerary);

@@ -41,6 +41,7 @@ export function ExcursionCard({ condensed, showAvailability, showSingleDeparture
   return (
     <Card>
       <Picture
+        loading="lazy"
         src={shorexCatalogImageUrl(nbrTour)}
         fallbackSource={shorexFallbackImageUrl(nbrTour)}
         alt={`${nameExcursion}: ${departureTimeText(intl)(departure)}`}

@@ -19,7 +19,7 @@ import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { focusRing } from "#ui/buttons/focusRing";
 import { AvailabilityBadge } from "#ui/cards/AvailabilityBadge";
 import { BaseCard } from "#ui/cards/BaseCard";
-import { cssUrl } from "#ui/media/cssUrl";
+import { FillingPicture } from "#ui/media/FillingPicture";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
 import { LabelValue } from "#ui/text/LabelValue";
 import { LabelValueList } from "#ui/text/LabelValueList";
@@ -48,7 +48,8 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
   return (
     <Card>
       <Overview to={path}>
-        <Picture style={{ backgroundImage: pictures.map(cssUrl).join(", ") }}>
+        <Picture>
+          <FillingPicture src={pictures} />
           <AvailabilityBadge countForSale={places} limitedAvailability={limitedAvailability} />
         </Picture>
         <Facts>
@@ -120,7 +121,7 @@ const Card = styled(BaseCard)({
 
 const Overview = styled(Link)({ flex: 1, color: "inherit", textDecoration: "none", ...focusRing });
 
-const Picture = styled.div({ position: "relative", aspectRatio: "16 / 9", background: "center / cover no-repeat" });
+const Picture = styled.div({ position: "relative", aspectRatio: "16 / 9" });
 
 const Facts = styled.div({ padding: "1rem" });
 

@@ -7,6 +7,7 @@ import { refreshCruiseItinerary } from "#state/actions/ship";
 import { selectShorexSelectedIndex } from "#state/selectors/app";
 import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { ItineraryDaySelect } from "#ui/forms/ItineraryDaySelect";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PaddedSection } from "#ui/layout/boxes";
 import { AutoFitGrid } from "#ui/layout/grids";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -26,6 +27,7 @@ interface Props {
 /** The crew look up the excursions of a day. */
 export const CrewShorexListPage = withNativeModal(function CrewShorexList({ guestPicker, nativeModal }: Props) {
   const { formatMessage } = useIntl();
+  usePageTitle("Crew shorex");
   const dispatch = useDispatch();
   const date = useSelector(selectShorexSelectedDate);
   const excursions = useSelector(selectDisplayShorex);

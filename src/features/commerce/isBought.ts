@@ -1,7 +1,8 @@
 import { parseIsoUtc } from "#core/time";
+import { findEntry } from "#state/rules/schedule";
 import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { CartDetails, CartGuest } from "#state/shapes/cart";
-import { cartExcursions } from "./cartSums";
+import { cartExcursions } from "./model/cartSums";
 
 /** What a purchase was to bring into the guests' schedule. */
 export type Expected =
@@ -31,10 +32,6 @@ function matches(item: ScheduleItem, expected: Expected, restaurantIdOf: Restaur
       );
   }
 }
-
-/** For whom an entry is; each kind says it elsewhere, some with the item's id behind: "7001:42". */
-const guestsOf = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
-  [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
 
 /** What lies in the cart under these ids, as it would be bought. */
 export function expectedOfCart(details: CartDetails, itemIds: readonly string[]): Expected[] {
@@ -66,14 +63,13 @@ export function expectedOfCart(details: CartDetails, itemIds: readonly string[])
 export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected[], restaurantIdOf: RestaurantIdOf) =>
   wanted.length > 0 &&
   wanted.every((expected) =>
-    days
-      .flatMap(({ schedule }) => schedule)
-      .filter(({ type }) => type === expected.type || (type === "XDINING" && expected.type === "DINING"))
-      .flatMap(({ data }) => data)
-      .some((item) => {
-        const guests = guestsOf(item);
-        return matches(item, expected, restaurantIdOf) && expected.guestIds.every((id) => guests.includes(Number(id)));
-      }),
+    findEntry(
+      days,
+      expected.guestIds,
+      (item, type) =>
+        (type === expected.type || (type === "XDINING" && expected.type === "DINING")) &&
+        matches(item, expected, restaurantIdOf),
+    ),
   );
 
 /** Whether none of these places is booked any more. Each stands there behind its guest: "7001:42". */
