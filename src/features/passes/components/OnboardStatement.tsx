@@ -34,14 +34,16 @@ export function OnboardStatement() {
       <LoadingOverlay display={isLoading} />
       <PageColumn>
         {guest && statement ? (
-          <FocusableScrollArea>
-            <StatementTable
-              includeBuyer={!isRoutedAccount}
-              showNonrefundableBalance={!!INVOICE_SHOW_NONREFUNDABLE}
-              statement={statement}
-            />
+          <>
+            <FocusableScrollArea>
+              <StatementTable
+                includeBuyer={!isRoutedAccount}
+                showNonrefundableBalance={!!INVOICE_SHOW_NONREFUNDABLE}
+                statement={statement}
+              />
+            </FocusableScrollArea>
             <RecentChargesMessage isRoutedAccount={isRoutedAccount} lastDayOfCruise={isLastDay} />
-          </FocusableScrollArea>
+          </>
         ) : (
           <Body1 align="center">{formatMessage(appMessages.fetchingStatement)}</Body1>
         )}

@@ -14,13 +14,13 @@ export function RecentChargesMessage({ isRoutedAccount, lastDayOfCruise }: Props
   if (lastDayOfCruise) {
     return (
       <>
-        <Body2 margin="20px 0 0">{formatMessage(appMessages.recentChargesLastDayMessage)}</Body2>
-        <Body2 margin="1rem 0 0">{formatMessage(appMessages.recentChargesLastDayParagraphTwo)}</Body2>
+        <Body2 margin="0">{formatMessage(appMessages.recentChargesLastDayMessage)}</Body2>
+        <Body2 margin="0">{formatMessage(appMessages.recentChargesLastDayParagraphTwo)}</Body2>
       </>
     );
   }
   return (
-    <Body2 margin="20px 0 0">
+    <Body2 margin="0">
       {formatMessage(isRoutedAccount ? appMessages.notMainAccountHolder : appMessages.recentChargesMessage)}
     </Body2>
   );
