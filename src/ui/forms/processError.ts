@@ -1,4 +1,5 @@
 import { appMessages } from "#brand/messages/appMessages";
+import { isMessage } from "#brand/messages/isMessage";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { FormName } from "#core/formNames";
 import { FORM_ERROR_MESSAGES, type FormErrorEntries, type FormErrorEntry } from "./formErrorMessages";
@@ -28,8 +29,6 @@ interface ServerError {
 /** What browsers and the app itself say when a request didn't get through. */
 const noConnection =
   /no network|failed to fetch|load failed|network request failed|networkerror|timed out|timeout has occurred/;
-
-const isMessage = (error: object): error is MessageDescriptor => "id" in error && "defaultMessage" in error;
 
 export function resolveNetworkVariant(entry: FormErrorEntry, offShip = false): MessageDescriptor {
   if (!("offShip" in entry)) return entry;
