@@ -84,7 +84,7 @@ const initialSettings = {
   TAG_MANAGER_SCRIPT: "",
 };
 
-export type Settings = typeof initialSettings;
+type Settings = typeof initialSettings;
 
 /** Of the operator's account with the survey service. */
 interface SurveyAccount {
