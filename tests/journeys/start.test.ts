@@ -1,4 +1,5 @@
 import { expect, test } from "./app";
+import { enterCard } from "./card";
 
 test.describe("the app starts", () => {
   const troubles: [string, () => void][] = [
@@ -85,6 +86,20 @@ test.describe("the app starts", () => {
         await expect(logo).toBeHidden();
       },
     );
+  });
+
+  test("with servers of another origin than the page's, up to the payment", async ({ app, page, baseURL }) => {
+    const servers = JSON.stringify(baseURL?.replace("localhost", "127.0.0.1"));
+    await page.route("/config", async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, body: (await response.text()).replace("location.origin", servers) });
+    });
+    await app.open();
+    await app.signIn();
+    await page.getByRole("button", { name: /^Cart/ }).click();
+    await page.getByRole("checkbox").check();
+    await page.getByRole("button", { name: "Complete Transaction" }).click();
+    await enterCard(page);
   });
 
   for (const script of ["index", "epics"]) {
