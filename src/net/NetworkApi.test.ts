@@ -223,10 +223,13 @@ test("a request carries the sign-in and where it comes from, unless told not to"
   expect(third?.url.pathname).toBe("/content/onboard_assets/xy/menu.json");
 });
 
-test("what an editor has left empty isn't there", async () => {
+test("what an answer has as null isn't there, unless the call wants it", async () => {
   const { api } = await start("CLOUD");
-  answers["/page.json"] = () => json({ hours: null, items: [null, { label: "Spa", link: null }] });
+  const page = { hours: null, items: [null, { label: "Spa", link: null }] };
+  answers["/page.json"] = () => json(page);
   await expect(api.getContentJson("/page.json")).resolves.toEqual({ items: [{ label: "Spa" }] });
+  await expect(api.postJson("/page.json")).resolves.toEqual({ items: [{ label: "Spa" }] });
+  await expect(api.getJson("/page.json", { withNulls: true })).resolves.toEqual(page);
 });
 
 test("a failure says what the server said and gives no secret away", async () => {

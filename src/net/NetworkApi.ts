@@ -105,7 +105,8 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
 
   async function fetchJson(url: string, options: RequestOptions = {}): Promise<unknown> {
     try {
-      return await readJson(await send(url, options));
+      const reply = await readJson(await send(url, options));
+      return options.withNulls ? reply : withoutNulls(reply);
     } catch (error) {
       throw toApiError(error, url, options);
     }
@@ -207,7 +208,7 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     getContentJson: (path: string, options?: RequestOptions) =>
       read(async () => {
         await passGate();
-        return withoutNulls(await fetchJson(getContentUrl(path), { credentials: "same-origin", ...options }));
+        return fetchJson(getContentUrl(path), { credentials: "same-origin", ...options });
       }),
     /** Never for a foreign address: the guest's token goes with it. */
     async getAemContentJson(path: string, options?: RequestOptions) {

@@ -9,6 +9,8 @@ export interface RequestOptions {
   noParams?: boolean;
   /** Sends no sign-in token. */
   noToken?: boolean;
+  /** Keeps what the server has as null, which else counts as missing. */
+  withNulls?: boolean;
   /** Milliseconds until the request is given up. */
   timeout?: number;
   cache?: RequestCache;

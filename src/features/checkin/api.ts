@@ -97,7 +97,8 @@ const nextRecordPath = (state: RootState) => recordPath(selectNextBooking(state)
 
 const fetching = {
   apiPath: (_action: Action, state: RootState) => nextRecordPath(state),
-  apiOptions: { headers: { "Client-Id": "mobile" } },
+  // A save sends the record back whole.
+  apiOptions: { headers: { "Client-Id": "mobile" }, withNulls: true },
   waitingIdentifier: refreshOlciData.type,
   successActionCreator: (answer: CheckinState | null, state: RootState) => {
     const bookingNumber = answer?.checkin?.bookingNumber;

@@ -6,7 +6,6 @@ import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
-import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
@@ -62,7 +61,7 @@ const addItemToCartEpic = createApiEpic({
   lostReply: ({ payload }, state, { getJson }) =>
     getJson(cartPath(state)).pipe(
       map((reply) => {
-        const cart = withoutNulls(reply as CartDetails);
+        const cart = reply as CartDetails;
         return isInCart(cart, payload.data as Wish[]) && { itemList: alignItemList(selectCartItemList(state), cart) };
       }),
     ),
@@ -99,7 +98,7 @@ const getCartEpic = createApiEpic({
     throttle: { time: 300 },
   },
   waitingIdentifier: cartActions.getCart.type,
-  successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(withoutNulls(cart)),
+  successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
 });
 
 const removeItemFromCartEpic = createApiEpic({
@@ -114,7 +113,7 @@ const removeItemFromCartEpic = createApiEpic({
   lostReply: ({ payload }, state, { getJson }) =>
     getJson(cartPath(state)).pipe(
       map((cart) => {
-        const left = alignItemList(selectCartItemList(state), withoutNulls(cart as CartDetails));
+        const left = alignItemList(selectCartItemList(state), cart as CartDetails);
         return !left.some(({ id }) => id === payload);
       }),
     ),

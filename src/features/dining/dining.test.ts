@@ -116,7 +116,7 @@ test("tables that are told anew replace the former ones, an answer without any d
       restaurantCode: "K",
       diningDayList: [
         { diningDay: "2026-03-10", diningAvailabilities: [{ availableTime: "9:30" }] },
-        { diningDay: "2026-03-11", diningAvailabilities: null as never },
+        { diningDay: "2026-03-11" },
       ],
     },
   ];

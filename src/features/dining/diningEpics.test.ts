@@ -203,7 +203,7 @@ test("of the guest's bookings the one that waits counts; who leaves the line fro
   ];
   const { emitted } = await run(fetchUserBookingsAction(), {
     reservation: bookings,
-    waitlistStatus: { queuePosition: 1, queueRemaining: null },
+    waitlistStatus: { queuePosition: 1 },
   });
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setBookingStatus", payload: { queuePosition: 1 } });
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setUserBooking", payload: bookings[1] });

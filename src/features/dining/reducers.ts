@@ -1,7 +1,6 @@
 import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { SCHEDULE_FILTERS } from "#core/kinds";
 import { shipNamesOf } from "#core/shipNames";
-import { withoutNulls } from "#core/withoutNulls";
 import { appStart } from "#state/actions/app";
 import {
   diningReservationFailure,
@@ -33,14 +32,10 @@ const orFormer = (former: RestaurantAvailability[], answered: RestaurantAvailabi
 
 const restaurantAvailability = createReducer(initialState.cruise.restaurantAvailability, (builder) =>
   builder
-    .addCase(updateRestaurantAvailability, (former, { availability }) =>
-      orFormer(former, fromCatalog(withoutNulls(availability))),
-    )
-    .addCase(getXDiningAvailabilitySuccess, (former, { payload }) =>
-      orFormer(former, fromXDining(withoutNulls(payload))),
-    )
+    .addCase(updateRestaurantAvailability, (former, { availability }) => orFormer(former, fromCatalog(availability)))
+    .addCase(getXDiningAvailabilitySuccess, (former, { payload }) => orFormer(former, fromXDining(payload)))
     .addCase(updateRestaurantAvailabilityPreCruiseSuccess, (former, { payload: { availability } }) =>
-      orFormer(former, Array.isArray(availability) ? fromShop(withoutNulls(availability)) : []),
+      orFormer(former, Array.isArray(availability) ? fromShop(availability) : []),
     ),
 );
 

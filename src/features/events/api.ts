@@ -9,7 +9,6 @@ import { FORM_NAMES } from "#core/formNames";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
-import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
@@ -118,10 +117,10 @@ const eventsRefresh = createApiEpic({
     throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS },
   },
   waitingIdentifier: ACTION_TYPES.EVENTS_REFRESH,
-  successActionCreator: (reply: CruiseEvent[]) => {
-    const events = withoutNulls(reply);
-    return [refreshAllEventsSuccess(events), eventActivitiesActions.refreshEventsSuccess(events)];
-  },
+  successActionCreator: (events: CruiseEvent[]) => [
+    refreshAllEventsSuccess(events),
+    eventActivitiesActions.refreshEventsSuccess(events),
+  ],
   failureActionCreator: refreshAllEventsFailure,
 });
 

@@ -28,16 +28,14 @@ test("the server's days become lists; what belongs to none is left out alone", (
   const days = [
     day({ EXCURSION: [{ id: 1 }], SHOREX: [{ idTourDprt: 1, idBlockMgmt: 7 }, { idTourDprt: 2 }] }),
     day({ EVENT: [{ id: "a" }], TOUR_EVENT: [{ date: "2026-05-10", portCode: "ANC", tourEvents: [{ type: "AIR" }] }] }),
-    day({ EVENT: [{ id: "b" }], DINING_EVENT: [{ serviceDate: "2026-05-12", guestNames: null as never }] }),
-    // The server has null where there is nothing.
-    ...([null, { schedule: null }, day({ EVENT: null as never })] as ScheduleDay[]),
+    day({ EVENT: [{ id: "b" }], DINING_EVENT: [{ serviceDate: "2026-05-12" }] }),
+    ...([{}, { schedule: [{ type: "EVENT" }] }] as ScheduleDay[]),
   ];
   const schedule = scheduleReducer(
     undefined,
     populatePreCruiseSchedule({ userSchedule: days, guests: [{ id: 5 }, { id: "6" }] }),
   );
   expect(Object.keys(schedule)).toEqual(Object.keys(initialState.account.schedule));
-  expect(schedule.DINING_EVENT[0]?.guestNames).toBeUndefined();
   expect(schedule).toMatchObject({
     SHOREX: [{ idTourDprt: 7, type: "SHOREX" }, { idTourDprt: 2 }],
     EVENT: [{ id: "a", type: "EVENT" }, { id: "b" }],

@@ -2,7 +2,6 @@ import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { SCHEDULE_ITEM_TYPES, type ScheduleItemType } from "#core/kinds";
 import { logStore } from "#core/loggers";
 import { parseIsoUtc } from "#core/time";
-import { withoutNulls } from "#core/withoutNulls";
 import { initialState } from "#state/initialState";
 import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/shapes/account";
 
@@ -42,7 +41,7 @@ export function normalizeUserSchedule(
   const lists: Partial<Record<ScheduleItemType, ScheduleItem[]>> = Object.fromEntries(
     Object.keys(initialState.account.schedule).map((type) => [type, []]),
   );
-  for (const { type, data = [] } of withoutNulls(days).flatMap(({ schedule = [] }) => schedule)) {
+  for (const { type, data = [] } of days.flatMap(({ schedule = [] }) => schedule)) {
     for (const event of data) {
       try {
         const list = lists[type];

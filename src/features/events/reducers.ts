@@ -1,6 +1,5 @@
 import { createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
-import { withoutNulls } from "#core/withoutNulls";
 import { logoutSuccess } from "#state/actions/account";
 import { diningReservationSuccessOffship } from "#state/actions/dining";
 import {
@@ -48,7 +47,7 @@ export const scheduleReducer = createReducer(initialState.account.schedule, (bui
     .addCase(updateUserEventAdd, (schedule, { payload }) => {
       // A schedule that was fetched meanwhile may have brought it.
       const others = schedule.EVENT.filter(({ id }) => id === undefined || id !== payload.id);
-      schedule.EVENT = [...others, { ...withoutNulls(payload), type: EVENT }];
+      schedule.EVENT = [...others, { ...payload, type: EVENT }];
     })
     .addCase(updateUserEventRemove, (schedule, { eventId }) => {
       schedule.EVENT = schedule.EVENT.filter(({ event }) => event?.id !== eventId);

@@ -91,6 +91,7 @@ const loginEpic = createApiEpic({
       key: values.email?.trim() || (values.username ?? ""),
       passphrase: values.password ?? "",
     },
+    withNulls: true,
   }),
   waitingIdentifier: WAITING_FOR.LOGIN,
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
@@ -118,6 +119,7 @@ const verifyTokenEpic = createApiEpic({
   name: "verifyTokenEpic",
   triggeringActions: [appStart, appResume, updateNetworkState, updateFeatureState, verifyToken],
   apiPath: (_action, state) => tokenPath(selectAuthToken(state)),
+  apiOptions: { withNulls: true },
   options: {
     filter: (_action, state) => {
       const network = selectNetworkState(state);
@@ -142,6 +144,7 @@ const verifyTokenResetStateEpic = createApiEpic({
   name: "verifyTokenResetStateEpic",
   triggeringActions: [verifyTokenAndRefetchUserData],
   apiPath: ({ token }) => tokenPath(token),
+  apiOptions: { withNulls: true },
   options: {
     filter: ({ token }) => !!token,
     // A start without a connection asks once there is one, unless the guest has signed out by then.
@@ -160,6 +163,7 @@ const refreshTokenEpic = createApiEpic({
   triggeringActions: [refreshToken],
   type: "putJson",
   apiPath: (_action, state) => fillPath("/authentication/v2.0.0/refresh/:token", { token: selectAuthToken(state) }),
+  apiOptions: { withNulls: true },
   options: {
     filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.SHIP && !!selectAuthToken(state),
   },
@@ -193,6 +197,7 @@ const passwordAgain = {
   apiOptions: ({ payload }: { payload: { password: string } }, state: RootState) => ({
     headers: jsonHeaders,
     body: { key: selectUserDetails(state).userName, secret: payload.password, priorToken: selectAuthToken(state) },
+    withNulls: true,
   }),
 } as const;
 

@@ -56,6 +56,7 @@ const simpleLogin = createApiEpic({
   apiPath: signInPath,
   apiOptions: ({ payload: { key, secret } }) => ({
     headers: { ...signInHeaders, "Client-Id": "keyCard", key, passphrase: secret },
+    withNulls: true,
   }),
   waitingIdentifier: WAITING_FOR.LOGIN,
   successActionCreator: (user: UserRecord, state, action, dependencies) => {

@@ -63,8 +63,8 @@ export const userReducer = createReducer(initialState.account.user, (builder) =>
   builder
     // The mark may be of the time before: the account area sets it for whoever has no tokens of an account.
     .addCase(loginSuccess, withoutRefreshRequired)
-    .addCase(getPartySuccess, (user, { party }) => ({ ...user, party: withoutNulls(party) }))
-    .addCase(getPrecruisePartySuccess, (user, { payload }) => ({ ...user, partyPrecruise: withoutNulls(payload) }))
+    .addCase(getPartySuccess, (user, { party }) => ({ ...user, party }))
+    .addCase(getPrecruisePartySuccess, (user, { payload }) => ({ ...user, partyPrecruise: payload }))
     .addCase(invalidAuthTokenDetected, (user) => ({ ...user, invalidAuthTokenDetected: true }))
     .addCase(linkBookingSuccess, (user, { response }) => ({ ...user, principal: response.principal ?? user.principal }))
     .addCase(myCruiseConnected, (user, { connected }) => ({ ...user, myCruiseConnection: connected }))
@@ -87,7 +87,7 @@ export const userReducer = createReducer(initialState.account.user, (builder) =>
       isAnyOf(getContactInfoSuccess, editContactInfoSuccess),
       (user, { contactInfo: { userInformation, emailAddress } }) => ({
         ...user,
-        contactInfo: withoutNulls({ ...userInformation, emailAddress }),
+        contactInfo: { ...userInformation, emailAddress },
       }),
     ),
 );

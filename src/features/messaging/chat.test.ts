@@ -121,12 +121,12 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [{ D: 1 }, null],
   ],
   [
-    "lists that the server has as null",
+    "lists that the server leaves out",
     [
       getContactsSuccess([contact]),
       deleteContactSuccess(204 as never),
-      getAllConversationsSuccess({ convoList: null, unreadCountMap: null, userMap: null } as never),
-      getMessagesInConversationSuccess({ id: "C", messages: null } as never),
+      getAllConversationsSuccess({}),
+      getMessagesInConversationSuccess({ id: "C" } as never),
     ],
     ({ contacts, conversations, messagesRetrieved }) => [contacts, conversations, messagesRetrieved],
     [[contact], { convoList: [], unreadCountMap: {}, userMap: {} }, 0],

@@ -4,7 +4,6 @@ import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
-import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
@@ -124,7 +123,7 @@ const ordersPath = (state: RootState) =>
   });
 
 /** Who has none may get an answer without content. */
-const readOrders = (reply: unknown): VenueOrder[] => (Array.isArray(reply) ? withoutNulls(reply) : []);
+const readOrders = (reply: unknown): VenueOrder[] => (Array.isArray(reply) ? reply : []);
 
 const guestOrders = createApiEpic({
   name: "guestOrders",
@@ -137,8 +136,7 @@ const guestOrders = createApiEpic({
   successActionCreator: (reply) => fetchOrdersSuccess(readOrders(reply)),
 });
 
-const readServiceOrders = (reply: unknown) =>
-  withoutNulls((reply as { serviceOrders?: ServiceOrder[] | null }).serviceOrders ?? []);
+const readServiceOrders = (reply: unknown) => (reply as { serviceOrders?: ServiceOrder[] }).serviceOrders ?? [];
 
 const STATUS_PATH = "/servicerequest/v1.0.0/status";
 const statusOptions = (state: RootState) => ({ headers: shipHeaders, body: { fidelioId: selectPrincipal(state) } });

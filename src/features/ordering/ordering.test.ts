@@ -255,7 +255,7 @@ describe("an order", () => {
 
   const lost = { message: "Failed to fetch" };
   const refused = { message: "Closed", status: 409, data: { secondaryStatusCode: "CM-7008" } };
-  const made = (id: number) => ({ id, deptId: "Cafe", items: [{ name: "Latte", quantity: 2, addOns: null }] });
+  const made = (id: number) => ({ id, deptId: "Cafe", items: [{ name: "Latte", quantity: 2 }] });
   const latteFromBefore = made(1);
 
   /** Each press sends the same order, and the guest goes on to `pathname`. The last answer of a list stays. */

@@ -1,16 +1,15 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { withoutNulls } from "#core/withoutNulls";
 import { plainCreator, withError } from "../plainCreator";
 import type { RootState } from "../RootState";
 import type { ChatContact, ChatContactAction, ChatMessage, Conversation } from "../shapes/chat";
 
 export const startGetAllConversations = plainCreator(ACTION_TYPES.START_GET_ALL_CONVERSATIONS);
-/** A guest who hasn't chatted yet may have null in place of the lists. */
+/** A guest who hasn't chatted yet may get no lists. */
 export const getAllConversationsSuccess = plainCreator(
   ACTION_TYPES.GET_ALL_CONVERSATIONS_SUCCESS,
   (conversations: Partial<RootState["chat"]["conversations"]>) => ({
-    conversations: { convoList: [], unreadCountMap: {}, userMap: {}, ...withoutNulls(conversations) },
+    conversations: { convoList: [], unreadCountMap: {}, userMap: {}, ...conversations },
   }),
 );
 export const getAllConversationsFailure = plainCreator(ACTION_TYPES.GET_ALL_CONVERSATIONS_FAILURE, withError);

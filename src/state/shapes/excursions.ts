@@ -112,7 +112,7 @@ export interface SpaTimeSlot {
 
 export interface SpaAvailabilityDay {
   date: string;
-  timeSlots: SpaTimeSlot[];
+  timeSlots?: SpaTimeSlot[];
 }
 
 /** What a party needs to go on an excursion, as the server sends it. */

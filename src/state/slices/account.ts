@@ -1,7 +1,6 @@
 import { createReducer } from "@reduxjs/toolkit";
 import { SHIP_NAMES_BY_CODE } from "#core/shipNames";
 import { NETWORK_STATES } from "#core/states";
-import { withoutNulls } from "#core/withoutNulls";
 import {
   fetchFccSuccess,
   getUserItinerarySuccess,
@@ -31,10 +30,10 @@ const cruiseBookings = createReducer(initial.cruiseBookings, (builder) =>
     .addCase(updateUserData, (_, { user }) => user.details?.bookings ?? []),
 );
 
-/** Who has none may have null in place of the lists, and one of them says that the server has answered. */
+/** Who has none may get no lists, and one of them says that the server has answered. */
 const futureCruiseCreditDeposit = reduceOn(fetchFccSuccess, initial.futureCruiseCreditDeposit, (_, { result }) => ({
   futureCruiseCredits: [],
-  ...withoutNulls(result),
+  ...result,
 }));
 
 const hasConnectedToShip = createReducer(initial.hasConnectedToShip, (builder) =>

@@ -67,14 +67,8 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ],
 
   [
-    "a credit for which the server has no currency",
-    [fetchFccSuccess({ futureCruiseCredits: [{ number: "1", currency: null }] } as never)],
-    ({ account }) => account.futureCruiseCreditDeposit,
-    { futureCruiseCredits: [{ number: "1" }] },
-  ],
-  [
     "a guest without credits",
-    [fetchFccSuccess({ futureCruiseCredits: null } as never)],
+    [fetchFccSuccess({})],
     ({ account }) => account.futureCruiseCreditDeposit,
     { futureCruiseCredits: [] },
   ],

@@ -35,7 +35,7 @@ const refreshUserCruiseBookings = createApiEpic({
       fleetCode: FLEET_CODE,
       tollardId: selectTollardId(state),
     }),
-  apiOptions: { headers: { "Client-Id": "mobile" } },
+  apiOptions: { headers: { "Client-Id": "mobile" }, withNulls: true },
   options: {
     // Taken for a record, nothing would be a guest without bookings.
     acceptsNoContent: false,

@@ -3,7 +3,6 @@ import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { WAITLIST_STATES, type WaitlistState } from "#core/states";
-import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
@@ -45,7 +44,7 @@ function showScreen({ router }: RootState, screen: WaitlistState) {
 
 const bookingsPath = (state: RootState) =>
   fillPath("/dining/2.0.0/user/:userId/reservation", { userId: selectUserId(state) });
-const toBookings = (reply: unknown): WaitlistBooking[] => (Array.isArray(reply) ? withoutNulls(reply) : []);
+const toBookings = (reply: unknown): WaitlistBooking[] => (Array.isArray(reply) ? reply : []);
 
 /** Tells it in the form, if there is one, and in a notice. */
 const refuse = (form: string | undefined, error: unknown, message = somethingWentWrong()) => [
@@ -116,8 +115,7 @@ const getWaitlistStatus = createApiEpic({
   apiPath: ({ payload: { bookingId } }, state) =>
     fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
   waitingIdentifier: SUBMISSION,
-  successActionCreator: (status: WaitlistStatus, state, { payload }) => {
-    const { queuePosition, queueRemaining } = withoutNulls(status);
+  successActionCreator: ({ queuePosition, queueRemaining }: WaitlistStatus, state, { payload }) => {
     const { restaurantKey, bookingId, tableNumbers = [], tablePreference, adaTable } = payload;
     const passengers = tickedGuests(payload.selectedGuests);
     return [
@@ -161,7 +159,7 @@ const fetchBookingWaitlistStatus = createApiEpic({
     fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
   waitingIdentifier: fetchUserBookingsAction.type,
   successActionCreator: (status: WaitlistStatus, _state, { payload: { isPoll } }) => [
-    setBookingStatus(withoutNulls(status)),
+    setBookingStatus(status),
     setLoadingBooking(false),
     // The table may be ready.
     isPoll && status.queueRemaining === 0 && fetchUserBookingsAction(),

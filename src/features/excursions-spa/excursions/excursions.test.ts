@@ -54,7 +54,7 @@ const idsOf = (days: RootState["cruise"]["allCruiseShorex"]) =>
   Object.fromEntries(Object.entries(days).map(([date, day]) => [date, Object.keys(day)]));
 
 test("a tour has an entry for each departure, all under the day of the first", () => {
-  const block = { ...at(2, "2026-03-11", "00:07"), idBlockMgmt: 7, adultPromoPriceAvailable: null };
+  const block = { ...at(2, "2026-03-11", "00:07"), idBlockMgmt: 7 };
   const days = allCruiseShorex({}, refreshShorexSuccess([tour("A", at(1, "2026-03-10", "09:30"), block)]));
   expect(idsOf(days)).toEqual({ "2026-03-10": ["1", "7"] });
   const [first, second] = Object.values(days["2026-03-10"] ?? {}) as [Excursion, Excursion];
@@ -62,8 +62,6 @@ test("a tour has an entry for each departure, all under the day of the first", (
   expect(first.departure).toMatchObject({ militaryHour: "09", uiTextTime: "9:30 AM", atYourLeisure: false });
   expect(second.departure).toMatchObject({ uiTextTime: appMessages.atYourLeisure, atYourLeisure: true });
   expect(second.departure).not.toHaveProperty("militaryHour");
-  // It would pass for a promotion that is over, and the guest's own discount be lost.
-  expect(second.departure).not.toHaveProperty("adultPromoPriceAvailable");
   const single = { nbrTour: "B", excursionDepartures: at(3, "2026-03-10") };
   expect(idsOf(allCruiseShorex({}, refreshShorexSuccess([single])))).toEqual({ "2026-03-10": ["3"] });
 });

@@ -1,5 +1,4 @@
 import { parseIsoUtc } from "#core/time";
-import { withoutNulls } from "#core/withoutNulls";
 import type { Tour } from "#state/actions/excursions";
 import { departureTimeDisplay } from "#state/rules/departures";
 import type { DepartureSummary, Excursion, ExcursionDeparture } from "#state/shapes/excursions";
@@ -33,7 +32,7 @@ const toSummary = (departure: ExcursionDeparture): DepartureSummary => {
 };
 
 function excursionsOf(tour: Tour): Excursion[] {
-  const { excursionDepartures, ...fields } = withoutNulls(tour);
+  const { excursionDepartures, ...fields } = tour;
   const departures = [(excursionDepartures ?? []) as ExcursionDeparture | ExcursionDeparture[]].flat().map(toDeparture);
   const shown = Object.entries(fields).filter(([name]) => !/^topSellingPoint\d+$/.test(name));
   const excursion = {

@@ -1,7 +1,6 @@
 import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { settings } from "#core/settings";
 import { parseIsoUtc } from "#core/time";
-import { withoutNulls } from "#core/withoutNulls";
 import type { Force } from "#state/actions/Force";
 import { populateSpas } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
@@ -129,7 +128,7 @@ const spa = createSlice({
       state.isBookable = false;
     },
     getPreCruiseSpaTreatmentAvailabilitySuccess(state, { payload }: PayloadAction<SpaAvailabilityDay[]>) {
-      for (const day of withoutNulls(payload)) {
+      for (const day of payload) {
         state.selectedAvailability[parseIsoUtc(day.date).toISODate() ?? ""] = day;
       }
     },

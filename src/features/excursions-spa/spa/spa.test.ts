@@ -65,7 +65,7 @@ test("the days of a voyage: times as the ship's clock reads, none on the day of 
 });
 
 test("a day on which the server has nothing but its date is a day without times", () => {
-  const none = spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess([{ date: FIRST, timeSlots: null as never }]);
+  const none = spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess([{ date: FIRST }]);
   const { selectedAvailability } = spaReducer(undefined, none);
   expect(buildSpaDaySlots([day(FIRST)], selectedAvailability)[0]?.timeSlots).toEqual([]);
 });

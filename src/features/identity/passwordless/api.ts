@@ -22,6 +22,7 @@ const ownIdLoginEpic = createApiEpic({
     return {
       headers: { ...signInHeaders, key: metadata.loginId },
       body: new URLSearchParams({ key: metadata.loginId, ownIdJwtId: jwtId, ownIdToken: token }).toString(),
+      withNulls: true,
     };
   },
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
