@@ -93,7 +93,7 @@ interface SurveyAccount {
   formId?: string;
 }
 
-export type Settings = typeof initialSettings;
+type Settings = typeof initialSettings;
 
 declare global {
   interface Window {
