@@ -3,8 +3,9 @@ import { logoImages } from "#brand/images/logoImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { formatPrice, multiplyMoney } from "#core/money";
+import { formatPrice } from "#core/money";
 import { toFiniteNumber } from "#core/numbers";
+import { dinnerTotal } from "#core/prices";
 import { joinNames } from "#core/text";
 import type { PartyMember } from "#state/shapes/account";
 import type { PurchasePicture } from "#state/shapes/purchases";
@@ -62,7 +63,10 @@ export function BookingSummaryCard(props: Props) {
           </H3>
           <AmountList
             lines={lines}
-            total={{ label: formatMessage(appMessages.totalUSD), amount: formatPrice(multiplyMoney(price, quantity)) }}
+            total={{
+              label: formatMessage(appMessages.totalUSD),
+              amount: formatPrice(isSpa ? price : dinnerTotal(price, quantity)),
+            }}
           />
         </Facts>
       </BaseCard>

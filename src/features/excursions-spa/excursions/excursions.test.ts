@@ -28,10 +28,10 @@ import { openErrorToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
+import { excursionErrorMessage } from "#state/rules/bookingRefusals";
 import type { ReservationTicket } from "#state/shapes/account";
 import type { ContentRecord } from "#state/shapes/content";
 import type { Excursion } from "#state/shapes/excursions";
-import { bookingErrorMessage } from "./bookingErrorMessage";
 import { excursionTotalPrice, submitExcursionBooking, validateExcursionBooking } from "./bookingRules";
 import { cartItemsFor } from "./cartItemsFor";
 import { epics } from "./epics";
@@ -92,7 +92,7 @@ test.each([
   [{ status: 409, data: { secondaryStatusCode: 11104 } }, "excursionBookingNoSpaceLeft"],
   [{ status: 500 }, "excursionBookingGenericError"],
 ] as const)("a refused booking %j is told as %s", (error, name) => {
-  expect(bookingErrorMessage(error)).toBe(appMessages[name]);
+  expect(excursionErrorMessage(error)).toBe(appMessages[name]);
 });
 
 const ticket = (type: string) =>

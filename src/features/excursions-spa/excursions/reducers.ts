@@ -15,8 +15,8 @@ import {
 import { makeReservationPending } from "#state/actions/tickets";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
+import { excursionErrorMessage } from "#state/rules/bookingRefusals";
 import type { ContentRecord } from "#state/shapes/content";
-import { bookingErrorMessage } from "./bookingErrorMessage";
 import { normalizeExcursionsByDate } from "./normalizeExcursions";
 
 export const allCruiseShorex = createReducer(initialState.cruise.allCruiseShorex, (builder) =>
@@ -56,7 +56,7 @@ export const reservations = createReducer(initialState.app.shorex.reservations, 
       }
     })
     .addCase(shorexReservationFailure, (state, { departureID, error }) => {
-      state.errors = [bookingErrorMessage(error as Parameters<typeof bookingErrorMessage>[0])];
+      state.errors = [excursionErrorMessage(error)];
       if (isAbout(state, departureID)) state.pendingReservation = null;
     }),
 );
