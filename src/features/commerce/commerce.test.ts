@@ -25,7 +25,7 @@ import { checkoutCard, purchaseCard } from "./model/cardPayment";
 import { cardAmounts, cartCards, cartLines } from "./model/cartSums";
 import { isOver, packageDeadline, packageTitle, packageTotal, priceLabelWith } from "./model/packageOffer";
 import { purchaseAction } from "./purchaseAction";
-import { cartReducer, offersReducer } from "./reducers";
+import { reducers } from "./reducers";
 import { validatePurchase } from "./validatePurchase";
 
 const guest = (id: number, ageCode: string) => ({ id, ageCode, firstName: "Ann", lastName: "Lee" }) as never;
@@ -147,7 +147,7 @@ test("the list of items follows the server's cart, whichever phone has changed i
     ["s", "SPA", 2],
   ]);
   expect(alignItemList(known, { id: "no lists" })).toBe(known);
-  const answered = cartReducer({ details: {}, itemList: known }, cartActions.addItemToCartSuccess({}));
+  const answered = reducers.cruise.cart({ details: {}, itemList: known }, cartActions.addItemToCartSuccess({}));
   expect(answered.itemList).toBe(known);
 });
 
@@ -211,10 +211,12 @@ test("the package's price and last moment", () => {
 test("an offer that came stays; an error gives way to it", () => {
   const offer = { offerId: "G", offerTitle: "Gift" };
   const failure = offersActions.fetchOfferFailure({ offerId: "G", error: { message: "", data: { message: "Gone" } } });
-  const failed = offersReducer([], failure);
+  const failed = reducers.account.offers([], failure);
   expect(failed).toEqual([{ offerId: "G", error: "Gone" }]);
-  const found = offersReducer(failed, offersActions.fetchOfferSuccess(offer));
-  expect(offersReducer(found, offersActions.fetchOfferSuccess({ ...offer, offerTitle: "Other" }))).toEqual([offer]);
+  const found = reducers.account.offers(failed, offersActions.fetchOfferSuccess(offer));
+  expect(reducers.account.offers(found, offersActions.fetchOfferSuccess({ ...offer, offerTitle: "Other" }))).toEqual([
+    offer,
+  ]);
 });
 
 // The epics

@@ -1,4 +1,5 @@
 import { type Action, createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { resolveFileRef } from "#core/contentFiles";
 import { SCHEDULE_FILTERS } from "#core/kinds";
 import {
   fetchShorexByDateRangeSuccess,
@@ -61,10 +62,7 @@ export const reservations = createReducer(initialState.app.shorex.reservations, 
     }),
 );
 
-const pathOf = ({ data, files }: ContentRecord) => {
-  const { ref } = (data as { image?: { ref?: string } } | undefined)?.image ?? {};
-  return ref ? files?.[ref]?.path : undefined;
-};
+const pathOf = ({ data, files }: ContentRecord) => resolveFileRef(data, "image", files)?.path;
 
 const imagesSlice = createSlice({
   name: "shorex/images",
