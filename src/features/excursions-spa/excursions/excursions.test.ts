@@ -129,6 +129,7 @@ test.each([
   ["adult and child, both heavy", [goes, goes], [free, free], heavy, 260],
   ["who stays pays nothing, nor for the weight", [goes, stays], [free, free], heavy, 150],
   ["who can't go any more neither", [goes, goes], [free, busy], heavy, 150],
+  ["as heavy as the limit", [{ ...goes, weight: "200" }, stays], [free, free], heavy, 100],
   ["the weight doesn't count", [goes, goes], [free, free], { ...heavy, priceIsWeightDependent: false }, 160],
 ])("the total: %s", (_, checks, options, impactors, total) => {
   expect(excursionTotalPrice(party, checks, pricing, options, impactors)).toBe(total);
@@ -167,6 +168,7 @@ test.each([
   ["no weight", [{ checked: true }], free, { guests: [{ weight: guestWeightRequired }] }],
   ["no number", [{ checked: true, weight: "much" }], free, { guests: [{ weight: mustEnterNumber }] }],
   ["too heavy", [{ checked: true, weight: "301" }], free, { guests: [{ weight: excursionWeightLimitExceeded }] }],
+  ["as heavy as allowed", [{ checked: true, weight: "300" }], free, {}],
   ["fine", [goes, { ...stays, weight: "900" }], free, {}],
 ])("a booking is checked: %s", (_, guests, option, errors) => {
   const props = { excursion: { maxWeightAllowed: 300 }, partyCheckboxValues: [option, free] };
