@@ -2,6 +2,7 @@ import { fileURLToPath } from "node:url";
 import Fastify from "fastify";
 import { readAddress, withoutWorld } from "./frame/address";
 import { addControls } from "./frame/controls";
+import { admitOtherOrigins } from "./frame/otherOrigins";
 import { addPages } from "./frame/pages";
 import { addresses, addServices, routePath } from "./frame/serve";
 import { addChatSocket } from "./frame/socket";
@@ -39,6 +40,7 @@ export function createServer(folder = fileURLToPath(new URL("../dist", import.me
     }
   });
 
+  admitOtherOrigins(app);
   addControls(app);
   addSimulatorPage(app);
   addServices(app, SERVICES);

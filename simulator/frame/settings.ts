@@ -29,7 +29,7 @@ export const settingsScript = ({ id, platform }: World) => `(() => {
     PASSWORDLESS_APP_ID: "simulated",
     PASSWORDLESS_SCRIPT_URL: world + "/outside/passwordless.js",
     PASSWORDLESS_SCRIPT_DIGEST: "${passwordlessDigest}",
-    GATEWAY_SCRIPT_DIGESTS: { "${GATEWAY_VERSION}": "${gatewayDigest(id)}" },
+    GATEWAY_SCRIPT_DIGESTS: { "${GATEWAY_VERSION}": "${gatewayDigest}" },
     MAP_TILES_URL: world + "/outside",
     MAP_TILES_KEY: "simulated",
     MARKETING_BASE_URL: world + "/outside/marketing",

@@ -3,16 +3,13 @@ import { readFileSync } from "node:fs";
 
 const read = (name: string) => readFileSync(new URL(`./${name}`, import.meta.url), "utf8");
 
-const script = read("session.js");
+/** The library that a page runs. */
+export const gatewayScript = read("session.js");
+
+export const gatewayDigest = `sha384-${createHash("sha384").update(gatewayScript).digest("base64")}`;
 
 export const fieldPage = read("field.html");
 
 /** The gateway's version, as the operator names it, and the operator's number there. */
 export const GATEWAY_VERSION = "82";
 export const GATEWAY_MERCHANT = "TIDEWELL01";
-
-/** The library that a page runs; each world has a gateway of its own. */
-export const gatewayScript = (worldId: string) => script.replace("%GATEWAY%", `/w/${worldId}/outside/gateway`);
-
-export const gatewayDigest = (worldId: string) =>
-  `sha384-${createHash("sha384").update(gatewayScript(worldId)).digest("base64")}`;

@@ -1,7 +1,7 @@
 // Stands in for the card gateway's library: it puts frames of its own in the place of the page's card fields, and what
 // is typed there goes to the gateway alone.
 (() => {
-  const GATEWAY = "%GATEWAY%";
+  const GATEWAY = window.config.CLOUD_SERVER.replace(/cloud$/, "outside/gateway");
   /** By kind: the element that a frame stands for, the frame, and who wants to hear of changes. */
   const fields = new Map();
   let session;
@@ -9,7 +9,7 @@
   let turn = 0;
   let waitingFor = new Set();
 
-  const tell = ({ frame }, message) => frame.contentWindow?.postMessage(message, location.origin);
+  const tell = ({ frame }, message) => frame.contentWindow?.postMessage(message, new URL(GATEWAY).origin);
 
   const lookOf = (element) => {
     const style = getComputedStyle(element);

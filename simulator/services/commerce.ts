@@ -11,9 +11,9 @@ export const commerce: Service = {
       gatewayMID: GATEWAY_MERCHANT,
       sessionId: openCardSession(world).id,
     }),
-    "GET /mastercard/hosted/na-gateway/:version/:merchant/session.js": ({ world, params }) => {
+    "GET /mastercard/hosted/na-gateway/:version/:merchant/session.js": ({ params }) => {
       if (params.version !== GATEWAY_VERSION || params.merchant !== GATEWAY_MERCHANT) throw notFound("Library");
-      return new File("text/javascript; charset=utf-8", gatewayScript(world.id));
+      return new File("text/javascript; charset=utf-8", gatewayScript);
     },
   },
 };

@@ -19,7 +19,7 @@ function readDeviceInfo() {
   };
 }
 
-export type AnalyticsDeviceInfo = ReturnType<typeof readDeviceInfo>;
+type AnalyticsDeviceInfo = ReturnType<typeof readDeviceInfo>;
 
 let deviceInfo: AnalyticsDeviceInfo | undefined;
 

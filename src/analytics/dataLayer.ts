@@ -22,7 +22,7 @@ declare global {
   }
 }
 
-export interface DataLayerEvent extends Fields {
+interface DataLayerEvent extends Fields {
   event: string;
   page?: { name?: string | null; url?: string | null; [field: string]: unknown };
 }
@@ -38,7 +38,7 @@ export interface PushOptions {
   includeStateroomInfo?: boolean;
 }
 
-export const isAdobeAnalyticsEnabled = (featureFlags?: FeatureFlags | null) => featureFlags?.ADOBE_ANALYTICS === true;
+const isAdobeAnalyticsEnabled = (featureFlags?: FeatureFlags | null) => featureFlags?.ADOBE_ANALYTICS === true;
 
 function isMeaningful(value: unknown): boolean {
   if (isPlainRecord(value)) return hasMeaningfulValues(value);

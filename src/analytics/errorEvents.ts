@@ -46,7 +46,7 @@ export function extractErrorCode(failure: unknown): string | number | null {
   return NETWORK_FAILURE.test(message) || NETWORK_FAILURE_NAMES.includes(name) ? "NETWORK_ERROR" : null;
 }
 
-export function extractErrorMessage(failure: unknown) {
+function extractErrorMessage(failure: unknown) {
   const error = toRecord(failure);
   const message = error.data?.message || error.message || error.errorMessage || error.error?.message;
   return message ? `${message}`.slice(0, 500) : null;

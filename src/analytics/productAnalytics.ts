@@ -64,7 +64,7 @@ function findItineraryDayByDate(days: readonly ItineraryDay[], date?: DateTime |
   return { itineraryDay: days[index] ?? null, dayNumber: index < 0 ? null : index + 1 };
 }
 
-export function findCruiseItineraryDay(state: RootState, date?: DateTime | null) {
+function findCruiseItineraryDay(state: RootState, date?: DateTime | null) {
   const onShip = findItineraryDayByDate(selectItineraryShipDays(state), date);
   return onShip.itineraryDay ? onShip : findItineraryDayByDate(selectItinerary(state), date);
 }

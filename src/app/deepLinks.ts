@@ -45,15 +45,22 @@ export function handleDeepLink(url: string, { dispatch }: Pick<AppStore, "dispat
 
 const FOLLOWED_KEY = "followedLink";
 
-/** A phone may name the link that opened the app until it is closed, at each load of the page. */
+/** A phone may name the last link at each load of the page, until the app is closed. */
 function isFollowed(url: string) {
   try {
-    const isKnown = sessionStorage.getItem(FOLLOWED_KEY) === url;
-    sessionStorage.setItem(FOLLOWED_KEY, url);
-    return isKnown;
+    return sessionStorage.getItem(FOLLOWED_KEY) === url;
   } catch {
     return false;
   }
+}
+
+function follow(url: string, store: AppStore) {
+  try {
+    sessionStorage.setItem(FOLLOWED_KEY, url);
+  } catch {
+    // Then it is followed again after a reload.
+  }
+  handleDeepLink(url, store);
 }
 
 /** Follows the link that started the app, then those that come while it runs. There are none in a browser. */
@@ -65,11 +72,11 @@ export async function startDeepLinks(store: AppStore) {
   const launch = (await appPlugin.getLaunchUrl()) || undefined;
   if (launch?.url && !isFollowed(launch.url)) {
     logApp("App launched with URL:", launch.url);
-    handleDeepLink(launch.url, store);
+    follow(launch.url, store);
   }
   const removeListener = await appPlugin.addUrlOpenListener(({ url }) => {
     logApp("App opened with URL via listener:", url);
-    handleDeepLink(url, store);
+    follow(url, store);
   });
   if (!removeListener) return;
   window.removeDeepLinkListener = removeListener;

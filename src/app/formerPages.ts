@@ -1,8 +1,7 @@
+import { placeInHistory } from "#core/placeInHistory";
+
 /** Outlives a reload, and other tabs have their own. */
 const KEY = "firstPage";
-
-/** The history numbers the app's own pages from 0. */
-const placeInHistory = () => (window.history.state as { idx?: number } | null)?.idx ?? 0;
 
 function readFirstPlace() {
   try {

@@ -106,10 +106,17 @@ describe("the stored state", () => {
     purge();
     write();
     expect(storedEntry("account/user")).toEqual(user);
+    const written = { ...localStorage };
     purgeStoredState();
     write();
     expect(localStorage).toHaveLength(0);
     expect(reload).toHaveBeenCalled();
+
+    // Or it had written in the very moment, before it could see the empty storage.
+    Object.assign(localStorage, written);
+    keepStoredState(store({ ...initialState, account: { ...initialState.account, user } }));
+    dispatchEvent(new StorageEvent("storage", { key: "root/account/user", newValue: null }));
+    expect(localStorage).toHaveLength(0);
     vi.unstubAllGlobals();
   });
 

@@ -2,7 +2,7 @@ import type { Store } from "@reduxjs/toolkit";
 import { FORM_NAMES } from "#core/formNames";
 import { isPlainRecord } from "#core/isPlainRecord";
 import { logStore } from "#core/loggers";
-import { purgeStoredState, STORED_STATE_PREFIX } from "#core/purgeStoredState";
+import { purgeStoredState, STORED_STATE_PREFIX, STORED_USER_KEY } from "#core/purgeStoredState";
 import { isCredentialName } from "#core/redactCredentials";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -89,8 +89,6 @@ const slicesOf = (state: RootState) =>
     ),
   );
 
-const USER_KEY = `${STORED_STATE_PREFIX}account/user`;
-
 const guestOf = ({ token, details, principal }: Partial<AccountUser>) => !!token && (details?.userName ?? principal);
 const storedGuest = (storedUser: string | null) => guestOf(JSON.parse(storedUser ?? "null") ?? {});
 
@@ -101,7 +99,7 @@ const whenIdle = (task: () => void) =>
 export function keepStoredState(store: Store<RootState>) {
   let written = slicesOf(store.getState());
   /** The stored guest as this tab has last read or written it; null when there was none, or this tab has emptied the storage. */
-  let lastUser = localStorage.getItem(USER_KEY);
+  let lastUser = localStorage.getItem(STORED_USER_KEY);
   let isPlanned = false;
   let isGivenUp = false;
 
@@ -118,6 +116,8 @@ export function keepStoredState(store: Store<RootState>) {
     // While this one signs out, the others know it already.
     if (guest === currentGuest() || (!guest && selectIsSigningOut(store.getState()))) return;
     isGivenUp = true;
+    // What this one has written in the same moment would sign the guest in again. A new sign-in has another token.
+    if (!guest && [null, lastUser].includes(localStorage.getItem(STORED_USER_KEY))) purge();
     if (currentGuest()) leavePagesBehind();
     // Opened again, the sign-out's own address would sign out whoever has come in meanwhile.
     if (location.pathname.startsWith("/logout")) location.replace("/landing");
@@ -130,7 +130,7 @@ export function keepStoredState(store: Store<RootState>) {
     // On a weak line the server's answer takes its time, and the guest may put the phone away before.
     if (selectIsSigningOut(store.getState())) return purge();
     // The event about it comes later: until then this tab would write back what the other has taken away.
-    const storedUser = localStorage.getItem(USER_KEY);
+    const storedUser = localStorage.getItem(STORED_USER_KEY);
     if (lastUser && storedUser !== lastUser && storedGuest(lastUser) === currentGuest()) follow(storedUser);
     if (isGivenUp) return;
     const slices = slicesOf(store.getState());
@@ -149,7 +149,7 @@ export function keepStoredState(store: Store<RootState>) {
       if (written.get(path) === slice) continue;
       if (storeEntry(STORED_STATE_PREFIX + path, textOf(path, slice))) written.set(path, slice);
     }
-    lastUser = localStorage.getItem(USER_KEY);
+    lastUser = localStorage.getItem(STORED_USER_KEY);
   };
 
   store.subscribe(() => {
@@ -158,8 +158,8 @@ export function keepStoredState(store: Store<RootState>) {
   });
   addEventListener("pagehide", write);
 
-  addEventListener("storage", ({ key, newValue }) => key === USER_KEY && follow(newValue));
+  addEventListener("storage", ({ key, newValue }) => key === STORED_USER_KEY && follow(newValue));
   // A page that the browser had put aside comes back as it was, and has heard nothing.
-  addEventListener("pageshow", ({ persisted }) => persisted && follow(localStorage.getItem(USER_KEY)));
+  addEventListener("pageshow", ({ persisted }) => persisted && follow(localStorage.getItem(STORED_USER_KEY)));
   return { write, purge };
 }

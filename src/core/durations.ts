@@ -37,7 +37,7 @@ interface Service {
   duration: number | string;
 }
 
-export const serviceInterval = ({ serviceDate, serviceTime, duration }: Service) =>
+const serviceInterval = ({ serviceDate, serviceTime, duration }: Service) =>
   Interval.after(parseIsoUtc(`${serviceDate}T${serviceTime}`), { minutes: toFiniteNumber(duration) });
 
 /** Services that only touch don't overlap. */

@@ -6,7 +6,7 @@ export interface Conditional {
 }
 
 /** Collects checks and says whether some or every one of them holds. */
-export class FeatureConditionAccumulator {
+class FeatureConditionAccumulator {
   private readonly checks: boolean[] = [];
 
   constructor(

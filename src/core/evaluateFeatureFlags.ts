@@ -11,7 +11,7 @@ interface FlagContext {
 const listOf = <Value>(value: Value | readonly Value[]) => [value].flat() as Value[];
 
 /** Whether one of the rules matches; in it every criterion must. A criterion that isn't known never does. */
-export function featureRuleMatches(
+function featureRuleMatches(
   rules: FeatureRule | readonly FeatureRule[],
   { fleetID, shipCode, roles = [] }: FlagContext,
 ) {

@@ -7,10 +7,10 @@ export function toFiniteNumber(value: unknown) {
 }
 
 /** From one range to another; goes on beyond their ends. */
-export const linearMap = (from: number, to: number) => (outputFrom: number, outputTo: number) => (value: number) =>
+const linearMap = (from: number, to: number) => (outputFrom: number, outputTo: number) => (value: number) =>
   outputFrom + ((outputTo - outputFrom) * (value - from)) / (to - from);
 
-export const clampedMap =
+const clampedMap =
   (mapper: ReturnType<typeof linearMap>) => (outputFrom: number, outputTo: number) => (value: number) =>
     clamp(Math.min(outputFrom, outputTo), mapper(outputFrom, outputTo)(value), Math.max(outputFrom, outputTo));
 

@@ -10,7 +10,7 @@ export const flattenObject = (record: Record<string, unknown>): Record<string, u
 
 export const flattenDeep = <Value>(value: unknown) => [value].flat(Number.POSITIVE_INFINITY) as Value[];
 
-export const listIncludes = <Value>(list: readonly Value[] | null | undefined, value: Value) => !!list?.includes(value);
+const listIncludes = <Value>(list: readonly Value[] | null | undefined, value: Value) => !!list?.includes(value);
 
 export const isCurrentPath = (paths: readonly string[] | null | undefined, { pathname }: { pathname: string }) =>
   listIncludes(paths, pathname);

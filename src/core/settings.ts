@@ -20,7 +20,7 @@ const initialSettings = {
   SOCKET_COOKIE: "",
   /** An address that no network answers: the diagnostics put it in place of the ship check. */
   UNREACHABLE_URL: "https://unreachable.invalid",
-  /** "app" runs on the phone's native bridge. */
+  /** "web" is a browser on board, which has the ship's network alone. The others look which one they have. */
   PLATFORM: "app" as "app" | "web" | "local",
   /** A header's name and value, separated by a colon, for every request. */
   ADDITIONAL_HEADER: "",
@@ -82,31 +82,31 @@ const initialSettings = {
   TAG_MANAGER_ORGANISATION: "",
   TAG_MANAGER_PROPERTY: "",
   TAG_MANAGER_SCRIPT: "",
+
+  /** The operator's accounts with the survey service, which runs on phones alone. */
+  medallia: {} as { android?: SurveyAccount; ios?: SurveyAccount },
 };
 
-export type Settings = typeof initialSettings;
-
-/** Of the operator's account with the survey service. */
 interface SurveyAccount {
   token?: string;
   /** The form about an excursion. */
   formId?: string;
 }
 
-/** The page's first script, "./config", may set any of them; it also holds the settings of the survey service. */
-type PageConfig = Partial<Settings> & { medallia?: { android?: SurveyAccount; ios?: SurveyAccount } };
+type Settings = typeof initialSettings;
 
 declare global {
   interface Window {
-    config?: PageConfig;
+    /** The page's first script, "./config", may set any of them. */
+    config?: Partial<Settings>;
     /** Version of the build, "build_" until it is known. */
     APP_VERSION_NUMBER?: string;
   }
 }
 
-/** The build gives a setting as the text `VITE_<name>`; what isn't a text itself is written as JSON. */
+/** The build gives a setting as the text `VITE_<NAME>`; what isn't a text itself is written as JSON. */
 function fromBuild<Value>(name: string, initial: Value): Value {
-  const text: string | undefined = import.meta.env[`VITE_${name}`];
+  const text: string | undefined = import.meta.env[`VITE_${name.toUpperCase()}`];
   if (text === undefined) return initial;
   return (typeof initial === "string" ? text : JSON.parse(text)) as Value;
 }

@@ -20,7 +20,7 @@ const STATES_AND_PROVINCES =
   "AL AK AZ AR CA CO CT DE DC FL GA HI ID IL IN IA KS KY LA ME MD MA MI MN MS MO MT NE NV NH NJ NM NY NC ND OH OK OR PA " +
   "RI SC SD TN TX UT VT VA WA WV WI WY AB BC MB NB NL NS NT NU ON PE QC SK YT";
 /** Words that stay capitals in the names of ports and piers. */
-export const TITLE_CASE_KEEP_UPPER = new Set(
+const TITLE_CASE_KEEP_UPPER = new Set(
   `${STATES_AND_PROVINCES} US USA UK UAE I II III IV VI VII VIII IX XI XII`.split(" "),
 );
 export const toTitleCaseKeepAbbreviations = <Value>(text: Value, options?: { strict?: boolean }) =>

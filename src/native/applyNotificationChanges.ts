@@ -11,7 +11,7 @@ import { ANDROID_NOTIFICATION_ICONS, NOTIFICATION_CHANNEL } from "./scheduleLoca
 
 type Plugin = NonNullable<ReturnType<typeof localNotificationsPlugin>>;
 
-export function normalizeNotification(notification: LocalNotification): LocalNotification {
+function normalizeNotification(notification: LocalNotification): LocalNotification {
   const text = notification.body || notification.text || "";
   const data = notification.data ?? notification.extra;
   const extra = notification.extra ?? notification.data;

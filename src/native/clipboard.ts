@@ -7,7 +7,7 @@ interface ClipboardPlugin {
 }
 
 /** That of the phone. Every call answers false without it or when it fails. */
-export const clipboard = {
+const clipboard = {
   isAvailable: () => !!getPlugin("Clipboard"),
   writeText: (text: string) =>
     askPlugin(

@@ -22,7 +22,7 @@ function toWebViewAddress(uri: string) {
 }
 
 /** Keeps a download where the guest finds it, in the phone's public folder, and gives the copy's address. */
-export async function saveStreamToDownloads(stream: ReadableStream<Uint8Array>, name: string): Promise<string> {
+async function saveStreamToDownloads(stream: ReadableStream<Uint8Array>, name: string): Promise<string> {
   try {
     logFile(`writing stream to file: ${name}`);
     const path = await createFileStore().write(name, stream);
@@ -51,13 +51,13 @@ export async function saveStreamToDownloads(stream: ReadableStream<Uint8Array>, 
   }
 }
 
-export const openPdfFile = (path: string) =>
+const openPdfFile = (path: string) =>
   new Promise<void>((resolve, reject) => {
     fileOpener.open(path, fileOpener.MimeType.PDF, { success: resolve, error: reject });
   });
 
 /** Shows a document in the phone's own viewer: an address is downloaded first. */
-export async function openPdfOnAndroid(url: string) {
+async function openPdfOnAndroid(url: string) {
   try {
     if (!url.startsWith("http")) {
       logFile("opening path", url);

@@ -8,7 +8,7 @@ interface ScreenBrightnessPlugin {
   setKeepScreenOn(options: { keepScreenOn: boolean }): Promise<unknown>;
 }
 
-export const BRIGHTNESS_UNAVAILABLE = new Error("brightness settings unavailable");
+const BRIGHTNESS_UNAVAILABLE = new Error("brightness settings unavailable");
 /** Leaves the brightness to the phone. */
 const SYSTEM_BRIGHTNESS = -1;
 

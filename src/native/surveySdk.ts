@@ -1,3 +1,5 @@
+import { settings } from "#core/settings";
+
 /** The survey service's part of the phone's shell, which lays its forms over the app. */
 interface SurveySdk {
   /** What its log may tell, by key. */
@@ -19,6 +21,6 @@ export const surveySdk = () => window.medalliaDigital;
 
 /** What the operator's account with the service gives this phone's system. */
 export function surveyAccount() {
-  const { android, ios } = window.config?.medallia ?? {};
+  const { android, ios } = settings.medallia;
   return (window.deviceInfo?.platform === "android" ? android : ios) ?? {};
 }

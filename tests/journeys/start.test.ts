@@ -1,4 +1,5 @@
 import { expect, test } from "./app";
+import { enterCard } from "./card";
 
 test.describe("the app starts", () => {
   const troubles: [string, () => void][] = [
@@ -87,6 +88,20 @@ test.describe("the app starts", () => {
     );
   });
 
+  test("with servers of another origin than the page's, up to the payment", async ({ app, page, baseURL }) => {
+    const servers = JSON.stringify(baseURL?.replace("localhost", "127.0.0.1"));
+    await page.route("/config", async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, body: (await response.text()).replace("location.origin", servers) });
+    });
+    await app.open();
+    await app.signIn();
+    await page.getByRole("button", { name: /^Cart/ }).click();
+    await page.getByRole("checkbox").check();
+    await page.getByRole("button", { name: "Complete Transaction" }).click();
+    await enterCard(page);
+  });
+
   for (const script of ["index", "epics"]) {
     test(`at the second attempt when its script "${script}" didn't come`, async ({ app, page }) => {
       await page.route(`/assets/${script}-*.js`, (route) => route.abort(), { times: 1 });
@@ -121,4 +136,33 @@ test.describe("the app starts", () => {
     await expect(page.getByText("Binoculars and a warm hat.")).toBeVisible();
     await page.getByRole("button", { name: "Log in" }).click();
   });
+});
+
+test("a sign-out holds although another tab was busy meanwhile and then stores what it knows", async ({
+  app,
+  page,
+}) => {
+  await app.open();
+  await app.signIn();
+  const other = await page.context().newPage();
+  await other.goto("/");
+  await expect(other.getByRole("heading", { name: /^Good / })).toBeVisible();
+  await app.answer({ path: "/busy", body: {}, delayMs: 4000 });
+  const busy = other.evaluate(() => {
+    const request = new XMLHttpRequest();
+    const { CLOUD_SERVER } = (window as unknown as { config: Record<string, string> }).config;
+    request.open("GET", `${CLOUD_SERVER}/ds-public/api/busy`, false);
+    request.send();
+    dispatchEvent(new Event("pagehide"));
+  });
+  await page.getByRole("button", { name: "More" }).click();
+  await page
+    .getByRole("link", { name: /log ?out/i })
+    .first()
+    .click();
+  await expect(page).toHaveURL("/landing");
+  await busy;
+  await expect(other).toHaveURL("/landing");
+  await expect(page).toHaveURL("/landing");
+  expect(await page.evaluate(() => localStorage.getItem("root/account/user") ?? "")).not.toContain('"token":"');
 });

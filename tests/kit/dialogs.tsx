@@ -8,6 +8,7 @@ import { DRAWER_ANCHORS } from "#ui/overlays/Drawer";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { NativeModal } from "#ui/overlays/NativeModal";
+import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { ResponsiveModal } from "#ui/overlays/ResponsiveModal";
 import { TopDrawer } from "#ui/overlays/TopDrawer";
 import { Body1 } from "#ui/text/Typography";
@@ -40,6 +41,9 @@ export const Dialogs = () => (
           {(isOpen, close) => <NativeModal type={type} isOpen={isOpen} {...question} onButtonPress={close} />}
         </Opener>
       ))}
+    </Piece>
+    <Piece of="overlays/RedirectModal">
+      <Opener label="To the sign-in">{(isOpen, close) => isOpen && <RedirectModal onCancel={close} />}</Opener>
     </Piece>
     <Piece of="overlays/AlertModal, overlays/ResponsiveModal">
       <Opener label="With buttons">

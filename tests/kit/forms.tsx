@@ -2,22 +2,32 @@ import { useState } from "react";
 import { useDispatch } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { Field } from "#forms/Field";
+import { FieldArray } from "#forms/FieldArray";
 import { formActions } from "#forms/formActions";
+import { useNamedForm } from "#forms/useNamedForm";
 import { Button } from "#ui/buttons/Button";
+import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
+import { DateField } from "#ui/forms/DateField";
 import { Dropdown } from "#ui/forms/Dropdown";
 import { FieldGrid } from "#ui/forms/FieldGrid";
 import { FormErrors } from "#ui/forms/FormErrors";
 import { OptionLabel } from "#ui/forms/OptionLabel";
+import { PartyCheckboxFields } from "#ui/forms/PartyCheckboxFields";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { RadioButton } from "#ui/forms/RadioButton";
 import { RadioGroupField } from "#ui/forms/RadioGroupField";
 import { SelectField } from "#ui/forms/SelectField";
+import { StepForm } from "#ui/forms/StepForm";
 import { Switch } from "#ui/forms/Switch";
+import { TermsField } from "#ui/forms/TermsField";
 import { TextField } from "#ui/forms/TextField";
 import { TimeDropdown } from "#ui/forms/TimeDropdown";
-import { nothing, Piece } from "./Piece";
+import { TimeField } from "#ui/forms/TimeField";
+import { Choice } from "#ui/layout/Choice";
+import { Body1 } from "#ui/text/Typography";
+import { nothing, Piece, words } from "./Piece";
 
 const required = (values: Record<string, unknown>) =>
   Object.fromEntries(
@@ -71,6 +81,42 @@ function Form({ name, look }: { name: string; look: Look }) {
   );
 }
 
+const guests = [{ label: "Ann Vane" }, { label: "Ben Vane" }, { label: "Cleo Vane (too young)", disabled: true }];
+
+/** A booking: who comes, when, and that they agree. */
+function BookingForm() {
+  const initialValues = { guests: guests.map((_, index) => ({ checked: index === 0 })) };
+  return (
+    <AppForm form="BOOK_NOW" initialValues={initialValues}>
+      <Choice title="guests">
+        <FieldArray name="guests" component={PartyCheckboxFields} partyCheckboxValues={guests} maxWeightAllowed={120} />
+      </Choice>
+      <FieldGrid>
+        <Field name="date" component={DateField} label="Date" />
+        <Field name="time" component={TimeField} label="Time" />
+      </FieldGrid>
+      <TermsField form="BOOK_NOW" name="terms" agreement={(link) => <>I agree to the {link}</>}>
+        <Body1>{words.repeat(3)}</Body1>
+      </TermsField>
+      <br />
+      <SubmitButton>Book now</SubmitButton>
+    </AppForm>
+  );
+}
+
+function Step() {
+  const [activeStep, setActiveStep] = useState(0);
+  const { provide, ...form } = useNamedForm({
+    form: "REGISTRATION_STEP",
+    onSubmit: () => setActiveStep((activeStep + 1) % 2),
+  });
+  return provide(
+    <StepForm {...form} activeStep={activeStep} stepsLength={2}>
+      <Field name="firstName" component={TextField} label="First name" />
+    </StepForm>,
+  );
+}
+
 export function Forms() {
   const [guest, setGuest] = useState("Ann");
   return (
@@ -83,6 +129,12 @@ export function Forms() {
       </Piece>
       <Piece of="forms/TextField labelWithin: not in new forms">
         <Form name="FEEDBACK" look={{ labelWithin: true }} />
+      </Piece>
+      <Piece of="forms/PartyCheckboxFields, forms/DateField, forms/TimeField, forms/TermsField, layout/Choice, buttons/SubmitButton">
+        <BookingForm />
+      </Piece>
+      <Piece of="forms/StepForm">
+        <Step />
       </Piece>
       <Piece of="forms/RadioGroupField, forms/OptionLabel, forms/RadioButton">
         <RadioGroupField value={guest} onChange={({ target }) => setGuest(target.value)}>

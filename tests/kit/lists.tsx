@@ -9,6 +9,8 @@ import { AmountList } from "#ui/lists/AmountList";
 import { BorderedTable } from "#ui/lists/BorderedTable";
 import { BulletList } from "#ui/lists/BulletList";
 import { Carousel } from "#ui/lists/Carousel";
+import { FeaturingShips } from "#ui/lists/FeaturingShips";
+import { GuestButtons } from "#ui/lists/GuestButtons";
 import { HorizontalScroll } from "#ui/lists/HorizontalScroll";
 import { ListRow } from "#ui/lists/ListRow";
 import { SelectableButtonList } from "#ui/lists/SelectableButtonList";
@@ -16,6 +18,7 @@ import { SellingPoints } from "#ui/lists/SellingPoints";
 import { Table } from "#ui/lists/Table";
 import { TableRow } from "#ui/lists/TableRow";
 import { VirtualizedList } from "#ui/lists/VirtualizedList";
+import { MenuLinks } from "#ui/media/MenuLinks";
 import { BarPagination } from "#ui/navigation/BarPagination";
 import { DotPagination } from "#ui/navigation/DotPagination";
 import { Body1, Body2 } from "#ui/text/Typography";
@@ -23,8 +26,15 @@ import { nothing, Piece, picture, places } from "./Piece";
 
 const cabins = Array.from({ length: 1000 }, (_, index) => ({ key: `cabin${index}`, cabin: 4000 + index }));
 
+const guests = ["Ann", "Ben", "Cleo"].map((firstName, index) => ({
+  userID: `${index + 1}`,
+  firstName,
+  lastName: "Vane",
+}));
+
 export function Lists() {
   const [time, setTime] = useState("6:15 PM");
+  const [guest, setGuest] = useState("1");
   return (
     <>
       <Piece of="lists/AmountList">
@@ -37,7 +47,12 @@ export function Lists() {
         />
       </Piece>
       <Piece of="lists/ListRow">
-        <ListRow icon={<BellIcon />} title="Reminders" subtitle="Half an hour before" end={<Switch />} />
+        <ListRow
+          icon={<BellIcon />}
+          title="Reminders"
+          subtitle="Half an hour before"
+          end={<Switch aria-label="Reminders" />}
+        />
         <ListRow title="Club number" end={<Body2>100200300</Body2>} />
         <ListRow icon={<RemoveIcon />} title="Remove" isDangerous onClick={nothing} />
       </Piece>
@@ -48,6 +63,14 @@ export function Lists() {
           isDisabled={({ index }) => index === 3}
           onSelection={(_, { item }) => setTime(item)}
           renderItem={({ item }) => item}
+        />
+      </Piece>
+      <Piece of="lists/GuestButtons">
+        <GuestButtons
+          guests={guests}
+          isSelected={({ userID }) => userID === guest}
+          isDisabled={({ userID }) => userID === "3"}
+          onSelect={({ userID }) => setGuest(userID)}
         />
       </Piece>
       <Piece of="lists/HorizontalScroll">
@@ -89,6 +112,20 @@ export function Lists() {
           <Body1 component="li">Ice that you can hear</Body1>
         </BulletList>
         <SellingPoints headline="Good reasons" sellingPoints={["No queue", "A table at the window"]} />
+      </Piece>
+      <Piece of="lists/FeaturingShips, media/MenuLinks">
+        <FeaturingShips name="The Terrace" ships={["Velmora", "Osprelle", "Norwyn"]} />
+        <br />
+        <MenuLinks
+          menus={[
+            { key: "lunch", menu: { href: "/lunch.pdf", children: "Lunch" } },
+            {
+              key: "dinner",
+              menu: { href: "/dinner.pdf", children: "Dinner" },
+              accessible: { href: "/dinner.txt", children: "Dinner, accessible" },
+            },
+          ]}
+        />
       </Piece>
       <Piece of="lists/Table, lists/TableRow, lists/BorderedTable">
         {[Table, BorderedTable].map((Sheet, index) => (

@@ -23,15 +23,36 @@ import { Lists } from "./lists";
 import { Notices } from "./notices";
 import { Pages, pages } from "./pages";
 import { Pictures } from "./pictures";
+import { Planner } from "./planner";
 import { Purchases } from "./purchases";
 import { Texts } from "./texts";
 import { Ways } from "./ways";
 
-const sections = { Pages, Texts, Buttons, Cards, Lists, Forms, Ways, Dialogs, Notices, Purchases, Pictures };
+const sections = { Pages, Texts, Buttons, Cards, Lists, Forms, Ways, Dialogs, Notices, Planner, Purchases, Pictures };
 
+const chip = (label: string, icon: string) => ({ id: icon, name: icon, label, link: "/", icon, page: "Itinerary" });
+
+/** What some pieces take from the store by themselves. */
 const state = {
   ...initialState,
-  app: { ...initialState.app, featureFlags: { HOME_PAGE_V2: true, PRE_NO_CRUISE_V2: true } },
+  account: {
+    ...initialState.account,
+    user: { ...initialState.account.user, partyPrecruise: [{ userID: "1", diningCount: 2 }] },
+  },
+  app: {
+    ...initialState.app,
+    featureFlags: { HOME_PAGE_V2: true, PRE_NO_CRUISE_V2: true, PROMOTIONS: true },
+    activityChipsConfig: { activityChips: [chip("Spa", "spa"), chip("Shore excursions", "shorex")] },
+    openingHours: [
+      { category: "dining", otherVenue: "The Terrace", deckNumber: 10, defaultHours: [{ startTime: "07:00" }] },
+      {
+        category: "shops",
+        otherVenue: "The Tide",
+        deckNumber: 5,
+        defaultHours: [{ startTime: "10:00", endTime: "18:00" }],
+      },
+    ].map((data) => ({ data })),
+  },
 };
 const store = configureStore({
   reducer: ({ form }: typeof state = state, action: UnknownAction) => ({ ...state, form: formReducer(form, action) }),

@@ -2,20 +2,24 @@ import type { ReactNode } from "react";
 import { featureImages } from "#brand/images/featureImages";
 import { Button } from "#ui/buttons/Button";
 import { BaseCard } from "#ui/cards/BaseCard";
+import { ContentSection } from "#ui/cards/ContentSection";
 import { GuideTemplate } from "#ui/content/GuideTemplate";
 import { MastTemplate } from "#ui/content/MastTemplate";
 import { PromoTemplate } from "#ui/content/PromoTemplate";
+import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { ErrorFallback } from "#ui/errors/ErrorFallback";
 import { LifeRing } from "#ui/errors/LifeRing";
 import { ActionLayout } from "#ui/layout/ActionLayout";
+import { AwaitedPage } from "#ui/layout/AwaitedPage";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { PaddedSection } from "#ui/layout/boxes";
 import { AutoFitGrid } from "#ui/layout/grids";
 import { HeroPage } from "#ui/layout/HeroPage";
+import { OrderingPageLayout } from "#ui/layout/OrderingPageLayout";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageMessage } from "#ui/layout/PageMessage";
-import { ConfirmationPanel } from "#ui/purchase/ConfirmationPanel";
+import { BookingConfirmation } from "#ui/purchase/BookingConfirmation";
 import { Body1, Body2, H1, H3 } from "#ui/text/Typography";
 import { nothing, Piece, picture, places, words } from "./Piece";
 
@@ -83,20 +87,37 @@ export const pages: Record<string, ReactNode> = {
       Look what tomorrow has to offer.
     </PageMessage>
   ),
+  "layout/AwaitedPage": <AwaitedPage fetches={[]} footer={false} action={action} />,
+  "layout/OrderingPageLayout": (
+    <OrderingPageLayout image={picture} title="Dining and drinks">
+      <ContentSection title="Restaurants">
+        <PaddedSection>
+          <Body1>{words}</Body1>
+        </PaddedSection>
+      </ContentSection>
+    </OrderingPageLayout>
+  ),
   "layout/BackgroundPage": <BackgroundPage>{text}</BackgroundPage>,
   "content/MastTemplate": <MastTemplate page={article} onLink={nothing} height={50} />,
   "content/GuideTemplate": <GuideTemplate page={article} onLink={nothing} />,
   "content/PromoTemplate": <PromoTemplate page={article} onLink={nothing} />,
-  "purchase/ConfirmationPanel": (
+  "purchase/BookingConfirmation, purchase/ConfirmationPanel": (
     <div style={{ height: "100vh" }}>
-      <ConfirmationPanel
+      <BookingConfirmation
         title="See you on deck 5"
-        subtitle="A walk to the glacier"
-        details={<Body1 color="white">March 10, 9:15 AM</Body1>}
+        subtitle="Two places are yours."
+        details={{
+          title: "A walk to the glacier",
+          date: "March 10, 2026",
+          time: "9:15 AM",
+          totalPrice: 438,
+          guests: ["Ann Vane", "Ben Vane"],
+        }}
         action={{ label: "Done", onClick: nothing }}
       />
     </div>
   ),
+  "content/WifiConnectInstructions": <WifiConnectInstructions />,
   "errors/LifeRing": <LifeRing />,
   "errors/ErrorFallback": <ErrorFallback error="The sea was too calm" resetErrorBoundary={nothing} />,
 };

@@ -1,9 +1,5 @@
-import { useState } from "react";
-import { Calendar } from "#ui/calendar/Calendar";
 import { PriceIcon } from "#ui/icons/PriceIcon";
-import { EventActivityIcon } from "#ui/planner/EventActivityIcon";
-import { PictureSheet } from "#ui/planner/PictureSheet";
-import { PlannerDayHero } from "#ui/planner/PlannerDayHero";
+import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
 import { BadgedSummary } from "#ui/purchase/BadgedSummary";
 import { CancellationPanel } from "#ui/purchase/CancellationPanel";
 import { ConfirmDeclineFooter } from "#ui/purchase/ConfirmDeclineFooter";
@@ -12,67 +8,47 @@ import { InfoBanner } from "#ui/purchase/InfoBanner";
 import { PurchaseConfirmationPanel } from "#ui/purchase/PurchaseConfirmationPanel";
 import { RefundConfirmationPanel } from "#ui/purchase/RefundConfirmationPanel";
 import { RefundDetails } from "#ui/purchase/RefundDetails";
-import { Body1, Body2, H3 } from "#ui/text/Typography";
-import { nothing, Piece, picture, words } from "./Piece";
+import { Body2 } from "#ui/text/Typography";
+import { nothing, Piece } from "./Piece";
 
-/** What the planner and the pages of purchases have in common. */
-export function Purchases() {
-  const [day, setDay] = useState(new Date(2026, 2, 10));
-  return (
-    <>
-      <Piece of="calendar/Calendar">
-        <Calendar
-          value={day}
-          onChange={(date) => date instanceof Date && setDay(date)}
-          prev2Label={null}
-          next2Label={null}
-        />
-      </Piece>
-      <Piece of="planner/PlannerDayHero, planner/EventActivityIcon">
-        <PlannerDayHero image={picture} isV2 style={{ padding: "1.5rem" }}>
-          <EventActivityIcon type="SHOREX" /> Day 3: Vell Harbour
-        </PlannerDayHero>
-      </Piece>
-      <Piece of="planner/PictureSheet">
-        <PictureSheet fallbackImage={picture}>
-          <H3 margin="0">Vell Harbour</H3>
-          <Body1>{words}</Body1>
-        </PictureSheet>
-      </Piece>
-      <Piece of="purchase/ExcursionPriceSummary">
-        <ExcursionPriceSummary
-          excursionHeader="Excursion"
-          excursionTitle="A walk to the glacier"
-          confirmedGuests={[
-            { name: "Ann", price: "$219.00" },
-            { name: "Ben", price: "$219.00" },
-          ]}
-          confirmedGuestsLabel="Guests"
-          totalLabel="Total USD"
-          total="$438.00"
-        />
-      </Piece>
-      <Piece of="purchase/BadgedSummary, purchase/InfoBanner">
-        <BadgedSummary icon={<PriceIcon />} header="Price">
-          <Body2>$219.00 for each guest</Body2>
-        </BadgedSummary>
-        <InfoBanner info="The sum goes to your account on board." />
-      </Piece>
-      <Piece of="purchase/PurchaseConfirmationPanel, purchase/RefundConfirmationPanel, purchase/CancellationPanel">
-        <PurchaseConfirmationPanel
-          paymentAmount="$438.00"
-          label="Paid"
-          codeLabel="Confirmation"
-          confirmationCode="K7Q2"
-          confirmationNote="We have sent you an e-mail."
-        />
-        <RefundConfirmationPanel refundAmount="$219.00" label="Comes back to your card" />
-        <CancellationPanel label="Cancelled" title="A walk to the glacier" />
-      </Piece>
-      <Piece of="purchase/RefundDetails, purchase/ConfirmDeclineFooter">
-        <RefundDetails dateLabel="Date" date="March 10" refundLabel="Refund" refund="$219.00" />
-        <ConfirmDeclineFooter confirmLabel="Cancel it" declineLabel="Keep it" formName="" onDecline={nothing} />
-      </Piece>
-    </>
-  );
-}
+export const Purchases = () => (
+  <>
+    <Piece of="promotions/PromotionalCreditBanner">
+      <PromotionalCreditBanner />
+    </Piece>
+    <Piece of="purchase/ExcursionPriceSummary">
+      <ExcursionPriceSummary
+        excursionHeader="Excursion"
+        excursionTitle="A walk to the glacier"
+        confirmedGuests={[
+          { name: "Ann", price: "$219.00" },
+          { name: "Ben", price: "$219.00" },
+        ]}
+        confirmedGuestsLabel="Guests"
+        totalLabel="Total USD"
+        total="$438.00"
+      />
+    </Piece>
+    <Piece of="purchase/BadgedSummary, purchase/InfoBanner">
+      <BadgedSummary icon={<PriceIcon />} header="Price">
+        <Body2>$219.00 for each guest</Body2>
+      </BadgedSummary>
+      <InfoBanner info="The sum goes to your account on board." />
+    </Piece>
+    <Piece of="purchase/PurchaseConfirmationPanel, purchase/RefundConfirmationPanel, purchase/CancellationPanel">
+      <PurchaseConfirmationPanel
+        paymentAmount="$438.00"
+        label="Paid"
+        codeLabel="Confirmation"
+        confirmationCode="K7Q2"
+        confirmationNote="We have sent you an e-mail."
+      />
+      <RefundConfirmationPanel refundAmount="$219.00" label="Comes back to your card" />
+      <CancellationPanel label="Cancelled" title="A walk to the glacier" />
+    </Piece>
+    <Piece of="purchase/RefundDetails, purchase/ConfirmDeclineFooter">
+      <RefundDetails dateLabel="Date" date="March 10" refundLabel="Refund" refund="$219.00" />
+      <ConfirmDeclineFooter confirmLabel="Cancel it" declineLabel="Keep it" formName="" onDecline={nothing} />
+    </Piece>
+  </>
+);

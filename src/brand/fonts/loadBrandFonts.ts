@@ -1,7 +1,7 @@
 import { FLEET_CODE, settings } from "#core/settings";
 
-export const FONTS_CSS_STORAGE_KEY = "vrx_aem_fonts_css";
-export const FONTS_CSS_URL_STORAGE_KEY = "vrx_aem_fonts_css_url";
+const FONTS_CSS_STORAGE_KEY = "vrx_aem_fonts_css";
+const FONTS_CSS_URL_STORAGE_KEY = "vrx_aem_fonts_css_url";
 export const FONTS_STYLESHEET_ID = "aem-fonts-stylesheet";
 export const FONTS_LOADED_EVENT = "vrx-fonts-loaded";
 export const FONTS_ENABLED_PROPERTY = "--vrx-new-fonts-enabled";
@@ -37,7 +37,7 @@ export async function loadBrandFonts(contentRoot: string, enabled = false) {
   }
 }
 
-export function injectFontsCss(css: string, cssUrl: string) {
+function injectFontsCss(css: string, cssUrl: string) {
   const style = document.createElement("style");
   style.textContent = css.replace(/url\s*\(\s*['"]?([^'")\s]+)['"]?\s*\)/gi, (written, reference: string) => {
     if (/^(https?:|\/\/|data:)/i.test(reference)) return written;
@@ -48,7 +48,7 @@ export function injectFontsCss(css: string, cssUrl: string) {
   announce();
 }
 
-export function linkFontsStylesheet(cssUrl: string) {
+function linkFontsStylesheet(cssUrl: string) {
   const link = document.createElement("link");
   link.rel = "stylesheet";
   link.href = cssUrl;

@@ -1,7 +1,7 @@
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 
-export type Errors<Name extends string = string> = { [Field in Name]?: MessageDescriptor };
+type Errors<Name extends string = string> = { [Field in Name]?: MessageDescriptor };
 
 /** Of a table of all fields those that have an error. */
 export const keepErrors = <Name extends string>(table: Record<Name, MessageDescriptor | false | undefined>) =>

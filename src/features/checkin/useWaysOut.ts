@@ -1,13 +1,11 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import { go } from "redux-first-history";
+import { placeInHistory } from "#core/placeInHistory";
 import { routerReplace } from "#state/actions/router";
 
 /** Outlives a reload, and other tabs have their own. */
 const ENTRY_KEY = "checkinEntry";
-
-/** The history numbers the app's own pages from 0. */
-const placeInHistory = () => (window.history.state as { idx?: number } | null)?.idx ?? 0;
 
 /** Notes where the wizard begins in the history, unless the guest has come back into it. */
 export function noteEntry(isNewPage: boolean) {

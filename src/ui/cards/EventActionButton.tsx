@@ -9,7 +9,7 @@ import type { IconProps } from "../icons/drawIcon";
 import { PlusIcon } from "../icons/PlusIcon";
 import { ScreenReaderOnly } from "../text/Typography";
 
-export type EventTileAction = "ADD" | "CHECKMARK" | "PENDING" | "REMOVE";
+type EventTileAction = "ADD" | "CHECKMARK" | "PENDING" | "REMOVE";
 
 export interface EventButton extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, "type"> {
   type: EventTileAction;

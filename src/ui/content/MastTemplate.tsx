@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
+import { footerRise } from "../layout/footerRise";
 import { edgeToEdge } from "../layout/safeArea";
 import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
 import { cssUrl } from "../media/cssUrl";
@@ -67,9 +68,6 @@ const Headline = styled(H1)({
 const Subhead = styled(H6)({ "&&&": { ...column, padding: `15px ${DEFAULT_SPACER_SIZE} 0` } });
 
 const Text = styled.div({ ...column, flex: 1, padding: `0.5rem ${DEFAULT_SPACER_SIZE}` });
-
-/** How far the footer's logo lies over the page. */
-const footerRise = "var(--footer-rise, 0px)";
 
 /** A bar at the edge of a phone, a button on wider screens. */
 const Action = styled(Button)({

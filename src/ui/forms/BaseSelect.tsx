@@ -2,7 +2,7 @@ import type { CSSObject } from "@emotion/react";
 import styled from "@emotion/styled";
 import { type ChangeEvent, type ComponentPropsWithoutRef, type ReactNode, useId, useRef } from "react";
 
-export interface NativeSelectOption {
+interface NativeSelectOption {
   value: string;
   title: string;
   disabled?: boolean;

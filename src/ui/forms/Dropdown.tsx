@@ -9,6 +9,7 @@ import {
   useRef,
   useState,
 } from "react";
+import { isMessage } from "#brand/messages/isMessage";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { ChevDownIcon } from "../icons/ChevDownIcon";
 import { ownProps } from "../layout/ownProps";
@@ -130,10 +131,7 @@ function nameOf(label: ReactNode) {
     .trim();
 }
 
-function errorTextOf(error: unknown) {
-  const isMessage = typeof error === "object" && error !== null && "defaultMessage" in error;
-  return String(isMessage ? error.defaultMessage : error);
-}
+const errorTextOf = (error: unknown) => String(isMessage(error) ? error.defaultMessage : error);
 
 /** The part of the screen that an element has, between the edges of what scrolls around it. */
 function roomAround(element: Element) {

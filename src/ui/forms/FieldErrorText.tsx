@@ -1,10 +1,7 @@
 import type { ReactNode } from "react";
 import { FormattedMessage } from "#brand/FormattedMessage";
-import type { MessageDescriptor } from "#brand/messages/types";
+import { isMessage } from "#brand/messages/isMessage";
 
 /** An error of a form: a text of the catalogue, or something that can be shown as it is. */
-export function FieldErrorText({ error }: { error: unknown }) {
-  if (error && typeof error === "object" && "id" in error)
-    return <FormattedMessage {...(error as MessageDescriptor)} />;
-  return error as ReactNode;
-}
+export const FieldErrorText = ({ error }: { error: unknown }) =>
+  isMessage(error) ? <FormattedMessage {...error} /> : (error as ReactNode);

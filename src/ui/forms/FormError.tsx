@@ -1,6 +1,7 @@
 import { isValidElement, type ReactNode, useEffect, useRef } from "react";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { isMessage } from "#brand/messages/isMessage";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
@@ -18,9 +19,6 @@ interface ShownError {
   error?: MessageDescriptor | ReactNode;
   values?: { mdcKey?: string };
 }
-
-const isMessage = (error: unknown): error is MessageDescriptor =>
-  typeof error === "object" && error !== null && "defaultMessage" in error;
 
 /** The line in words for what went wrong with a form's submit. It takes the focus, so that nobody misses it. */
 export function FormError({ error, formName }: FormErrorProps) {

@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { type ReactNode, useEffect, useRef } from "react";
+import { isMessage } from "#brand/messages/isMessage";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { focusRing } from "../buttons/focusRing";
@@ -15,9 +16,6 @@ interface FormErrorsProps {
   screenReaderOnly?: boolean;
 }
 
-const isRecord = (value: unknown): value is object => typeof value === "object" && value !== null;
-const isMessage = (words: unknown): words is MessageDescriptor => isRecord(words) && "id" in words;
-
 const List = styled.ul({ margin: 0, padding: 0, listStyle: "none" });
 const Item = styled.li({ paddingLeft: "14px", textIndent: "-10px", ...focusRing });
 
@@ -26,7 +24,8 @@ export function FormErrors({ errors = {}, label, screenReaderOnly }: FormErrorsP
   const { formatMessage } = useIntl();
   const first = useRef<HTMLLIElement>(null);
   const entries = Object.entries(errors).map(([field, entry]) => {
-    const { error, args } = isRecord(entry) && "error" in entry ? entry : { error: entry, args: undefined };
+    const { error, args } =
+      entry && typeof entry === "object" && "error" in entry ? entry : { error: entry, args: undefined };
     return [field, isMessage(error) ? formatMessage(error, args) : error] as const;
   });
   const allTexts = entries.map(([, text]) => String(text)).join("\n");

@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import type { DateTime } from "luxon";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { formatTime } from "#core/time";
 import type { ItineraryDay } from "#state/selectors/itinerary";
 import { ownProps } from "../layout/ownProps";
 import { LabelValue } from "../text/LabelValue";
@@ -92,7 +93,7 @@ export function ItineraryDaySelect({
       />
       {times.map(
         ([timeLabel, time]) =>
-          time && <LabelValue key={timeLabel} label={timeLabel} value={time.toFormat("h:mm a")} bold />,
+          time && <LabelValue key={timeLabel} label={timeLabel} value={formatTime(time, false)} bold />,
       )}
     </Box>
   );

@@ -1,4 +1,5 @@
 import { appMessages } from "#brand/messages/appMessages";
+import { isMessage } from "#brand/messages/isMessage";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { FormName } from "#core/formNames";
 import { FORM_ERROR_MESSAGES, type FormErrorEntries, type FormErrorEntry } from "./formErrorMessages";
@@ -29,15 +30,13 @@ interface ServerError {
 const noConnection =
   /no network|failed to fetch|load failed|network request failed|networkerror|timed out|timeout has occurred/;
 
-const isMessage = (error: object): error is MessageDescriptor => "id" in error && "defaultMessage" in error;
-
-export function resolveNetworkVariant(entry: FormErrorEntry, offShip = false): MessageDescriptor {
+function resolveNetworkVariant(entry: FormErrorEntry, offShip = false): MessageDescriptor {
   if (!("offShip" in entry)) return entry;
   return offShip ? entry.offShip : entry.ship;
 }
 
 /** All texts of one form by code: its own over those of every form. */
-export function errorMessagesFor(formName?: string, offShip?: boolean): Record<string, MessageDescriptor | undefined> {
+function errorMessagesFor(formName?: string, offShip?: boolean): Record<string, MessageDescriptor | undefined> {
   const entries: FormErrorEntries = { ...FORM_ERROR_MESSAGES.generic, ...FORM_ERROR_MESSAGES[formName as FormName] };
   return Object.fromEntries(
     Object.entries(entries).map(([code, entry]) => [code, resolveNetworkVariant(entry, offShip)]),

@@ -35,8 +35,8 @@ const ICON_BACKGROUNDS = {
 };
 
 /** A name of the theme, or any colour. */
-export type IconColor = keyof typeof ICON_COLORS | (string & {});
-export type IconBackground = keyof typeof ICON_BACKGROUNDS;
+type IconColor = keyof typeof ICON_COLORS | (string & {});
+type IconBackground = keyof typeof ICON_BACKGROUNDS;
 
 interface Props extends HTMLAttributes<HTMLSpanElement> {
   /** An icon, created: `<BellIcon />`. It fills the box. */

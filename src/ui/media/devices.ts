@@ -13,7 +13,7 @@ export const DEVICES = {
   RESPONSIVE: "RESPONSIVE",
 } as const;
 
-export type Device = keyof typeof DEVICES;
+type Device = keyof typeof DEVICES;
 /** A device that is a width and nothing else. */
 type WidthDevice = Exclude<Device, "LANDSCAPE" | "PORTRAIT" | "RESPONSIVE">;
 

@@ -1,15 +1,17 @@
 import { useLayoutEffect } from "react";
+import { placeInHistory } from "#core/placeInHistory";
 
 /** What lies over a page, the last opened on top, each with the place that its page has in the history. */
 const openLayers: { place: number }[] = [];
 let asked: object | undefined;
 let isReturning = false;
 
-const placeInHistory = () => (window.history.state as { idx?: number } | null)?.idx ?? Number.NaN;
+/** From a place without a number, nothing is to be counted. */
+const here = () => placeInHistory(Number.NaN);
 
 /** Back from the app's first page leaves the app, and nobody can undo that: the page gets a second place behind its own. */
 function leaveRoomBehind() {
-  if (placeInHistory() === 0) window.history.pushState({ ...window.history.state, idx: 0.5 }, "");
+  if (here() === 0) window.history.pushState({ ...window.history.state, idx: 0.5 }, "");
 }
 
 /** While it is open, the phone's Back closes this and not the page. It must close with Esc. */
@@ -17,7 +19,7 @@ export function useClosedByBack(isOpen: boolean) {
   useLayoutEffect(() => {
     if (!isOpen) return;
     leaveRoomBehind();
-    const layer = { place: placeInHistory() };
+    const layer = { place: here() };
     openLayers.push(layer);
     return () => {
       openLayers.splice(openLayers.indexOf(layer), 1);
@@ -41,7 +43,7 @@ export function closeTopLayer() {
 /** The browser has gone back already. It is sent to the page again, before the router hears of anything. */
 window.addEventListener("popstate", (event) => {
   const top = openLayers.at(-1);
-  const steps = top && top !== asked && Math.ceil(top.place - placeInHistory());
+  const steps = top && top !== asked && Math.ceil(top.place - here());
   if (isReturning) closeTopLayer();
   else if (steps) window.history.go(steps);
   else return;

@@ -50,9 +50,8 @@ async function digestOf(script: ArrayBuffer) {
 /** Runs the gateway's script, if it is the one that this installation knows for the gateway's version. */
 async function loadLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, controller: AbortController) {
   const api = getNetworkApi();
-  const digest = settings.GATEWAY_SCRIPT_DIGESTS[gatewayApiVersion];
-  if (!digest || !gatewayMID || !isPrivate(new URL(api.cloudNetworkApiRoot, location.href))) {
-    throw new Error(`No card gateway of version "${gatewayApiVersion}"`);
+  if (!gatewayMID || !isPrivate(new URL(api.cloudNetworkApiRoot, location.href))) {
+    throw new Error("The purchase names no card gateway, or the cloud server isn't reached by https");
   }
   const path = fillPath("/mastercard/hosted/:mastercardEnv/:gatewayApiVersion/:gatewayMID/session.js", {
     mastercardEnv: "na-gateway",
@@ -61,7 +60,10 @@ async function loadLibrary({ gatewayApiVersion = "", gatewayMID }: GatewayInfo, 
   });
   const timeout = TIME_CONSTANTS.THIRTY_SECONDS_MS;
   const script = await api.getCloudFile(path, { noParams: true, timeout, controller });
-  if ((await digestOf(script)) !== digest) throw new Error("The card gateway's script isn't the one known");
+  const digest = await digestOf(script);
+  if (digest !== settings.GATEWAY_SCRIPT_DIGESTS[gatewayApiVersion]) {
+    throw new Error(`GATEWAY_SCRIPT_DIGESTS doesn't know this script: { "${gatewayApiVersion}": "${digest}" }`);
+  }
 
   window.PaymentSession = undefined;
   const element = document.createElement("script");

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { logNetwork } from "#core/loggers";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { RootState } from "#state/RootState";
 import { selectPurchasing } from "#state/selectors/app";
@@ -35,7 +34,8 @@ export function useHostedSession({ keepsFieldErrors = false } = {}) {
         if (!isOver) act(...given);
       };
     const fail = whileCurrent((error: unknown) => {
-      logNetwork("The card gateway didn't load", error);
+      // A guest can't tell, and an installation without the script's digest has no other sign.
+      console.error("The card gateway didn't load:", (error as Partial<Error>).message ?? error);
       stop();
       setHasFailed(true);
     });

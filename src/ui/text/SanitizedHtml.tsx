@@ -22,25 +22,18 @@ interface Props extends Omit<TextProps, "component" | keyof HTMLAttributes<HTMLE
 
 const sanitizer = lazyScript(() => import("./sanitizeHtml"));
 
-const RETRY_MS = 5000;
-
-/** The sanitiser comes with the first text that needs it. One that didn't arrive is asked for until it has. */
+/** The build puts the sanitiser into the script behind the first screen, without which the app doesn't go on. */
 function useSanitizer(isNeeded: boolean) {
   const [loaded, setLoaded] = useState(sanitizer.module);
   useEffect(() => {
     if (!isNeeded || loaded) return;
     let isMounted = true;
-    let timer: ReturnType<typeof setTimeout>;
-    const fetch = async () => {
-      const module = await sanitizer.fetch().catch(() => undefined);
-      if (!isMounted) return;
-      if (module) setLoaded(module);
-      else timer = setTimeout(fetch, RETRY_MS);
-    };
-    fetch();
+    sanitizer.fetch().then(
+      (module) => isMounted && setLoaded(module),
+      () => {},
+    );
     return () => {
       isMounted = false;
-      clearTimeout(timer);
     };
   }, [isNeeded, loaded]);
   return loaded;

@@ -53,7 +53,7 @@ export function FooterMenu() {
   );
 }
 
-/** The logo lies over the page: what stands at its lower edge keeps that much room below. */
+/** Tells `footerRise`. */
 function keepClearOfLogo() {
   const { style } = document.documentElement;
   style.setProperty("--footer-rise", footer.logo.rise);

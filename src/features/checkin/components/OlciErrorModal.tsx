@@ -1,15 +1,12 @@
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
-import type { MessageDescriptor } from "#brand/messages/types";
+import { isMessage } from "#brand/messages/isMessage";
 import { useIntl } from "#brand/useIntl";
 import { formActions } from "#forms/formActions";
 import { refreshOlciData } from "#state/actions/checkin";
 import { selectOlciModal } from "#state/selectors/modals";
 import { olciModalActions } from "#state/slices/modals";
 import { AlertModal } from "#ui/overlays/AlertModal";
-
-const isDescriptor = (message: unknown): message is MessageDescriptor =>
-  !!(message as MessageDescriptor | undefined)?.id;
 
 /** Says that a step wasn't saved. */
 export function OlciErrorModal() {
@@ -27,7 +24,7 @@ export function OlciErrorModal() {
       isOpen={isOpen}
       displayCloseButton={false}
       title={formatMessage(appMessages.modalErrorTitle)}
-      message={isDescriptor(error?.message) && formatMessage(error.message)}
+      message={isMessage(error?.message) && formatMessage(error.message)}
       buttons={[{ label: formatMessage(appMessages.close) }]}
       onButtonPress={close}
     />

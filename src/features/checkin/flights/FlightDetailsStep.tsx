@@ -4,6 +4,7 @@ import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
+import { joinNames } from "#core/text";
 import { changeFormFields } from "#forms/changeFormFields";
 import { formActions } from "#forms/formActions";
 import { selectCheckinGuests } from "#state/selectors/checkin";
@@ -50,9 +51,9 @@ export function FlightDetailsStep() {
     () =>
       DIRECTIONS.map((direction) => [
         { label: formatMessage(appMessages.selectAGuest), value: String(NOBODY) },
-        ...guests.flatMap(({ firstName, lastName, guestFlightDetails }, index) =>
-          index !== guestIndex && storedFlight(guestFlightDetails, direction)
-            ? { label: [firstName, lastName].filter(Boolean).join(" "), value: String(index) }
+        ...guests.flatMap((guest, index) =>
+          index !== guestIndex && storedFlight(guest.guestFlightDetails, direction)
+            ? { label: joinNames(guest), value: String(index) }
             : [],
         ),
       ]),

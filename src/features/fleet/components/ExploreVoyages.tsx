@@ -4,6 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
 import { useIntl } from "#brand/useIntl";
+import { footerRise } from "#ui/layout/footerRise";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { useVerticalSwipe } from "../useVerticalSwipe";
 
@@ -30,9 +31,7 @@ export function ExploreVoyages({ isOpen, onChange, children }: Props) {
   );
 }
 
-/** How far the footer's logo lies over the map. */
-const FOOTER_RISE = "var(--footer-rise, 0px)";
-const PEEK = `calc(60px + ${FOOTER_RISE})`;
+const PEEK = `calc(60px + ${footerRise})`;
 
 const Drawer = styled.section({
   position: "absolute",
@@ -56,7 +55,7 @@ const Drawer = styled.section({
 const Title = styled.button({
   flex: "none",
   minHeight: PEEK,
-  padding: `15px 1rem calc(15px + ${FOOTER_RISE})`,
+  padding: `15px 1rem calc(15px + ${footerRise})`,
   border: "none",
   borderRadius: "inherit",
   background: "none",
