@@ -5,10 +5,11 @@ import { flushSync } from "react-dom";
  * button that had the focus keeps it, and what was pressed already is pressed.
  */
 export function takeOverLanding(pathname: string, draw: () => void) {
+  // Other pages are drawn when the start is through: they look at what is being fetched by then.
+  if (pathname !== "/landing") return draw();
   // It has one button and one link.
   const [focused, pressed] = [":focus", "[data-pressed]"].map((kind) => document.querySelector(`#root main ${kind}`));
   flushSync(draw);
-  if (pathname !== "/landing") return;
   const find = ({ localName }: Element) => document.querySelector<HTMLElement>(`main ${localName}`);
   if (focused) find(focused)?.focus();
   if (pressed) find(pressed)?.click();

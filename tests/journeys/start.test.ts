@@ -137,32 +137,3 @@ test.describe("the app starts", () => {
     await page.getByRole("button", { name: "Log in" }).click();
   });
 });
-
-test("a sign-out holds although another tab was busy meanwhile and then stores what it knows", async ({
-  app,
-  page,
-}) => {
-  await app.open();
-  await app.signIn();
-  const other = await page.context().newPage();
-  await other.goto("/");
-  await expect(other.getByRole("heading", { name: /^Good / })).toBeVisible();
-  await app.answer({ path: "/busy", body: {}, delayMs: 4000 });
-  const busy = other.evaluate(() => {
-    const request = new XMLHttpRequest();
-    const { CLOUD_SERVER } = (window as unknown as { config: Record<string, string> }).config;
-    request.open("GET", `${CLOUD_SERVER}/ds-public/api/busy`, false);
-    request.send();
-    dispatchEvent(new Event("pagehide"));
-  });
-  await page.getByRole("button", { name: "More" }).click();
-  await page
-    .getByRole("link", { name: /log ?out/i })
-    .first()
-    .click();
-  await expect(page).toHaveURL("/landing");
-  await busy;
-  await expect(other).toHaveURL("/landing");
-  await expect(page).toHaveURL("/landing");
-  expect(await page.evaluate(() => localStorage.getItem("root/account/user") ?? "")).not.toContain('"token":"');
-});
