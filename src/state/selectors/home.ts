@@ -72,5 +72,5 @@ export const selectWifiGuideTrigger = createSelector(
 
 export const selectCrewAppreciationConfig = (state: RootState) => {
   const { crewAppreciation } = state.app.homepage;
-  return crewAppreciation[selectCruisePhase(state)] ?? crewAppreciation.DEFAULT;
+  return crewAppreciation[selectHomePhase(state)] ?? crewAppreciation.DEFAULT;
 };

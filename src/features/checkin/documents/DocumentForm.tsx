@@ -5,7 +5,6 @@ import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { parseIsoUtc } from "#core/time";
-import { findImmigrationDocument } from "#core/travelDocuments";
 import { Field } from "#forms/Field";
 import { useFormState } from "#forms/useFormState";
 import { setTravelDocument } from "#state/actions/checkin";
@@ -27,6 +26,7 @@ import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
 import { Body2 } from "#ui/text/Typography";
 import { OlciForm } from "../components/OlciForm";
+import { findImmigrationDocument } from "../model/travelDocuments";
 import { VisaRequirementDrawer } from "./VisaRequirementDrawer";
 import type { DocumentValidator, DocumentValues } from "./validateDocuments";
 

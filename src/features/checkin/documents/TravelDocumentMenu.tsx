@@ -1,14 +1,12 @@
 import { DateTime } from "luxon";
 import { useState } from "react";
-import { useSelector } from "react-redux";
 import { useNavigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { refreshOlciData } from "#state/actions/checkin";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { Button } from "#ui/buttons/Button";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useMediaQuery } from "#ui/hooks/useMediaQuery";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -26,7 +24,7 @@ import { useGuestDocuments } from "./useGuestDocuments";
 export function TravelDocumentMenu() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();
-  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
+  const isFetching = useIsWaitingFor([refreshOlciData.type]);
   const isWide = useMediaQuery(brandTheme.devices.tablet);
   const { guest, document, allowedCodes, steps } = useGuestDocuments();
   const [isEditing, setIsEditing] = useState(false);
