@@ -4,10 +4,6 @@ import type { FeatureFlags } from "#core/featureFlagKeys";
 import type { FeatureFlagEntry } from "#core/featureFlagTypes";
 import type { ActivityCategory, DressCode } from "#core/kinds";
 import type { CruisePhase, NetworkState, RatingPromptState } from "#core/states";
-import type { Cruise101Section } from "#features/cruise/model/cruise101";
-import type { Cruise101Header, OverflowCarousel } from "#features/cruise/model/homeContent";
-import type { MarketingCardRecord } from "#features/cruise/model/marketingCards";
-import type { OfferGroup } from "#features/cruise/model/offers";
 import type { FormsState } from "#forms/formState";
 import type {
   AccountUser,
@@ -61,6 +57,13 @@ import type {
   SpaAvailabilityDay,
   SpaService,
 } from "./shapes/excursions";
+import type {
+  Cruise101Header,
+  Cruise101Section,
+  MarketingCardRecord,
+  OfferGroup,
+  OverflowCarousel,
+} from "./shapes/home";
 import type {
   BookingItinerarySummary,
   CruiseEvent,

@@ -3,14 +3,6 @@ import { delay, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
-import {
-  refreshOlciData,
-  setEmergencyContact,
-  setEmergencyContactFailure,
-  setEmergencyContactSuccess,
-  setGuestInfo,
-  setTravelDocument,
-} from "#state/actions/checkin";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { selectCheckin, selectCheckinPayers } from "#state/selectors/checkin";
@@ -22,6 +14,14 @@ import type {
   TravelDocument,
 } from "#state/shapes/checkin";
 import * as saves from "./actions";
+import {
+  refreshOlciData,
+  setEmergencyContact,
+  setEmergencyContactFailure,
+  setEmergencyContactSuccess,
+  setGuestInfo,
+  setTravelDocument,
+} from "./actions";
 import { epics } from "./epics";
 import { completionOf } from "./model/completion";
 import { type Checkin, withEmergencyContact, withFlights, withGuestInfo, withTravelDocument } from "./model/record";
@@ -146,6 +146,9 @@ test("a guest's sections are done by what stands in the record", () => {
     ...all,
   ]);
   expect(done({ seqNumber: 2 }, { contacts: [{}, { sequenceNumber: 1 }], covered: [] })).toEqual([]);
+  // Somebody else's payer covers nobody but that guest.
+  const others = covered.map((coverage) => ({ ...coverage, guestId: "Q101QP1" }));
+  expect(done({ seqNumber: 2 }, { contacts: [], covered: others })).toEqual([]);
 });
 
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") }));

@@ -4,7 +4,8 @@ import { getHomePageV2Content } from "#state/actions/content";
 import type { Force } from "#state/actions/Force";
 import { initialState } from "#state/initialState";
 import type { ContentRecord } from "#state/shapes/content";
-import { type Cruise101Section, sortCruise101 } from "./model/cruise101";
+import type { Cruise101Section, MarketingCardData } from "#state/shapes/home";
+import { sortCruise101 } from "./model/cruise101";
 import {
   type HomeRecord,
   mapCopyBlocks,
@@ -12,7 +13,7 @@ import {
   mapHomeConfigSections,
   mapOverflowCarousel,
 } from "./model/homeContent";
-import { type MarketingCardData, mapMarketingCards } from "./model/marketingCards";
+import { mapMarketingCards } from "./model/marketingCards";
 import { mapOffersCarouselItems, type OfferRecord } from "./model/offers";
 
 const initial = initialState.app.homepage;

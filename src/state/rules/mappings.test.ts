@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
-import { findImmigrationDocument } from "#core/travelDocuments";
 import { mergeConversationMessages } from "./chat";
 import { mapAnchorPage, normalizeMeals, restaurantImageRefs } from "./content";
 import { departureTimeDisplay } from "./departures";
@@ -72,12 +71,4 @@ test("a message that comes again stands once, in its place", () => {
   const message = (id: string, sentAt: number) => ({ id, sentAt }) as never;
   const first = mergeConversationMessages({}, "c", [message("b", 2), message("a", 1)]);
   expect(mergeConversationMessages(first, "c", message("b", 2)).c?.map(({ id }) => id)).toEqual(["a", "b"]);
-});
-
-test("a travel document by its letter", () => {
-  const guests = { 1: { immigrationDocInfos: [{ documentType: "F" }] } };
-  expect([findImmigrationDocument(guests, "f", 1), findImmigrationDocument(guests, "f", 2)]).toEqual([
-    { documentType: "F" },
-    undefined,
-  ]);
 });

@@ -6,12 +6,11 @@ import { useIntl } from "#brand/useIntl";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { formatTime } from "#core/time";
 import { refreshCruiseItinerary } from "#state/actions/ship";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectIs24Hour } from "#state/selectors/device";
 import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
 import { selectTodayItinerary } from "#state/selectors/itinerary";
 import { selectShipName } from "#state/selectors/ship";
+import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { PortDayCard } from "./PortDayCard";
 
@@ -22,7 +21,7 @@ export function TodayItineraryBanner() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const today = useSelector(selectTodayItinerary);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isLoading = useIsWaitingFor(LOADING);
   const shipName = useSelector(selectShipName);
   const is24Hour = useSelector(selectIs24Hour);
   const celsius = useSelector(selectShipTemperatureC);

@@ -6,8 +6,8 @@ import { useIntl } from "#brand/useIntl";
 import { isNativePlatform } from "#native/bridge";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectAnchorPage } from "#state/selectors/onboard";
+import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
 import { usePageTitle } from "../hooks/usePageTitle";
 import { Spacer } from "../layout/boxes";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
@@ -31,7 +31,7 @@ export function AnchorPage({ pageRoot, pageId, title }: Props) {
   const { formatMessage } = useIntl();
   const onLink = useContentLink();
   const page = useSelector((state: RootState) => selectAnchorPage(state, pageRoot, pageId));
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [fetchAnchorPageAction.type]));
+  const isLoading = useIsWaitingFor([fetchAnchorPageAction.type]);
   usePageTitle(title || page?.headline || pageId);
   useMissingPageReport(!page && !isLoading, pageRoot, pageId);
 

@@ -1,9 +1,7 @@
 import type { ReactNode } from "react";
-import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
+import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
 import { LoadingOverlay } from "./LoadingOverlay";
 import { PageContainer } from "./PageContainer";
 import { PageMessage } from "./PageMessage";
@@ -19,7 +17,7 @@ interface Props {
 /** In place of a page whose subject hasn't come yet, or isn't there. */
 export function AwaitedPage({ fetches, footer = true, action }: Props) {
   const { formatMessage } = useIntl();
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, fetches));
+  const isLoading = useIsWaitingFor(fetches);
   return (
     <PageContainer header footer={footer}>
       <LoadingOverlay display={isLoading} />

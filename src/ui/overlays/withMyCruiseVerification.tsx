@@ -3,9 +3,8 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { refreshMyCruiseTokenAction } from "#state/actions/account";
-import type { RootState } from "#state/RootState";
 import { selectMyCruiseTokenExpired, selectUser } from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
+import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
 import { usePatientDispatch } from "../hooks/usePatientDispatch";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { NativeModal } from "./NativeModal";
@@ -23,7 +22,7 @@ export function withMyCruiseVerification<Props extends MyCruiseVerification>(Com
   return function WithMyCruiseVerification(props: Omit<Props, keyof MyCruiseVerification>) {
     const { formatMessage } = useIntl();
     const { send, isHeldBack } = usePatientDispatch(refreshMyCruiseTokenAction.type);
-    const isRefreshing = useSelector((state: RootState) => selectIsWaitingForAny(state, refreshing));
+    const isRefreshing = useIsWaitingFor(refreshing);
     const isExpired = useSelector(selectMyCruiseTokenExpired);
     const hasConnection = !!useSelector(selectUser).myCruiseConnection;
     const verificationRequired = !!isExpired && hasConnection;

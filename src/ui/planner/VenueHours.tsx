@@ -9,11 +9,10 @@ import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { titleAttributes } from "#core/text";
 import { formatTime, parseDateUtc } from "#core/time";
 import { getOpeningHours } from "#state/actions/events";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectOpeningHoursCategories, selectOpeningHoursForSelectedDate } from "#state/selectors/onboard";
 import type { HoursEntry } from "#state/shapes/content";
 import { touchArea } from "../buttons/touchArea";
+import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
 import { useLinkHandler } from "../hooks/useLinkHandler";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { Body2, H3, H5 } from "../text/Typography";
@@ -31,7 +30,7 @@ const IN_SUITE_DINING = "In Suite Dining";
 /** When the ship's venues are open on the selected day. */
 export function VenueHours({ renderDeck, onLeave }: Props) {
   const { formatMessage } = useIntl();
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [getOpeningHours.type]));
+  const isLoading = useIsWaitingFor([getOpeningHours.type]);
   const categories = useSelector(selectOpeningHoursCategories);
   const venues = useSelector(selectOpeningHoursForSelectedDate);
   const followLink = useLinkHandler();

@@ -6,8 +6,8 @@ import { OutcomePanel } from "./OutcomePanel";
 interface Props {
   paymentAmount: ReactNode;
   label: ReactNode;
-  codeLabel: ReactNode;
-  confirmationCode: ReactNode;
+  codeLabel?: ReactNode;
+  confirmationCode?: ReactNode;
   confirmationNote?: ReactNode;
 }
 
@@ -17,9 +17,11 @@ export const PurchaseConfirmationPanel = (props: Props) => (
     <Body1 color="secondary" textTransform="uppercase">
       {props.label}
     </Body1>
-    <Body2 align="center">
-      {props.codeLabel}: {props.confirmationCode}
-    </Body2>
+    {props.codeLabel && (
+      <Body2 align="center">
+        {props.codeLabel}: {props.confirmationCode}
+      </Body2>
+    )}
     {props.confirmationNote && (
       <Body2 align="center" style={{ fontStyle: "italic" }}>
         {props.confirmationNote}

@@ -1,15 +1,13 @@
 import type { CSSObject } from "@emotion/react";
 import styled from "@emotion/styled";
 import type { ComponentProps, ReactNode } from "react";
-import { useSelector } from "react-redux";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { refreshOlciData } from "#state/actions/checkin";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { BaseModal } from "#ui/overlays/BaseModal";
+import { refreshOlciData } from "../actions";
 import { OlciTopBar } from "./OlciTopBar";
 
 interface Props extends ComponentProps<typeof OlciTopBar> {
@@ -22,7 +20,7 @@ interface Props extends ComponentProps<typeof OlciTopBar> {
 
 /** The frame of every page of the wizard. It covers the app. */
 export function OlciStepLayout({ onBack, onClose, action, isLoading = false, children }: Props) {
-  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
+  const isFetching = useIsWaitingFor([refreshOlciData.type]);
   const { label, ...button } = action ?? {};
   return (
     <BaseModal isOpen isPage style={{ overlay: { background: brandTheme.white, animation: "none" } }}>

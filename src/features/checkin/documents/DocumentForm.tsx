@@ -5,10 +5,8 @@ import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { parseIsoUtc } from "#core/time";
-import { findImmigrationDocument } from "#core/travelDocuments";
 import { Field } from "#forms/Field";
 import { useFormState } from "#forms/useFormState";
-import { setTravelDocument } from "#state/actions/checkin";
 import {
   selectCheckin,
   selectCheckinGuests,
@@ -26,7 +24,9 @@ import { stateOptions } from "#ui/forms/options/stateOptions";
 import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
 import { Body2 } from "#ui/text/Typography";
+import { setTravelDocument } from "../actions";
 import { OlciForm } from "../components/OlciForm";
+import { findImmigrationDocument } from "../model/travelDocuments";
 import { VisaRequirementDrawer } from "./VisaRequirementDrawer";
 import type { DocumentValidator, DocumentValues } from "./validateDocuments";
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import type { TravelInitiativeType } from "#core/kinds";
-import { allowedDocumentCodes } from "../model/travelDocuments";
+import { allowedDocumentCodes, findImmigrationDocument } from "../model/travelDocuments";
 import {
   type DocumentValues,
   type VoyageRules,
@@ -25,6 +25,14 @@ test.each<[country: string | undefined, age: string | number | undefined, initia
   expect(allowedDocumentCodes({ allowEU, travelInitiativeType }, { nationality: { code }, age }).join("")).toBe(
     letters,
   );
+});
+
+test("a travel document by its letter", () => {
+  const guests = { 1: { immigrationDocInfos: [{ documentType: "F" }] } };
+  expect([findImmigrationDocument(guests, "f", 1), findImmigrationDocument(guests, "f", 2)]).toEqual([
+    { documentType: "F" },
+    undefined,
+  ]);
 });
 
 const number = (text: string) => ({ documentNumber: text, confirmDocumentNumber: text });

@@ -5,11 +5,10 @@ import { useIntl } from "#brand/useIntl";
 import { settings } from "#core/settings";
 import { ssoLinkBookingAction, verifyMyCruiseConnectionAction } from "#state/actions/account";
 import { pullRefreshAddCallback, pullRefreshRemoveCallback } from "#state/actions/screen";
-import type { RootState } from "#state/RootState";
 import { selectRegisteredGuestToken } from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { Button } from "#ui/buttons/Button";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { AwaitedPage } from "#ui/layout/AwaitedPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -34,7 +33,7 @@ const HandOver = withMyCruiseVerification(({ verifyMyCruise }: MyCruiseVerificat
   const dispatch = useDispatch();
   const { token = "", expiration } = useSelector(selectRegisteredGuestToken);
   const isTokenValid = !!token && !!expiration && expiration.toMillis() > Date.now();
-  const isLinking = useSelector((state: RootState) => selectIsWaitingForAny(state, LINKING));
+  const isLinking = useIsWaitingFor(LINKING);
   const bookingNumber = useSelector(selectNextBooking)?.bookingNumber ?? "";
   // In the first render nothing is waited for yet, and the dialog would open, go, and open again.
   const [hasAskedToLink, setHasAskedToLink] = useState(false);

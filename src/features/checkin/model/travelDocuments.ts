@@ -43,3 +43,10 @@ export function allowedDocumentCodes(
     ...(allowEU?.toUpperCase() === "Y" ? (["U"] as const) : []),
   ];
 }
+
+/** A guest's travel document of a kind, given by its letter in lower case. */
+export const findImmigrationDocument = (
+  guests: { readonly [index: number]: Pick<CheckinGuest, "immigrationDocInfos"> },
+  documentType: string,
+  guestIndex: number,
+) => guests[guestIndex]?.immigrationDocInfos?.find((document) => document.documentType?.toLowerCase() === documentType);

@@ -6,9 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { logApp } from "#core/loggers";
 import { formatFullName, toTitleCase } from "#core/text";
 import { getBoardingPassAction } from "#state/actions/account";
-import { refreshOlciData } from "#state/actions/checkin";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectNextBoardingPasses } from "#state/selectors/bookings";
 import {
   selectCheckin,
@@ -18,7 +16,9 @@ import {
   selectCoveredPassengers,
   selectEmergencyContacts,
 } from "#state/selectors/checkin";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { refreshOlciData } from "../actions";
 import { CheckinStatusBanner } from "../components/CheckinStatusBanner";
 import { GuestCheckinCarousel } from "../components/GuestCheckinCarousel";
 import { OlciStepLayout } from "../components/OlciStepLayout";
@@ -33,7 +33,7 @@ export function SelectGuestPage() {
   const store = useStore<RootState>();
   const { onClose } = useWaysOut();
   const { bookingNumber, itineraryName } = useSelector(selectCheckin);
-  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
+  const isFetching = useIsWaitingFor([refreshOlciData.type]);
   const guests = useSelector(selectCheckinGuests);
   const contacts = useSelector(selectEmergencyContacts);
   const passengers = useSelector(selectCheckinPassengers);
@@ -41,9 +41,7 @@ export function SelectGuestPage() {
   const covered = useSelector(selectCoveredPassengers);
   const passes = useSelector(selectNextBoardingPasses);
   const { send: fetchPasses, isHeldBack } = usePatientDispatch(getBoardingPassAction.type);
-  const isFetchingPasses = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, [getBoardingPassAction.type]),
-  );
+  const isFetchingPasses = useIsWaitingFor([getBoardingPassAction.type]);
 
   // Whoever comes back from the last section has a pass now.
   useEffect(() => {

@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react";
 import { useSelector, useStore } from "react-redux";
 import { Navigate, Outlet, useParams } from "react-router";
-import { refreshOlciData } from "#state/actions/checkin";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectCheckinGuests, selectOlciSelectedGuest } from "#state/selectors/checkin";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { refreshOlciData } from "../actions";
 import { OlciErrorModal } from "../components/OlciErrorModal";
 import { OlciStepLayout } from "../components/OlciStepLayout";
 import { selectGuest } from "../selectGuest";
@@ -20,7 +20,7 @@ export function StepArea() {
   const { guestIndex = "" } = useParams();
   const guest = useSelector((state: RootState) => selectCheckinGuests(state)[Number(guestIndex)]);
   const isSelected = useSelector((state: RootState) => selectOlciSelectedGuest(state) === Number(guestIndex));
-  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [refreshOlciData.type]));
+  const isFetching = useIsWaitingFor([refreshOlciData.type]);
   // A fetch that starts later leaves the step, and what was typed there, as it is.
   const [hasRecord, setHasRecord] = useState(!isFetching);
   if (!hasRecord && !isFetching) setHasRecord(true);

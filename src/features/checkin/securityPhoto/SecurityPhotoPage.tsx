@@ -11,6 +11,7 @@ import { selectBookingVoyage } from "#state/selectors/account";
 import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { Button } from "#ui/buttons/Button";
 import { focusPageTitle } from "#ui/hooks/focusPageTitle";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { FixedSpinner } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -42,8 +43,8 @@ export function SecurityPhotoPage() {
 
 function PartyPhotos() {
   const dispatch = useDispatch();
-  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, FETCHING));
-  const isUploading = useSelector((state: RootState) => selectIsWaitingForAny(state, UPLOADING));
+  const isFetching = useIsWaitingFor(FETCHING);
+  const isUploading = useIsWaitingFor(UPLOADING);
   const isBusy = isFetching || isUploading;
 
   // Before the first paint, and before the drawer looks whether the last upload has failed.

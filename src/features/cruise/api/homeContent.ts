@@ -16,10 +16,9 @@ import type { RootState } from "#state/RootState";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ContentRecord } from "#state/shapes/content";
+import type { Cruise101Section, MarketingCardData } from "#state/shapes/home";
 import { homepageActions } from "../homepage";
-import type { Cruise101Section } from "../model/cruise101";
 import type { HomeRecord } from "../model/homeContent";
-import type { MarketingCardData } from "../model/marketingCards";
 import type { OfferRecord } from "../model/offers";
 import { type GuestActionRecord, guestActionActions } from "../reducers";
 

@@ -3,9 +3,9 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
 import { useIntl } from "#brand/useIntl";
+import type { Offer } from "#state/shapes/home";
 import { focusRing } from "#ui/buttons/focusRing";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
-import type { Offer } from "../model/offers";
 import { carouselImageAlt } from "./carouselImageAlt";
 import { SlideShow } from "./SlideShow";
 

@@ -7,7 +7,6 @@ import { FEATURE_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import { selectGuestActions } from "#state/selectors/guestActions";
 import { selectHomepageConfigForPhase } from "#state/selectors/home";
 import type { LabelledLink } from "#state/shapes/content";
 import { MenuTileSection } from "#ui/cards/MenuTileSection";
@@ -15,6 +14,7 @@ import { useCountdown } from "#ui/hooks/useCountdown";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { MENU_ICONS } from "#ui/icons/menuIcons";
 import { SearchIcon } from "#ui/icons/SearchIcon";
+import { selectGuestActions } from "../selectors";
 
 const UNITS = ["days", "hours", "minutes"] as const;
 const icons: Partial<Record<string, typeof SearchIcon>> = MENU_ICONS;

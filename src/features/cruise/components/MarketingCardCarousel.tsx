@@ -6,13 +6,13 @@ import { anchorImageSrc } from "#core/contentUrls";
 import { FEATURE_STATES, type FeatureState } from "#core/states";
 import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import { routerPush } from "#state/actions/router";
+import type { MarketingCardRecord } from "#state/shapes/home";
 import { Button } from "#ui/buttons/Button";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { useMediaQuery } from "#ui/hooks/useMediaQuery";
 import { Carousel } from "#ui/lists/Carousel";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { Body2, H3 } from "#ui/text/Typography";
-import type { MarketingCardRecord } from "../model/marketingCards";
 import { SlideTabs } from "./SlideTabs";
 
 type Cta = NonNullable<MarketingCardRecord["cta"]>;

@@ -1,30 +1,4 @@
-import type { ContentRecord } from "#state/shapes/content";
-
-interface Ordered {
-  title?: string;
-  order?: number;
-}
-
-export interface Cruise101Item extends Ordered {
-  icon?: string;
-  /** HTML. */
-  copy?: string;
-  linkLabel?: string;
-  linkDestination?: string;
-  highlightedSection?: {
-    highlightedTitle?: string;
-    /** HTML. */
-    highlightedCopy?: string;
-    highlightedIcon?: string;
-    linkLabel?: string;
-    linkDestination?: string;
-  };
-}
-
-/** One section of the guide to cruising. */
-export type Cruise101Section = ContentRecord<
-  Ordered & { active?: boolean; category?: string[]; items?: Cruise101Item[] }
->;
+import type { Cruise101Section, Ordered } from "#state/shapes/home";
 
 /** What has no order comes last. */
 const byOrderThenTitle = (a: Ordered, b: Ordered) =>

@@ -6,6 +6,7 @@ import type {
   HomepageSection,
   HomeTile,
 } from "#state/shapes/content";
+import type { Cruise101Header, OverflowCarousel } from "#state/shapes/home";
 
 interface FileRef {
   ref?: string;
@@ -37,18 +38,6 @@ export type ClassicHomeRecord = ContentRecord<
 
 /** Something that the ship adds to the sections of its category, for a few days as a rule. */
 export type HomeTileRecord = ContentRecord<HomeTile["data"] & { image?: FileRef; text?: string; url?: string }>;
-
-export interface OverflowCarousel {
-  category?: string[];
-  elements: { name?: string; sectionItems?: { src?: string; alt?: string; label?: string; link?: string }[] }[];
-}
-
-/** The words of the button that opens the guide to cruising. */
-export interface Cruise101Header {
-  category: string[];
-  heading?: string | null;
-  subHeading?: string | null;
-}
 
 const fileOf = (files: Record<string, ContentFile> | undefined, image?: FileRef) => files?.[image?.ref ?? ""];
 const activeOf = (records: HomeRecord[]) => records.filter(({ data }) => data.active);

@@ -1,28 +1,5 @@
-import type { ContentRecord, Picture } from "#state/shapes/content";
-
-export interface MarketingCardData {
-  active?: boolean;
-  /** ISO dates; both days belong to the time in which the card shows. */
-  startdate?: string;
-  enddate?: string;
-  image?: { ref?: string };
-  altText?: string;
-  priority?: string;
-  title?: string;
-  body?: string;
-  ctaLabel?: string;
-  ctaDestination?: string;
-  urlType?: "internal" | "external" | "login";
-  /** The feature states that it is meant for. */
-  category?: string[];
-}
-
-export interface MarketingCardRecord extends Omit<MarketingCardData, "image" | "priority"> {
-  name: string;
-  priority: number;
-  image: Picture | null;
-  cta: { label: string; url: string; urlType: "internal" | "external" | "login" } | null;
-}
+import type { ContentRecord } from "#state/shapes/content";
+import type { MarketingCardData, MarketingCardRecord } from "#state/shapes/home";
 
 const SHOWN_CARDS = 8;
 

@@ -1,33 +1,8 @@
-import type { ContentFile, ContentRecord, Picture } from "#state/shapes/content";
-
-interface OfferContent {
-  image?: { ref?: string };
-  altText?: string;
-  urlLink?: string;
-  label?: string;
-  /** ISO dates. */
-  startDate?: string;
-  endDate?: string;
-  lastChance?: boolean;
-  lastChanceMessage?: string;
-  /** Days from the embarkation, before it when negative. */
-  lastChanceActiveFromDay?: number;
-  lastChanceEndDay?: number;
-  /** "HH:mm" on the ship. */
-  lastChanceShipTime?: string;
-}
-
-export interface Offer extends Omit<OfferContent, "image"> {
-  category?: string[];
-  image?: Picture & { ref?: string };
-}
-
-/** The offers of one carousel. */
-export interface OfferGroup {
-  name: string;
-  type: string;
-  data: Offer[];
-}
+import { DateTime } from "luxon";
+import { CRUISE_PHASES, FEATURE_STATES, type FeatureState } from "#core/states";
+import { atClockTime } from "#core/time";
+import type { ContentFile, ContentRecord } from "#state/shapes/content";
+import type { Offer, OfferContent, OfferGroup } from "#state/shapes/home";
 
 /** In older records the data itself is the list of the offers. */
 export type OfferRecord = ContentRecord<{ category?: string[]; sectionContent?: OfferContent[] } | Offer[]>;
@@ -45,3 +20,31 @@ export const mapOffersCarouselItems = (records: OfferRecord[]): OfferGroup[] =>
     const offers = data.sectionContent.map((offer) => ({ ...withPicture(offer, files), category: data.category }));
     return [{ name, type, data: offers }];
   });
+
+/** Which offers a guest sees: on the cruise all of its kind, before it those of their phase. */
+export function offersFor(groups: readonly OfferGroup[], featureState: FeatureState, hasBooking: boolean) {
+  const { AUTHENTICATED, PRE_BOARDING, UNAUTHENTICATED } = FEATURE_STATES;
+  const isAhead = featureState === PRE_BOARDING || (featureState === AUTHENTICATED && hasBooking);
+  const isPreCruise = isAhead || featureState === AUTHENTICATED || featureState === UNAUTHENTICATED;
+  if (!isPreCruise) return groups.filter(({ type }) => type === "offerscarousel");
+  const phase = isAhead ? CRUISE_PHASES.PRE_CRUISE : CRUISE_PHASES.NO_CRUISE;
+  return groups
+    .filter(({ type }) => type === "offerscarouselprecruise")
+    .map((group) => ({ ...group, data: group.data.filter(({ category }) => category?.includes(phase)) }));
+}
+
+/** An offer without readable dates is always valid. */
+export function isValidAt({ startDate, endDate }: Offer, now: DateTime) {
+  const start = DateTime.fromISO(startDate ?? "", { zone: now.zone }).startOf("day");
+  const end = DateTime.fromISO(endDate ?? "", { zone: now.zone }).endOf("day");
+  return !start.isValid || !end.isValid || (start <= now && now <= end);
+}
+
+/** Whether the badge "last chance" shows: always, unless a time on the ship is given for it. */
+export function isLastChance(offer: Offer, embarkDate: DateTime | undefined, shipNow: DateTime | null) {
+  const { lastChance, lastChanceActiveFromDay: from, lastChanceEndDay: to, lastChanceShipTime: time } = offer;
+  if (!lastChance) return false;
+  if (!embarkDate || !shipNow || from === undefined || to === undefined || !time) return true;
+  const day = embarkDate.startOf("day");
+  return day.plus({ days: from }) <= shipNow && shipNow <= atClockTime(day.plus({ days: to }), time);
+}

@@ -1,7 +1,7 @@
 import type { DateTime } from "luxon";
 import { atClockTime, parseDateUtc } from "#core/time";
-import type { CruiseBooking } from "../shapes/account";
-import type { GuestAction, GuestActionBound } from "../shapes/content";
+import type { CruiseBooking } from "#state/shapes/account";
+import type { GuestAction, GuestActionBound } from "#state/shapes/content";
 
 type Voyage = Pick<CruiseBooking, "sailDate" | "disembarkationDate">;
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { FeatureState } from "#core/states";
 import { parseIsoUtc } from "#core/time";
-import type { GuestAction } from "../shapes/content";
+import type { GuestAction } from "#state/shapes/content";
 import { guestActionsAt } from "./guestActions";
 import { isLastChance, isValidAt, offersFor } from "./offers";
 
