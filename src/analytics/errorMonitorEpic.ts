@@ -2,6 +2,7 @@ import type { ApiError } from "#core/ApiError";
 import { redactCredentials } from "#core/redactCredentials";
 import { FLEET_CODE } from "#core/settings";
 import { createApiEpic } from "#net/createApiEpic";
+import { jsonHeaders } from "#net/headers";
 import { epicError } from "#state/actions/errors";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal, selectTollardId, selectUserDetails } from "#state/selectors/account";
@@ -60,7 +61,7 @@ export const errorMonitorEpic = createApiEpic({
   apiPath: "/monitor/v1/feedback",
   apiOptions: ({ payload }, state) => {
     try {
-      return { headers: { "Content-Type": "application/json" }, body: createReport(payload.error, state) };
+      return { headers: jsonHeaders, body: createReport(payload.error, state) };
     } catch (error) {
       // Texts beyond Latin-1 can't be encoded.
       console.error("error monitor errOptions failure", error);

@@ -19,6 +19,7 @@ import { selectNetworkState } from "#state/selectors/app";
 import type { ScheduleDay } from "#state/shapes/account";
 import type { AppEpic, EpicDependencies } from "./EpicDependencies";
 import { fillPath } from "./fillPath";
+import { shipJsonHeaders } from "./headers";
 
 type Check = ReturnType<typeof checkPendingReservation>;
 
@@ -106,8 +107,7 @@ const checkReservationTicketEpic: AppEpic = (action$, state$, dependencies) => {
       map(() => action),
       takeUntil(ended$),
     );
-    const headers = { "Client-Id": "ship", "Content-Type": "application/json" };
-    return dependencies.getJson(fillPath("/ticket/v1.0.0/ticket/:id", { id }), { headers }).pipe(
+    return dependencies.getJson(fillPath("/ticket/v1.0.0/ticket/:id", { id }), { headers: shipJsonHeaders }).pipe(
       map((reply) => {
         const ticket = reply as TicketReply;
         if (ticket.status === REQUEST_STATUSES.PENDING) return again$;

@@ -8,6 +8,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { findLostReply } from "#net/findLostReply";
+import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
 import { isStillThere, rememberPage } from "#net/sentFrom";
 import { signsOut } from "#state/actions/account";
 import { routerPush, routerReplace } from "#state/actions/router";
@@ -53,8 +54,6 @@ import {
 } from "./model/record";
 import { forgetTyped } from "./selectGuest";
 
-const headers = { "Client-Id": "mobile", "Content-Type": "application/json" };
-
 /** Of a failure neither the request nor its headers reach actions, forms and logs. */
 const withoutRequest = ({ name, message, status, statusText, data }: ApiError) => ({
   name,
@@ -98,7 +97,7 @@ const nextRecordPath = (state: RootState) => recordPath(selectNextBooking(state)
 const fetching = {
   apiPath: (_action: Action, state: RootState) => nextRecordPath(state),
   // A save sends the record back whole.
-  apiOptions: { headers: { "Client-Id": "mobile" }, withNulls: true },
+  apiOptions: { headers: mobileHeaders, withNulls: true },
   waitingIdentifier: refreshOlciData.type,
   successActionCreator: (answer: CheckinState | null, state: RootState) => {
     const bookingNumber = answer?.checkin?.bookingNumber;
@@ -200,7 +199,7 @@ function createSave<Created>({ name, trigger, type, request, isMade, success, fa
           const isHeld = (now: Checkin) =>
             isMade ? isMade(now, checkin, action) : isSaved(now, checkin, target.body as RecordBody);
           const findMade = () => fetchCheckin(state, dependencies).pipe(map((now) => now && isHeld(now) && now));
-          return defer(() => dependencies[type](target.path, { headers, body: target.body })).pipe(
+          return defer(() => dependencies[type](target.path, { headers: mobileJsonHeaders, body: target.body })).pipe(
             findLostReply<unknown>(findMade),
             mergeMap((answer) => {
               const onwards = isStillThere(action, state$.value) && next?.(action, checkin);
@@ -279,7 +278,7 @@ const setFlightDetailsEpic = createApiEpic({
       map((checkin) => {
         const body = withFlights(checkin, guestFlightDetails, departByPlane === "Y", departAfter12Hours === "Y");
         sentFlights.set(action, [checkin, body]);
-        return { headers, body };
+        return { headers: mobileJsonHeaders, body };
       }),
     );
   },

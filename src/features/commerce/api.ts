@@ -9,6 +9,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
+import { jsonHeaders, mobileJsonHeaders } from "#net/headers";
 import { isStillThere } from "#net/sentFrom";
 import { loginSuccess } from "#state/actions/account";
 import { appResume, voyageChangeReset } from "#state/actions/app";
@@ -44,8 +45,6 @@ import { trackAddToCartFailure } from "./trackFailure";
 import { paidOnce } from "./unansweredPurchases";
 
 const companyCode = FLEET_CODE;
-const jsonType = { "Content-Type": "application/json" };
-const jsonHeaders = { "Client-Id": "mobile", ...jsonType };
 
 const hasBooking = (_action: unknown, state: RootState) => !!selectNextBooking(state);
 
@@ -56,7 +55,7 @@ const addItemToCartEpic = createApiEpic({
   triggeringActions: [cartActions.addItemToCart],
   type: "postJson",
   apiPath: (_action, state) => additionPath(state),
-  apiOptions: ({ payload }) => ({ headers: jsonHeaders, body: payload.data }),
+  apiOptions: ({ payload }) => ({ headers: mobileJsonHeaders, body: payload.data }),
   options: { filter: hasBooking },
   lostReply: ({ payload }, state, { getJson }) =>
     getJson(cartPath(state)).pipe(
@@ -106,7 +105,7 @@ const removeItemFromCartEpic = createApiEpic({
   triggeringActions: [cartActions.removeItemFromCart],
   type: "postJson",
   apiPath: ({ payload }, state) => removalPath(state, payload),
-  apiOptions: { headers: jsonHeaders },
+  apiOptions: { headers: mobileJsonHeaders },
   // For each item by itself: the guest may empty the cart as fast as the servers answer.
   options: { filter: hasBooking, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
   onStartActionCreator: () => formActions.clearSubmitErrors(FORM_NAMES.CART_TERMS),
@@ -132,7 +131,7 @@ const purchaseCartItemsEpic = createApiEpic({
   triggeringActions: [cartActions.purchaseCartItems],
   type: "postJson",
   apiPath: fillPath("/shopping/v1.0.0/companyCode/:companyCode/checkout", { companyCode }),
-  apiOptions: ({ payload }) => ({ headers: jsonHeaders, body: payload.data }),
+  apiOptions: ({ payload }) => ({ headers: mobileJsonHeaders, body: payload.data }),
   ...paidOnce,
   options: { filter: (action, state) => hasBooking(action, state) && paidOnce.options.filter(action, state) },
 });
@@ -154,7 +153,7 @@ const purchasePreCruiseExcursion = createApiEpic({
   type: "postJson",
   apiPath: fillPath("/excursions/v1.0.0/tour/companyCode/:companyCode/purchase", { companyCode }),
   apiOptions: ({ data, billingInfoValues, confirmedGuests }, state) => ({
-    headers: jsonType,
+    headers: jsonHeaders,
     body: {
       ...buyer(state),
       creditCardInfo: purchaseCard(data, billingInfoValues),
@@ -174,7 +173,7 @@ const purchaseCartItem = createApiEpic({
   type: "postJson",
   apiPath: shoppingPath,
   apiOptions: ({ data, billingInfoValues, items }, state) => ({
-    headers: jsonType,
+    headers: jsonHeaders,
     body: {
       ...buyer(state),
       creditCardInfo: purchaseCard(data, billingInfoValues),
@@ -192,7 +191,7 @@ const aLaCartePurchase = createApiEpic({
   triggeringActions: [aLaCartePurchaseAction],
   type: "postJson",
   apiPath: shoppingPath,
-  apiOptions: ({ payload }, state) => ({ headers: jsonType, body: { ...buyer(state), cartItems: payload.items } }),
+  apiOptions: ({ payload }, state) => ({ headers: jsonHeaders, body: { ...buyer(state), cartItems: payload.items } }),
   ...paidOnce,
 });
 
@@ -217,7 +216,7 @@ const requestExcursionRefund = createApiEpic({
   type: "postJson",
   apiPath: fillPath("/shopping/v1.0.0/companyCode/:companyCode/refund", { companyCode }),
   apiOptions: ({ guestItemIds }, state) => ({
-    headers: jsonType,
+    headers: jsonHeaders,
     body: {
       bookingNumber: selectNextBooking(state)?.bookingNumber,
       shoppingRefund: { itemType: "EXCURSION", guestItemIds },

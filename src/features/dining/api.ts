@@ -13,6 +13,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { shipJsonHeaders } from "#net/headers";
 import { schedulePath } from "#net/schedulePath";
 import { isStillThere } from "#net/sentFrom";
 import { appResume, appStart } from "#state/actions/app";
@@ -57,8 +58,6 @@ import type { ContentResults } from "#state/shapes/content";
 import type { ShipTables, TablesBeforeVoyage } from "#state/shapes/venues";
 import { diningAndDrinksActions, wineListActions } from "./reducers";
 import { selectGuestComesAlong } from "./selectors";
-
-export const diningHeaders = { "Client-Id": "ship", "Content-Type": "application/json" };
 
 const isShipKnown = (_action: Action, state: RootState) => !!selectShipCode(state);
 
@@ -244,7 +243,7 @@ const makeDiningReservation = createApiEpic({
   apiPath: (_action, state) =>
     fillPath("/dining/v1.0.0/user/:principal/reservation", { principal: selectPrincipal(state) }),
   apiOptions: ({ date, mealPeriod, restaurantCode, selectedGuests = [], time }, state) => ({
-    headers: diningHeaders,
+    headers: shipJsonHeaders,
     body: {
       additionalGuests: selectedGuests.filter((id) => id !== selectPrincipal(state)),
       date: parseIsoUtc(date).toFormat("yLLdd"),
@@ -279,7 +278,7 @@ const makeXDiningReservation = createApiEpic({
   apiPath: (_action, state) =>
     fillPath("/dining/v2.0.0/reservation?fidelioId=:principal", { principal: selectPrincipal(state) }),
   apiOptions: ({ restaurantCode, restaurantKey, selectedParty = [], time, wheelchairs }, state) => ({
-    headers: diningHeaders,
+    headers: shipJsonHeaders,
     body: {
       account: selectUserId(state),
       guests: selectedParty.map(({ userID }: PartyMember) => userID),

@@ -14,6 +14,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { forEachKey } from "#net/forEachKey";
+import { shipJsonHeaders } from "#net/headers";
 import { schedulePath } from "#net/schedulePath";
 import { isStillThere } from "#net/sentFrom";
 import { appResume, appStart, precruiseToOnShipNoMatch } from "#state/actions/app";
@@ -124,7 +125,6 @@ const eventsRefresh = createApiEpic({
   failureActionCreator: refreshAllEventsFailure,
 });
 
-export const myEventsHeaders = { "Client-Id": "ship", "Content-Type": "application/json" };
 export const myEventsPath = (state: RootState) =>
   fillPath("/myEvents/v1.0.0/user/:principal/myEvent", { principal: selectPrincipal(state) });
 export const myEventPath = (state: RootState, userEventId?: string | number) =>
@@ -173,7 +173,7 @@ const addUserEventToItinerary = forEachKey(
     triggeringActions: [addUserEvent],
     type: "postJson",
     apiPath: (_action, state) => myEventsPath(state),
-    apiOptions: ({ eventId }) => ({ headers: myEventsHeaders, body: { eventId } }),
+    apiOptions: ({ eventId }) => ({ headers: shipJsonHeaders, body: { eventId } }),
     options: {
       // The server would save it twice.
       filter: (action, state) => isKnownOnShip(action, state) && !isLoading(state, action.eventId),
@@ -207,7 +207,7 @@ const removeUserEventFromItinerary = forEachKey(
     triggeringActions: [removeUserEvent],
     type: "deleteJson",
     apiPath: ({ userEventId }, state) => myEventPath(state, userEventId),
-    apiOptions: { headers: myEventsHeaders },
+    apiOptions: { headers: shipJsonHeaders },
     options: {
       // A second removal would take the place of the first, and find nothing to remove.
       filter: (action, state) => isKnownOnShip(action, state) && !isLoading(state, action.eventId),
@@ -247,7 +247,7 @@ const makeXDiningEventReservation = createApiEpic({
   apiPath: (_action, state) =>
     fillPath("/myEvents/v1.0.0/xdining/event?fidelioId=:principal", { principal: selectPrincipal(state) }),
   apiOptions: ({ payload: { eventId, guestInfo, partySize, wheelchairs } }, state) => ({
-    headers: myEventsHeaders,
+    headers: shipJsonHeaders,
     body: {
       account: selectPrincipal(state),
       bookingType: "RESERVATION",
@@ -280,7 +280,7 @@ const cancelXDiningEventReservation = createApiEpic({
       principal,
     });
   },
-  apiOptions: { headers: myEventsHeaders },
+  apiOptions: { headers: shipJsonHeaders },
   options: { filter: isKnownOnShip },
   successActionCreator: (_reply, state) => refreshSchedule(state),
   failureActionCreator: () => [

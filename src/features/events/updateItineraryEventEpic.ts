@@ -2,6 +2,7 @@ import { catchError, concat, concatMap, defer, exhaustMap, filter, from, groupBy
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import type { AppEpic } from "#net/EpicDependencies";
+import { shipJsonHeaders } from "#net/headers";
 import { signsOut } from "#state/actions/account";
 import { epicError } from "#state/actions/errors";
 import { addEventFailure, removeEventFailure, updateUserEvent, updateUserEventRemove } from "#state/actions/events";
@@ -12,7 +13,6 @@ import {
   eventAdded,
   lookAgain,
   myEventPath,
-  myEventsHeaders,
   myEventsPath,
   REMOVE_EVENT_FROM_ITINERARY,
   type SavedEventReply,
@@ -34,7 +34,7 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, { deleteJson,
       epicError("updateItineraryEventEpic", { action, error, description }),
     ];
     const add$ = defer(() =>
-      postJson(myEventsPath(state$.value), { headers: myEventsHeaders, body: { eventId: id } }),
+      postJson(myEventsPath(state$.value), { headers: shipJsonHeaders, body: { eventId: id } }),
     ).pipe(
       mergeMap((reply) => {
         const toast = openSuccessToastMessage(intl.formatMessage(appMessages.updatedEventForYou));
@@ -46,7 +46,7 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, { deleteJson,
         eventActivitiesStatusActions.setEventActivityActionFailure({ id, error }),
       ]),
     );
-    const remove$ = defer(() => deleteJson(myEventPath(state$.value, userEventId), { headers: myEventsHeaders })).pipe(
+    const remove$ = defer(() => deleteJson(myEventPath(state$.value, userEventId), { headers: shipJsonHeaders })).pipe(
       concatMap(() =>
         concat(
           from([updateUserEventRemove(id), doneWaitingFor(REMOVE_EVENT_FROM_ITINERARY), startWaitingFor(ADD)]),

@@ -10,6 +10,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
+import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
 import { currentServer } from "#net/NetworkApi";
 import {
   clearToken,
@@ -56,7 +57,7 @@ import type { UserRecord } from "#state/shapes/account";
 import { processError } from "#ui/forms/processError";
 import { deleteCrewCookies } from "./crewCookies";
 import { forgetGuest } from "./forgetGuest";
-import { jsonHeaders, mobileHeaders, registrationPath, signInHeaders, signInPath, verifyAddressPath } from "./requests";
+import { registrationPath, signInHeaders, signInPath, verifyAddressPath } from "./requests";
 
 const tokenPath = (token?: string) =>
   fillPath("/authentication/v2.0.0/companyCode/:companyCode/:token", { companyCode: FLEET_CODE, token });
@@ -195,7 +196,7 @@ const passwordAgain = {
   type: "postJson",
   apiPath: fillPath("/authentication/v2.0.0/companyCode/:companyCode/myCruiseRefresh", { companyCode: FLEET_CODE }),
   apiOptions: ({ payload }: { payload: { password: string } }, state: RootState) => ({
-    headers: jsonHeaders,
+    headers: mobileJsonHeaders,
     body: { key: selectUserDetails(state).userName, secret: payload.password, priorToken: selectAuthToken(state) },
     withNulls: true,
   }),

@@ -1,18 +1,16 @@
 import { createAction } from "@reduxjs/toolkit";
-import { catchError, concat, defer, filter, mergeMap, of, takeUntil } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { labelOrMessage } from "#brand/messages/labelOrMessage";
-import type { ApiError, ServerError } from "#core/ApiError";
-import { ACTION_TYPES } from "#core/actionTypes";
+import type { ServerError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
-import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
-import { isStillThere, rememberPage } from "#net/sentFrom";
+import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
+import { isStillThere } from "#net/sentFrom";
 import {
   checkForFidelioData,
   connectMissingBooking,
@@ -22,14 +20,11 @@ import {
   linkBookingFailure,
   linkBookingSuccess,
   loginSuccess,
-  signsOut,
   ssoLinkBookingAction,
   updateMissingBookingResults,
 } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
-import { epicError } from "#state/actions/errors";
 import { pageLeft, routerPush } from "#state/actions/router";
-import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectAuthToken, selectContactInfo, selectUserDetails } from "#state/selectors/account";
 import { selectLabels, selectNetworkState } from "#state/selectors/app";
@@ -37,7 +32,7 @@ import { selectNextBooking } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/shapes/account";
 import { pageAfterSignUp } from "./pageAfterSignUp";
-import { jsonHeaders, mobileHeaders, registrationPath } from "./requests";
+import { registrationPath } from "./requests";
 
 const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
 
@@ -67,61 +62,47 @@ const findMissingBooking = createApiEpic({
 const linkPath = `${registrationPath}/mycruise/linkBooking`;
 
 /** The guest has said who of the booking he or she is. Only who waits for the answer is led on by it. */
-const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
-  const link = (action: ReturnType<typeof connectMissingBooking>) => {
-    const { birthDate, bookingNumber, countryCode, email, firstName, lastName, postalCode } = action.user;
-    rememberPage(action, state$.value);
-    return defer(() => {
-      const state = state$.value;
-      const body = {
-        authenticationToken: selectAuthToken(state),
-        birthDate,
-        bookingNumber,
-        countryCode,
-        email: selectContactInfo(state).emailAddress || selectUserDetails(state).userName || email,
-        firstName,
-        lastName,
-        postalCode,
-      };
-      return postJson(linkPath, { headers: jsonHeaders, body });
-    }).pipe(
-      mergeMap((reply) => [
-        linkBookingSuccess(reply as UserRecord),
-        // Ashore nothing else tells that there is a voyage now: gangway photos and purchases ask who is on it.
-        fetchBookingVoyageAction(),
-        getPrecruisePartyAction(),
-        ...(isStillThere(action, state$.value) ? pageAfterSignUp(state$.value, "/account/bookings/") : []),
-      ]),
-      catchError((error: ApiError) => {
-        const { secondaryStatusCode } = error.data ?? (error as ServerError);
-        const isUnknown = secondaryStatusCode === "Zovid-4001" && !isOnShip(state$.value);
-        const message = isUnknown
-          ? labelOrMessage(selectLabels(state$.value), "bookingError", appMessages.bookingError)
-          : appMessages.bookingError;
-        const tellGuest = [
-          routerPush("/account/bookings/missing"),
-          formActions.stopSubmit(FORM_NAMES.MISSING_BOOKING, { _error: message }),
-        ];
-        return of(
-          epicError("connectMissingBookingEpic", error),
-          ...(isStillThere(action, state$.value) ? tellGuest : []),
-        );
-      }),
-      // A late answer would bring the former guest's voyages back.
-      takeUntil(action$.pipe(filter(signsOut))),
-    );
-  };
-  return action$.pipe(
-    filter(connectMissingBooking.match),
-    mergeMap((action) =>
-      concat(
-        of(startWaitingFor(ACTION_TYPES.CONNECT_MISSING_BOOKING)),
-        link(action),
-        of(doneWaitingFor(ACTION_TYPES.CONNECT_MISSING_BOOKING)),
-      ),
-    ),
-  );
-};
+const connectMissingBookingEpic = createApiEpic({
+  name: "connectMissingBookingEpic",
+  triggeringActions: [connectMissingBooking],
+  type: "postJson",
+  apiPath: linkPath,
+  apiOptions: ({ user }, state) => {
+    const { birthDate, bookingNumber, countryCode, email, firstName, lastName, postalCode } = user;
+    const body = {
+      authenticationToken: selectAuthToken(state),
+      birthDate,
+      bookingNumber,
+      countryCode,
+      email: selectContactInfo(state).emailAddress || selectUserDetails(state).userName || email,
+      firstName,
+      lastName,
+      postalCode,
+    };
+    return { headers: mobileJsonHeaders, body };
+  },
+  // Who was refused may try again at once.
+  options: { throttle: { time: 0 } },
+  successActionCreator: (reply: UserRecord, state, action) => [
+    linkBookingSuccess(reply),
+    // Ashore nothing else tells that there is a voyage now: gangway photos and purchases ask who is on it.
+    fetchBookingVoyageAction(),
+    getPrecruisePartyAction(),
+    ...(isStillThere(action, state) ? pageAfterSignUp(state, "/account/bookings/") : []),
+  ],
+  failureActionCreator: (error, state, action) => {
+    if (!isStillThere(action, state)) return undefined;
+    const { secondaryStatusCode } = error.data ?? (error as ServerError);
+    const isUnknown = secondaryStatusCode === "Zovid-4001" && !isOnShip(state);
+    const message = isUnknown
+      ? labelOrMessage(selectLabels(state), "bookingError", appMessages.bookingError)
+      : appMessages.bookingError;
+    return [
+      routerPush("/account/bookings/missing"),
+      formActions.stopSubmit(FORM_NAMES.MISSING_BOOKING, { _error: message }),
+    ];
+  },
+});
 
 /** Bookings made elsewhere reach the account without the guest doing anything. */
 const checkForFidelioDataEpic = createApiEpic({
@@ -141,7 +122,7 @@ const checkForFidelioDataEpic = createApiEpic({
       lastName,
       postalCode,
     };
-    return { headers: jsonHeaders, body };
+    return { headers: mobileJsonHeaders, body };
   },
   options: {
     filter: (_action, state) => {
@@ -166,7 +147,7 @@ const ssoLinkBooking = createApiEpic({
   type: "postJson",
   apiPath: fillPath("/authentication/v2.0.0/companyCode/:fleetCode/ssoLinkBooking", { fleetCode: FLEET_CODE }),
   apiOptions: (_action, state) => ({
-    headers: jsonHeaders,
+    headers: mobileJsonHeaders,
     body: {
       booking: selectNextBooking(state)?.bookingNumber,
       ssoToken: state.account.user.registeredGuestToken,

@@ -7,6 +7,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
+import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
 import {
   type ContactValues,
   editContactInfo,
@@ -31,7 +32,7 @@ import type { ContactReply, CreditsAndDeposits } from "#state/shapes/account";
 import { instantCreditApplicationActions } from "#state/slices/instantCredit";
 import { holdsContactInfo } from "./model/holdsContactInfo";
 import { newEmailAddress } from "./model/newEmailAddress";
-import { jsonHeaders, mobileHeaders, registrationPath } from "./requests";
+import { registrationPath } from "./requests";
 
 const contactPath = `${registrationPath}/contact`;
 
@@ -75,7 +76,7 @@ const updateContactInfo = createApiEpic({
       title,
       gender,
     };
-    return { headers: jsonHeaders, body };
+    return { headers: mobileJsonHeaders, body };
   },
   options: { filter: (_action, state) => selectIsAuthenticated(state) },
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,

@@ -5,6 +5,7 @@ import { selectFormValues } from "#forms/formSelectors";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { shipHeaders, shipJsonHeaders } from "#net/headers";
 import { signsOut } from "#state/actions/account";
 import {
   crewGetPartySuccess,
@@ -41,7 +42,7 @@ const getCrewPartyEpic = createApiEpic({
   name: "getCrewPartyEpic",
   triggeringActions: [getCrewParty],
   apiPath: ({ principal }) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: principal }),
-  apiOptions: { headers: { "Client-Id": "ship" } },
+  apiOptions: { headers: shipHeaders },
   options: { throttle: { time: 0 } },
   // The choice was taken back.
   cancellingActions: [crewGetPartySuccess],
@@ -54,10 +55,7 @@ const crewResetGuestPassword = createApiEpic({
   triggeringActions: [crewGuestPasswordReset],
   type: "postJson",
   apiPath: fillPath("/crew/v1.0.0/companyCode/:fleetcode/user/resetPassword", { fleetcode: FLEET_CODE }),
-  apiOptions: ({ payload: { email } }) => ({
-    headers: { "Client-Id": "ship", "Content-Type": "application/json" },
-    body: { email },
-  }),
+  apiOptions: ({ payload: { email } }) => ({ headers: shipJsonHeaders, body: { email } }),
   successActionCreator: ({ data }: { data: { confirmationResetCode: string } }, state, { payload, meta }) => [
     crewGuestPasswordResetSuccess(data.confirmationResetCode),
     // The crew may have gone on to another guest's address.

@@ -7,6 +7,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
+import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
 import { loginFail, loginSuccess } from "#state/actions/account";
 import {
   chooseResetOption,
@@ -25,7 +26,7 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectForgotPasswordEmail } from "#state/selectors/app";
 import { mayBeDone } from "./mayBeDone";
-import { jsonHeaders, mobileHeaders, registrationPath, verifyAddressPath } from "./requests";
+import { registrationPath, verifyAddressPath } from "./requests";
 import { signInWhenTakenOn } from "./signInWhenTakenOn";
 
 const accountPath = `${registrationPath}/mycruise`;
@@ -72,7 +73,7 @@ const choosePasswordResetOption = createApiEpic({
   apiOptions: ({ valueIndex }, state) => {
     const useEmail = Number(valueIndex) === 0;
     const body = { email: selectForgotPasswordEmail(state), useEmail, useSecurityQuestion: !useEmail };
-    return { headers: jsonHeaders, body };
+    return { headers: mobileJsonHeaders, body };
   },
   cancellingActions: whoeverLeaves,
   waitingIdentifier: WAITING_FOR.SEND_RESET_PREFERENCES,
@@ -93,7 +94,7 @@ const sendSecurityAnswer = createApiEpic({
   triggeringActions: [sendAnswer],
   type: "postJson",
   apiPath: `${accountPath}/verifySecurityQuestion`,
-  apiOptions: ({ answer, code, email }) => ({ headers: jsonHeaders, body: { answer, code, email } }),
+  apiOptions: ({ answer, code, email }) => ({ headers: mobileJsonHeaders, body: { answer, code, email } }),
   cancellingActions: whoeverLeaves,
   waitingIdentifier: WAITING_FOR.SEND_SECURITY_ANSWER,
   successActionCreator: ({ data }: { data?: unknown }) => routerPush("/forgotPassword/reset", { data }),
@@ -123,7 +124,7 @@ const resetPassword = createApiEpic({
   type: "postJson",
   apiPath: `${accountPath}/resetPassword`,
   apiOptions: ({ resetPasswordInfo: { email, resetCode, newPassword } }) => ({
-    headers: jsonHeaders,
+    headers: mobileJsonHeaders,
     body: { email, resetCode, newPassword },
   }),
   waitingIdentifier: WAITING_FOR.RESET_PASSWORD,

@@ -11,6 +11,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
 import { loginFail } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
 import { getJsonError } from "#state/actions/errors";
@@ -34,7 +35,7 @@ import { mayBeDone } from "./mayBeDone";
 import { isRegistrationPath } from "./model/isRegistrationPath";
 import { registrationBody } from "./model/registrationBody";
 import { pageAfterSignUp } from "./pageAfterSignUp";
-import { jsonHeaders, mobileHeaders, registrationPath } from "./requests";
+import { registrationPath } from "./requests";
 
 const form = FORM_NAMES.REGISTRATION;
 
@@ -80,7 +81,10 @@ const registerUser = createApiEpic({
   triggeringActions: [registerUserAction],
   type: "postJson",
   apiPath: registrationPath,
-  apiOptions: ({ values }, { app }) => ({ headers: jsonHeaders, body: registrationBody(values, app.registration) }),
+  apiOptions: ({ values }, { app }) => ({
+    headers: mobileJsonHeaders,
+    body: registrationBody(values, app.registration),
+  }),
   options: untilRefused,
   waitingIdentifier: WAITING_FOR.REGISTER_USER,
   successActionCreator: registered(false),
@@ -94,7 +98,7 @@ const registerUserMultiAuth = createApiEpic({
   type: "postJson",
   apiPath: `${registrationPath}/multiAuth`,
   apiOptions: ({ values }, { app }) => ({
-    headers: jsonHeaders,
+    headers: mobileJsonHeaders,
     body: registrationBody(values, app.registration, true),
   }),
   options: untilRefused,

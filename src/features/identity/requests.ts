@@ -1,5 +1,6 @@
 import { FLEET_CODE } from "#core/settings";
 import { fillPath } from "#net/fillPath";
+import { mobileHeaders } from "#net/headers";
 
 // What several of the requests about a guest's account have in common.
 
@@ -8,6 +9,4 @@ export const registrationPath = fillPath("/registration/v2.0.0/companyCode/:comp
 /** Says whether the e-mail address in the query has an account. */
 export const verifyAddressPath = `${registrationPath}/mycruise/verify`;
 
-export const mobileHeaders = { "Client-Id": "mobile" };
-export const jsonHeaders = { ...mobileHeaders, "Content-Type": "application/json" };
 export const signInHeaders = { ...mobileHeaders, "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8" };

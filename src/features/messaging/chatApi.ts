@@ -4,6 +4,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { jsonHeaders } from "#net/headers";
 import { loginSuccess } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import {
@@ -157,7 +158,7 @@ export const sendMessage = createApiEpic({
       recipients: [me, conversationPartner],
       senderId: me,
     };
-    return { headers: { "Content-Type": "application/json" }, body: JSON.stringify(body, null, 2) };
+    return { headers: jsonHeaders, body: JSON.stringify(body, null, 2) };
   },
   waitingIdentifier: "SEND_MESSAGE",
   successActionCreator: (message: ChatMessage, state) => [

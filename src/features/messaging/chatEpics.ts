@@ -1,8 +1,6 @@
 import { type Action, isAnyOf } from "@reduxjs/toolkit";
 import {
   asyncScheduler,
-  catchError,
-  concat,
   concatMap,
   defer,
   distinctUntilChanged,
@@ -27,7 +25,9 @@ import type { ApiError } from "#core/ApiError";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
+import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
+import { mobileJsonHeaders } from "#net/headers";
 import { signsOut } from "#state/actions/account";
 import {
   addContactFailure,
@@ -50,7 +50,6 @@ import {
   startSendMessage,
   unblockContactFailure,
 } from "#state/actions/chat";
-import { epicError } from "#state/actions/errors";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
@@ -265,27 +264,23 @@ const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
 };
 
 /** The chat doesn't know every guest from the start. */
-const registerChatUserEpic: AppEpic = (action$, state$, { postJson }) =>
-  action$.pipe(
-    filter(getContactsFailure.match),
-    filter(({ error }) => (error as ApiError).status === 404),
-    filter(() => !selectCrewHasStatus(state$.value) && !!selectPrincipal(state$.value)),
-    mergeMap(() =>
-      concat(
-        of(startWaitingFor(WAITING_FOR.REGISTER_CHAT_USER)),
-        defer(() =>
-          postJson("/chat/v1.0.0/register", {
-            headers: { "Client-Id": "mobile", "Content-Type": "application/json" },
-            body: JSON.stringify({ fidelioId: selectPrincipal(state$.value) }),
-          }),
-        ).pipe(
-          map(() => chatRegisterSuccess()),
-          catchError((error) => of(epicError("registerChatUserEpic", error))),
-        ),
-        of(doneWaitingFor(WAITING_FOR.REGISTER_CHAT_USER)),
-      ),
-    ),
-  );
+const registerChatUserEpic = createApiEpic({
+  name: "registerChatUserEpic",
+  triggeringActions: [getContactsFailure],
+  type: "postJson",
+  apiPath: "/chat/v1.0.0/register",
+  apiOptions: (_action, state) => ({
+    headers: mobileJsonHeaders,
+    body: JSON.stringify({ fidelioId: selectPrincipal(state) }),
+  }),
+  options: {
+    filter: ({ error }, state) =>
+      (error as ApiError).status === 404 && !selectCrewHasStatus(state) && !!selectPrincipal(state),
+    throttle: { time: 0 },
+  },
+  waitingIdentifier: WAITING_FOR.REGISTER_CHAT_USER,
+  successActionCreator: () => chatRegisterSuccess(),
+});
 
 const FAILURE_TEXTS = [
   [createConversationFailure, appMessages.createConversationError],

@@ -8,6 +8,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
+import { shipJsonHeaders } from "#net/headers";
 import { isStillThere } from "#net/sentFrom";
 import { loginSuccess } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
@@ -47,8 +48,6 @@ const hasGuest = (_action: unknown, state: RootState) => !!selectCurrentUser(sta
 
 /** Each time, at once: who has ordered looks for it, and what has changed meanwhile may have closed everything. */
 const unthrottled = { time: 0 };
-
-const shipHeaders = { "Client-Id": "ship", "Content-Type": "application/json" };
 
 /** Who orders, as kitchen and service desk want to know it. */
 const orderingGuest = (state: RootState) => {
@@ -139,7 +138,7 @@ const guestOrders = createApiEpic({
 const readServiceOrders = (reply: unknown) => (reply as { serviceOrders?: ServiceOrder[] }).serviceOrders ?? [];
 
 const STATUS_PATH = "/servicerequest/v1.0.0/status";
-const statusOptions = (state: RootState) => ({ headers: shipHeaders, body: { fidelioId: selectPrincipal(state) } });
+const statusOptions = (state: RootState) => ({ headers: shipJsonHeaders, body: { fidelioId: selectPrincipal(state) } });
 
 const orderStatus = createApiEpic({
   name: "orderStatus",
@@ -173,7 +172,7 @@ const guestOrderResource = createApiEpic({
     companyCode: FLEET_CODE,
   }),
   apiOptions: ({ payload: { order, venue } }, state) => ({
-    headers: shipHeaders,
+    headers: shipJsonHeaders,
     body: { ...orderingGuest(state), ...order, ...venue },
   }),
   options: { filter: hasGuest, throttle: unthrottled },
@@ -212,7 +211,7 @@ const orderAmenities = createApiEpic({
   type: "postJson",
   apiPath: "/servicerequest/v1.0.0/order",
   apiOptions: ({ payload: { amenities } }, state) => ({
-    headers: shipHeaders,
+    headers: shipJsonHeaders,
     body: { ...orderingGuest(state), serviceRequest: amenities },
   }),
   options: { filter: hasGuest, throttle: unthrottled },

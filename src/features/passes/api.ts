@@ -2,6 +2,7 @@ import { logApp } from "#core/loggers";
 import { FLEET_CODE } from "#core/settings";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
+import { mobileHeaders, shipJsonHeaders } from "#net/headers";
 import {
   getBoardingPassAction,
   getBoardingPassFailure,
@@ -29,7 +30,7 @@ const getBoardingPass = createApiEpic({
       bookingID: bookingID.trim().toUpperCase(),
       countryCode: (countryCode || "US").trim().toUpperCase(),
     }),
-  apiOptions: { headers: { "Client-Id": "mobile" } },
+  apiOptions: { headers: mobileHeaders },
   successActionCreator: (passes: BoardingPass[]) => {
     const timeUpdated = Date.now();
     return getBoardingPassSuccess(Array.isArray(passes) ? passes.map((pass) => ({ ...pass, timeUpdated })) : passes);
@@ -46,8 +47,6 @@ const getShorexTickets = createApiEpic({
   successActionCreator: (tickets: ShorexTicket[]) => getShorexTicketSuccess(tickets),
 });
 
-const STATEMENT_HEADERS = { "Client-Id": "ship", "Content-Type": "application/json" };
-
 /** The account on board. Both statements fill one place of the state, so each call breaks off the other. */
 const getUserStatement = createApiEpic({
   name: "getUserStatement",
@@ -55,7 +54,7 @@ const getUserStatement = createApiEpic({
   triggeringActions: [loadInvoice],
   cancellingActions: [loadPastInvoice],
   apiPath: (_action, state) => fillPath("/guest/v1.0.0/user/:principal/invoice", { principal: selectPrincipal(state) }),
-  apiOptions: { headers: STATEMENT_HEADERS },
+  apiOptions: { headers: shipJsonHeaders },
   options: {
     acceptsNoContent: false,
     throttle: { throttleUrlTime: true },
@@ -72,7 +71,7 @@ const getPastUserStatement = createApiEpic({
   cancellingActions: [loadInvoice],
   apiPath: ({ payload: { bookingId, tollardId } }) =>
     fillPath("/guest/v1.0.0/fms/finalStatement/:bookingId/:tollardId", { bookingId, tollardId }),
-  apiOptions: { headers: STATEMENT_HEADERS },
+  apiOptions: { headers: shipJsonHeaders },
   options: {
     throttle: { throttleUrlTime: true },
     filter: (_action, state) => selectCanLoadPastStatement(state),
@@ -94,7 +93,7 @@ const getStatementPdf = createApiEpic({
   apiPath: `/checkin/v1.0.0/companyCode/${FLEET_CODE}/onboard/statement`,
   apiOptions: ({ payload }, state) => ({
     headers: {
-      ...STATEMENT_HEADERS,
+      ...shipJsonHeaders,
       Authorization: `Bearer ${selectMyCruiseToken(state)}`,
       brand: FLEET_CODE,
       clientid: "WEB",

@@ -4,6 +4,7 @@ import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
 import { FLEET_CODE } from "#core/settings";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
+import { mobileJsonHeaders } from "#net/headers";
 import type { RootState } from "#state/RootState";
 import { selectBookingVoyage } from "#state/selectors/account";
 import type { SecurityPhoto } from "#state/shapes/account";
@@ -62,10 +63,7 @@ const setSecurityPhoto = createApiEpic({
   type: "postJson",
   triggeringActions: [setSecurityPhotoAction],
   apiPath: fillPath("/checkin/v1.0.0/companyCode/:fleetCode/photo", { fleetCode: FLEET_CODE }),
-  apiOptions: ({ payload }) => ({
-    headers: { "Client-Id": "mobile", "Content-Type": "application/json" },
-    body: payload,
-  }),
+  apiOptions: ({ payload }) => ({ headers: mobileJsonHeaders, body: payload }),
   lostReply: (action, state, { getJson }) =>
     getJson(photosOfBooking.apiPath, photosOfBooking.apiOptions(action, state)).pipe(
       map((photos) => holdsPhoto(photos as SecurityPhoto[], action.payload)),

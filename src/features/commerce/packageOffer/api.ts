@@ -3,6 +3,7 @@ import { NETWORK_STATES } from "#core/states";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
+import { jsonHeaders } from "#net/headers";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
 import { selectPackageEligibleNotPurchased, selectPrincipal } from "#state/selectors/account";
@@ -36,7 +37,7 @@ const purchaseBvzEpic = createApiEpic({
   type: "postJson",
   apiPath: (_action, state) => fillPath("/guest/v1.0.0/bvz/purchase/:fidelioId", { fidelioId: selectPrincipal(state) }),
   apiOptions: (_action, state) => ({
-    headers: { "Content-Type": "application/json" },
+    headers: jsonHeaders,
     body: selectPackageEligibleNotPurchased(state).map(({ fidelioId }) => fidelioId),
   }),
   options: { filter: isOnBoard },

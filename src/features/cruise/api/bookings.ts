@@ -3,6 +3,7 @@ import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
+import { mobileHeaders, shipHeaders } from "#net/headers";
 import {
   editContactInfoSuccess,
   fetchBookingVoyageAction,
@@ -35,7 +36,7 @@ const refreshUserCruiseBookings = createApiEpic({
       fleetCode: FLEET_CODE,
       tollardId: selectTollardId(state),
     }),
-  apiOptions: { headers: { "Client-Id": "mobile" }, withNulls: true },
+  apiOptions: { headers: mobileHeaders, withNulls: true },
   options: {
     // Taken for a record, nothing would be a guest without bookings.
     acceptsNoContent: false,
@@ -73,7 +74,7 @@ const getPartyEpic = createApiEpic({
   name: "getPartyEpic",
   triggeringActions: [loginSuccess, getParty],
   apiPath: (_action, state) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: selectPrincipal(state) }),
-  apiOptions: { headers: { "Client-Id": "ship" } },
+  apiOptions: { headers: shipHeaders },
   options: { acceptsNoContent: true, filter: (_action, state) => !!selectPrincipal(state) },
   waitingIdentifier: WAITING_FOR.GET_BOOKING_PARTY,
   successActionCreator: (party: PartyMember[] | null, state) =>

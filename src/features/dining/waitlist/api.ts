@@ -7,6 +7,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { shipJsonHeaders } from "#net/headers";
 import {
   cancelXDiningReservation,
   createWaitlistReservationAction,
@@ -23,7 +24,6 @@ import { doneWaitingFor } from "#state/actions/waiting";
 import type { RootState, WaitlistBooking, WaitlistGuest, WaitlistStatus } from "#state/RootState";
 import { selectPrincipal, selectUserId } from "#state/selectors/account";
 import { virtualQueueModalActions } from "#state/slices/modals";
-import { diningHeaders } from "../api";
 import { preferenceOf, readyTable, tickedGuests } from "../model/waitlist";
 import { waitlistActions } from "./waitlistSlice";
 
@@ -72,7 +72,7 @@ const createWaitlistReservation = createApiEpic({
   apiOptions: ({ payload: { selectedGuests, eventId, tablePreference, adaTable } }, state) => {
     const guests = tickedGuests(selectedGuests);
     return {
-      headers: diningHeaders,
+      headers: shipJsonHeaders,
       body: {
         account: selectUserId(state),
         guests,

@@ -9,6 +9,7 @@ import type { Actions } from "#net/ApiEpicDescriptor";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
+import { jsonHeaders } from "#net/headers";
 import { schedulePath } from "#net/schedulePath";
 import { isStillThere } from "#net/sentFrom";
 import { appStart } from "#state/actions/app";
@@ -184,7 +185,7 @@ const bookShorexEpic = createApiEpic({
       departureID,
     }),
   apiOptions: ({ selectedGuests: guests }, state) => ({
-    headers: { "Client-Id": "nativeShip", "Content-Type": "application/json" },
+    headers: { ...jsonHeaders, "Client-Id": "nativeShip" },
     body: { guests, transactionId: `${Date.now()}${selectPrincipal(state)}` },
   }),
   waitingIdentifier: WAITING_FOR.BOOK_SHOREX,

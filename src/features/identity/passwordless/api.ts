@@ -4,10 +4,11 @@ import { FLEET_CODE } from "#core/settings";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
+import { mobileHeaders } from "#net/headers";
 import { loginOwnId } from "#state/actions/account";
 import type { UserRecord } from "#state/shapes/account";
 import { errorFields } from "../errorFields";
-import { mobileHeaders, signInHeaders, signInPath } from "../requests";
+import { signInHeaders, signInPath } from "../requests";
 import type { OwnIdData, WidgetOptions } from "./client";
 import { enrollmentActions } from "./enrollment";
 

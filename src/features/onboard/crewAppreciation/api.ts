@@ -3,6 +3,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { isUnanswered } from "#core/isRefusal";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
+import { shipJsonHeaders } from "#net/headers";
 import { isStillThere } from "#net/sentFrom";
 import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
@@ -22,7 +23,7 @@ export const submitCrewAppreciation = createApiEpic({
   type: "postJson",
   apiPath: "/guest/v1.0.0/addCrewAppreciation",
   apiOptions: ({ payload: { finalAmount, optingIn, usingCustomAmount } }, state) => ({
-    headers: { "Client-Id": "ship", "Content-Type": "application/json" },
+    headers: shipJsonHeaders,
     body: { amount: finalAmount, fidelioId: selectPrincipal(state), optingIn, usingCustomAmount },
   }),
   options: { filter: (_action, state) => !selectIsCharterVoyage(state) },

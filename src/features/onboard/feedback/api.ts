@@ -9,6 +9,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { shipHeaders } from "#net/headers";
 import { feedbackSubmit, feedbackSubmitFailure, feedbackSubmitSuccess } from "#state/actions/ordering";
 import type { RootState } from "#state/RootState";
 import { selectIsOffline } from "#state/selectors/app";
@@ -28,7 +29,7 @@ const submitFeedbackEpic = createApiEpic({
   apiOptions: ({ name, suite, feedback, contactUser }, state) => {
     const { defaultMessage } = contactUser ? appMessages.contactGuest : appMessages.doNotContactGuest;
     return {
-      headers: { "Client-Id": "ship" },
+      headers: shipHeaders,
       body: {
         templateName: "feedback",
         shipCode: selectShipCode(state),

@@ -7,6 +7,7 @@ import { NETWORK_STATES } from "#core/states";
 import { isNativePlatform } from "#native/bridge";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { mobileJsonHeaders } from "#net/headers";
 import { getSurveyUrl, getSurveyUrlSuccess, signsOut } from "#state/actions/account";
 import { inboxActions } from "#state/actions/inbox";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
@@ -22,9 +23,8 @@ const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
     filter(() => selectNetworkState(state$.value) === NETWORK_STATES.CLOUD),
     mergeMap(({ tollardId, voyageId, bookingId }) => {
       const path = "/guest/v1.0.0/survey/tollardId/:tollardId/voyageId/:voyageId/bookingNumber/:bookingNumber";
-      const headers = { "Client-Id": "mobile", "Content-Type": "application/json" };
       const answer$ = defer(() =>
-        getJson(fillPath(path, { tollardId, voyageId, bookingNumber: bookingId }), { headers }),
+        getJson(fillPath(path, { tollardId, voyageId, bookingNumber: bookingId }), { headers: mobileJsonHeaders }),
       ).pipe(
         map((reply) => getSurveyUrlSuccess((reply as { url?: string }).url, bookingId)),
         // There is none any more. Other failures say nothing of it.
