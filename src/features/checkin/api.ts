@@ -10,20 +10,6 @@ import { fillPath } from "#net/fillPath";
 import { findLostReply } from "#net/findLostReply";
 import { isStillThere, rememberPage } from "#net/sentFrom";
 import { signsOut } from "#state/actions/account";
-import {
-  getOlciDataFailure,
-  getOlciDataSuccess,
-  refreshOlciData,
-  setEmergencyContact,
-  setEmergencyContactFailure,
-  setEmergencyContactSuccess,
-  setGuestInfo,
-  setGuestInfoFailure,
-  setGuestInfoSuccess,
-  setTravelDocument,
-  setTravelDocumentFailure,
-  setTravelDocumentSuccess,
-} from "#state/actions/checkin";
 import { routerPush, routerReplace } from "#state/actions/router";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
@@ -41,6 +27,20 @@ import {
 import type { CheckinRecord, CheckinState } from "#state/shapes/checkin";
 import { olciModalActions } from "#state/slices/modals";
 import * as saves from "./actions";
+import {
+  getOlciDataFailure,
+  getOlciDataSuccess,
+  refreshOlciData,
+  setEmergencyContact,
+  setEmergencyContactFailure,
+  setEmergencyContactSuccess,
+  setGuestInfo,
+  setGuestInfoFailure,
+  setGuestInfoSuccess,
+  setTravelDocument,
+  setTravelDocumentFailure,
+  setTravelDocumentSuccess,
+} from "./actions";
 import { isSaved } from "./model/isSaved";
 import { cardPayerBody, cashPayerBody, coverageBody, coverageOf, payerOf } from "./model/payers";
 import {
