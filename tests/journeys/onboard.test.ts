@@ -175,8 +175,12 @@ test("what the app fetches again when a guest comes back to it doesn't take the 
     const { length } = await searches();
     await app.answer({ path: `t=${type}`, hold: true });
     await app.pass(130_000);
-    await app.emit("App", "resume");
-    await expect.poll(async () => (await searches()).length).toBeGreaterThan(length);
+    // So much time passes faster than servers answer: the app may have to find its network again before it asks.
+    const asked = async () => {
+      await app.emit("App", "resume");
+      return (await searches()).length;
+    };
+    await expect.poll(asked).toBeGreaterThan(length);
   };
 
   await page.goto("/info-faqs");

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { featureImages } from "#brand/images/featureImages";
 import { Button } from "#ui/buttons/Button";
 import { BaseCard } from "#ui/cards/BaseCard";
-import { ContentSection } from "#ui/cards/ContentSection";
+import { MediaTile } from "#ui/cards/MediaTile";
 import { GuideTemplate } from "#ui/content/GuideTemplate";
 import { MastTemplate } from "#ui/content/MastTemplate";
 import { PromoTemplate } from "#ui/content/PromoTemplate";
@@ -89,13 +89,12 @@ export const pages: Record<string, ReactNode> = {
   ),
   "layout/AwaitedPage": <AwaitedPage fetches={[]} footer={false} action={action} />,
   "layout/OrderingPageLayout": (
-    <OrderingPageLayout image={picture} title="Dining and drinks">
-      <ContentSection title="Restaurants">
-        <PaddedSection>
-          <Body1>{words}</Body1>
-        </PaddedSection>
-      </ContentSection>
-    </OrderingPageLayout>
+    <OrderingPageLayout
+      header={{ text: "Dining and drinks" }}
+      content={[{ name: "Restaurants", action: { label: "See all" }, items: places.map((label) => ({ label })) }]}
+      onAction={nothing}
+      Tile={({ item, parentProps }) => <MediaTile title={item.label ?? ""} image={picture} size={parentProps.size} />}
+    />
   ),
   "layout/BackgroundPage": <BackgroundPage>{text}</BackgroundPage>,
   "content/MastTemplate": <MastTemplate page={article} onLink={nothing} height={50} />,

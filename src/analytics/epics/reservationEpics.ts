@@ -2,6 +2,7 @@ import { isAnyOf } from "@reduxjs/toolkit";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { SCHEDULE_FILTERS } from "#core/kinds";
+import { dinnerTotal } from "#core/prices";
 import { pick } from "#core/records";
 import {
   diningReservationFailure,
@@ -85,7 +86,7 @@ export const diningReservationAnalyticsEpic = reportingEpic(
       [TIME]: mealPeriod,
       [TRANSACTION_ID]: reservationID,
       [TYPE]: RESERVE_DINING_SUCCESS,
-      [VALUE]: price === null ? null : price * guests,
+      [VALUE]: price === null ? null : dinnerTotal(price, guests),
     };
     const form = { reservationID, restaurantCode, restaurantKey, selectedGuests: guests, mealPeriod };
     reportPurchase(current, purchase, FORM_NAMES.RESERVE_DINING, "dining-reservation", form);

@@ -146,6 +146,9 @@ test("a guest's sections are done by what stands in the record", () => {
     ...all,
   ]);
   expect(done({ seqNumber: 2 }, { contacts: [{}, { sequenceNumber: 1 }], covered: [] })).toEqual([]);
+  // Somebody else's payer covers nobody but that guest.
+  const others = covered.map((coverage) => ({ ...coverage, guestId: "Q101QP1" }));
+  expect(done({ seqNumber: 2 }, { contacts: [], covered: others })).toEqual([]);
 });
 
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") }));

@@ -20,12 +20,13 @@ import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCa
 import { app as appSlices } from "#state/slices/app";
 import { completeTransaction } from "./completeTransaction";
 import { epics } from "./epics";
+import { isBought } from "./isBought";
 import { alignItemList } from "./model/alignItemList";
 import { checkoutCard, purchaseCard } from "./model/cardPayment";
 import { cardAmounts, cartCards, cartLines } from "./model/cartSums";
 import { isOver, packageDeadline, packageTitle, packageTotal, priceLabelWith } from "./model/packageOffer";
 import { purchaseAction } from "./purchaseAction";
-import { cartReducer, offersReducer } from "./reducers";
+import { reducers } from "./reducers";
 import { validatePurchase } from "./validatePurchase";
 
 const guest = (id: number, ageCode: string) => ({ id, ageCode, firstName: "Ann", lastName: "Lee" }) as never;
@@ -64,6 +65,12 @@ const party = [
     firstName: "Ann",
     lastName: "Lee",
     ssvPromoCodes: [{ promoCode: "S", ssvItemType: "SHOREX" as const, amountLeft: 1, dollarAmountLeft: 100 }],
+  },
+  {
+    userID: "2",
+    firstName: "Bo",
+    lastName: "Lee",
+    ssvPromoCodes: [{ promoCode: "S", ssvItemType: "SHOREX" as const, amountLeft: 0, dollarAmountLeft: 100 }],
   },
 ];
 const promo = (promoCode: string, amountOff: number) => [
@@ -104,6 +111,16 @@ const CARTS: [what: string, cart: CartDetails, lines: object, cards: [amount: nu
       [0, 52],
       [0, 0],
     ],
+  ],
+  [
+    "a guest whose credits are used up",
+    {
+      guestExcursionItems: [
+        excursion("a", "A", { guestInfo: guest(2, "A"), adultPromoPrice: 0, adultPromoPriceAvailable: true }),
+      ],
+    },
+    { shorex: 219.1 },
+    [[219.1, 0]],
   ],
   [
     "a price that the server doesn't know",
@@ -147,7 +164,7 @@ test("the list of items follows the server's cart, whichever phone has changed i
     ["s", "SPA", 2],
   ]);
   expect(alignItemList(known, { id: "no lists" })).toBe(known);
-  const answered = cartReducer({ details: {}, itemList: known }, cartActions.addItemToCartSuccess({}));
+  const answered = reducers.cruise.cart({ details: {}, itemList: known }, cartActions.addItemToCartSuccess({}));
   expect(answered.itemList).toBe(known);
 });
 
@@ -211,10 +228,12 @@ test("the package's price and last moment", () => {
 test("an offer that came stays; an error gives way to it", () => {
   const offer = { offerId: "G", offerTitle: "Gift" };
   const failure = offersActions.fetchOfferFailure({ offerId: "G", error: { message: "", data: { message: "Gone" } } });
-  const failed = offersReducer([], failure);
+  const failed = reducers.account.offers([], failure);
   expect(failed).toEqual([{ offerId: "G", error: "Gone" }]);
-  const found = offersReducer(failed, offersActions.fetchOfferSuccess(offer));
-  expect(offersReducer(found, offersActions.fetchOfferSuccess({ ...offer, offerTitle: "Other" }))).toEqual([offer]);
+  const found = reducers.account.offers(failed, offersActions.fetchOfferSuccess(offer));
+  expect(reducers.account.offers(found, offersActions.fetchOfferSuccess({ ...offer, offerTitle: "Other" }))).toEqual([
+    offer,
+  ]);
 });
 
 // The epics
@@ -277,10 +296,26 @@ test.each([
   ["as the screen shows it", [item], "@@router/CALL_HISTORY_METHOD"],
   ["only once its latest item shows", [item, { ...item, id: "new" }], cartActions.getCart.type],
   ["only once a removed item is gone", [], cartActions.getCart.type],
-])("a cart is paid %s", (_what, itemList, next) => {
+  ["without a card in the last 72 hours", [item], cartActions.purchaseCartItems.type, "2026-05-30T12:00:00Z"],
+])("a cart is paid %s", (_what, itemList, next, now = "2026-05-01T12:00:00Z") => {
   const state = ashore();
+  state.app = { ...state.app, featureFlags: { SHOREX_72_HOURS: true } };
+  state.ship = { ...state.ship, time: { shipTimeMillis: Date.parse(now), shipTimeZoneOffset: 0 } };
   const details = { guestSpaItems: [massage], nonMorrickTotal: 149.35 };
   expect(completeTransaction({ ...state, cruise: { ...state.cruise, cart: { details, itemList } } }).type).toBe(next);
+});
+
+const dinnerForTwo = { type: "DINING" as const, restaurantId: 7, start: "2026-06-02T18:30", guestIds: ["1", "2"] };
+const treatment = { type: "SPA" as const, name: "Massage", start: "2026-06-02T10:15", guestIds: ["1"] };
+test.each([
+  ["for both guests", {}, [dinnerForTwo], true],
+  ["for one of them", { passengers: ["1"] }, [dinnerForTwo], false],
+  ["on the same evening, later", { time: "20:00" }, [dinnerForTwo], false],
+  ["without what was bought with it", {}, [dinnerForTwo, treatment], false],
+])("a table was paid when the purchases have it: %s", (_, entry, wanted, isPaid) => {
+  const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1", "2"], ...entry };
+  const days = [{ schedule: [{ type: "XDINING", data: [table] }] }] as never;
+  expect(isBought(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined)).toBe(isPaid);
 });
 
 const lost = { message: "Failed to fetch" };

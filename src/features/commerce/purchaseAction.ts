@@ -1,6 +1,6 @@
 import { FORM_NAMES } from "#core/formNames";
-import { multiplyMoney } from "#core/money";
 import { toFiniteNumber } from "#core/numbers";
+import { dinnerTotal } from "#core/prices";
 import { parseIsoUtc } from "#core/time";
 import { cartActions } from "#state/actions/cart";
 import {
@@ -52,7 +52,7 @@ export function purchaseAction(order: PurchaseOrder, card: CardSession, billing:
         serviceDate: parseIsoUtc(prospectiveRestaurant.serviceDate).toISODate(),
         quantity,
       };
-      const price = multiplyMoney(slot.price, quantity);
+      const price = dinnerTotal(slot.price, quantity);
       return purchasePreCruiseDiningCart(card, [user], [item], restaurant, prospectiveRestaurant, price, billing);
     }
     case "cart": {

@@ -9,7 +9,7 @@ import { bountivaReducer, bvzStatusReducer } from "./packageOffer/reducers";
 
 const { addItemToCartSuccess, getCartSuccess, purchaseCartItemsSuccess, removeItemFromItemList } = cartActions;
 
-export const cartReducer = createReducer(initialState.cruise.cart, (builder) =>
+const cartReducer = createReducer(initialState.cruise.cart, (builder) =>
   builder
     .addCase(getCartSuccess, ({ itemList }, { payload }) => ({
       details: payload,
@@ -26,7 +26,7 @@ export const cartReducer = createReducer(initialState.cruise.cart, (builder) =>
 const { fetchOfferFailure, fetchOfferSuccess, resetOffer } = offersActions;
 
 /** The gifts that the inbox announces, one entry for each: the offer, or why it couldn't be fetched. */
-export const offersReducer = createReducer(initialState.account.offers, (builder) => {
+const offersReducer = createReducer(initialState.account.offers, (builder) => {
   const put = (offers: SurpriseOffer[], offer: SurpriseOffer) => {
     const index = offers.findIndex(({ offerId }) => offerId === offer.offerId);
     if (index < 0) offers.push(offer);

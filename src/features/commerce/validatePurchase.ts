@@ -5,7 +5,7 @@ import type { BillingValues } from "#state/shapes/purchases";
 
 const REQUIRED = ["fName", "lName", "addressLine1", "country", "state", "zip"] as const;
 
-export const validateBillingContact = (values: BillingValues): ErrorsByField => ({
+const validateBillingContact = (values: BillingValues): ErrorsByField => ({
   ...Object.fromEntries(
     REQUIRED.filter((name) => !hasText(values[name])).map((name) => [name, appMessages.requiredField]),
   ),

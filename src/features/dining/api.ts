@@ -41,6 +41,7 @@ import {
 } from "#state/actions/ship";
 import { makeReservationPending } from "#state/actions/tickets";
 import type { RootState } from "#state/RootState";
+import { diningErrorMessage } from "#state/rules/bookingRefusals";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
 import { findEntry } from "#state/rules/schedule";
 import { selectCurrentUser, selectPrincipal, selectUserId } from "#state/selectors/account";
@@ -53,7 +54,6 @@ import { selectShipCode, selectShipDayStart } from "#state/selectors/ship";
 import type { PartyMember, ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { ContentResults } from "#state/shapes/content";
 import type { ShipTables, TablesBeforeVoyage } from "#state/shapes/venues";
-import { diningErrorMessage } from "./diningErrorMessage";
 import { diningAndDrinksActions, wineListActions } from "./reducers";
 import { selectGuestComesAlong } from "./selectors";
 

@@ -5,11 +5,12 @@ import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { populateShipsForRestaurant, updateRestaurantAvailabilityPreCruiseSuccess } from "#state/actions/dining";
 import { populateMenus, populateRestaurants } from "#state/actions/ship";
+import { diningErrorMessage } from "#state/rules/bookingRefusals";
 import type { ContentRecord } from "#state/shapes/content";
 import type { DiningSlot, Restaurant, RestaurantMeal } from "#state/shapes/venues";
-import { diningErrorMessage } from "./diningErrorMessage";
 import { diningPriceText } from "./diningPriceText";
 import { fromXDining } from "./model/availability";
+import { diningCredits } from "./model/diningCredits";
 import { boardOptions, mergeAvailability, shopOptions } from "./model/reservationDays";
 import { filterBookableDiningSlots, filterDiningSlotsForParty, matchRestaurantAvailability } from "./model/slots";
 import { filterWines, keepOffered, wineOptions } from "./model/wineFilters";
@@ -165,6 +166,17 @@ test.each([
   [{ status: 500, data: "<html>" }, appMessages.diningBookingGenericError],
 ])("%j tells the guest why", (error, message) => {
   expect(diningErrorMessage(error)).toEqual(message);
+});
+
+test.each([
+  ["can be used here", { amountLeft: 1 }, { hasAny: true, eligible: ["D"], isVenueExcluded: false }],
+  ["holds elsewhere", { restaurantIds: ["8"] }, { hasAny: true, eligible: [], isVenueExcluded: true }],
+  ["is used up", { amountLeft: 0 }, { hasAny: false, eligible: [], isVenueExcluded: false }],
+])("a free dinner that %s", (_, credit, expected) => {
+  const code = { promoCode: "D", ssvItemType: "DINING" as const, amountLeft: 1, dollarAmountLeft: 0 };
+  const guest = { userID: "1", firstName: "", lastName: "" };
+  const credits = diningCredits([{ ...guest, ssvPromoCodes: [{ ...code, restaurantIds: ["6"], ...credit }] }], 6);
+  expect({ ...credits, eligible: credits.eligible.map(({ promoCode }) => promoCode) }).toEqual(expected);
 });
 
 test.each([

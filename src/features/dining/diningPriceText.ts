@@ -1,5 +1,6 @@
 import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { dinnerTotal } from "#core/prices";
 import type { RestaurantMeal } from "#state/shapes/venues";
 
 /** What the ticked guests pay, in whole dollars. */
@@ -11,5 +12,5 @@ export function diningPriceText(
 ) {
   if (meal && !meal.isFixedPrice) return formatMessage(appMessages.aLaCarte);
   const price = availability.length ? Math.trunc(meal?.pricing ?? 0) : 0;
-  return `$${guestChecks.filter(({ checked }) => checked).length * price}`;
+  return `$${dinnerTotal(price, guestChecks.filter(({ checked }) => checked).length)}`;
 }

@@ -2,8 +2,8 @@ import { filter, map } from "rxjs";
 import type { AppEpic } from "#net/EpicDependencies";
 import { diningReservationFailure } from "#state/actions/dining";
 import { openErrorToastMessage } from "#state/actions/toasts";
+import { diningErrorMessage } from "#state/rules/bookingRefusals";
 import { calls } from "./api";
-import { diningErrorMessage } from "./diningErrorMessage";
 import { startWaitlistSubmissionEpic, calls as waitlistCalls } from "./waitlist/api";
 
 /** A table that was asked for and is refused later has no form any more to say so, and not every guest has a phone. */

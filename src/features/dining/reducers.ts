@@ -1,4 +1,5 @@
 import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { SCHEDULE_FILTERS } from "#core/kinds";
 import { shipNamesOf } from "#core/shipNames";
 import { withoutNulls } from "#core/withoutNulls";
@@ -18,11 +19,11 @@ import { makeReservationPending } from "#state/actions/tickets";
 import { initialState } from "#state/initialState";
 import type { DiningSubmission } from "#state/RootState";
 import { reduceOn } from "#state/reduceOn";
+import { diningErrorMessage } from "#state/rules/bookingRefusals";
 import { type TilePageRecord, toTilePage } from "#state/rules/content";
 import type { Slices } from "#state/Slices";
 import type { ContentRecord, WineItem } from "#state/shapes/content";
 import type { RestaurantAvailability } from "#state/shapes/venues";
-import { diningErrorMessage } from "./diningErrorMessage";
 import { fromCatalog, fromShop, fromXDining } from "./model/availability";
 import { restaurantsReducer } from "./restaurants";
 import { waitlistReducer } from "./waitlist/waitlistSlice";
@@ -94,12 +95,10 @@ export const diningAndDrinksActions = {
   fetchDiningAndDrinks: createAction<Force>("diningAndDrinks/fetchDiningAndDrinks"),
 };
 
-type WineRecord = ContentRecord<
-  Omit<WineItem, "id" | "name" | "image"> & { image?: { ref?: string }; imageAltText?: string }
->;
+type WineRecord = ContentRecord<Omit<WineItem, "id" | "name" | "image"> & { image?: FileRef; imageAltText?: string }>;
 function toWine({ id, name, data, files }: WineRecord): WineItem {
-  const { category, description, maxQuantity, price, wineType, wineFamily, wineLocation, image, imageAltText } = data;
-  const file = files?.[image?.ref ?? ""];
+  const { category, description, maxQuantity, price, wineType, wineFamily, wineLocation, imageAltText } = data;
+  const file = resolveFileRef(data, "image", files);
   return {
     ...{ category, description, id, maxQuantity, name, price, wineType, wineFamily, wineLocation },
     ...(file && { image: { alt: imageAltText, src: file.path } }),

@@ -1,9 +1,10 @@
 import { createReducer } from "@reduxjs/toolkit";
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { logApp } from "#core/loggers";
 import { pathSegmentAfter } from "#core/text";
 import { populateMenus, populateRestaurants } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
-import { type FileRef, filePathOf, normalizeMeals, restaurantImageRefs } from "#state/rules/content";
+import { normalizeMeals, restaurantImageRefs } from "#state/rules/content";
 import type { ContentRecord } from "#state/shapes/content";
 import type { Restaurant, RestaurantMeal } from "#state/shapes/venues";
 
@@ -12,7 +13,7 @@ type Restaurants = Record<string, Restaurant>;
 type DiningRecord = ContentRecord<
   Omit<Restaurant, "restaurantKey" | "name" | "location" | "images" | "sortOrder" | "isDiningRoom" | "display"> & {
     order?: number;
-    sampleMenu?: FileRef | string;
+    sampleMenu?: FileRef;
   }
 >;
 /** The path of a restaurant's record, bare or as lounges and venues are named. */
@@ -28,8 +29,8 @@ interface Placement {
 type Menu = ContentRecord<{
   restaurant: RecordRef;
   meal: string;
-  menu?: FileRef | string;
-  accessibleMenu?: FileRef | string;
+  menu?: FileRef;
+  accessibleMenu?: FileRef;
 }>;
 
 /** The sample stands with dinner, else with lunch. */
@@ -54,7 +55,7 @@ function toRestaurant(restaurantKey: string, record: DiningRecord, location?: st
     images: restaurantImageRefs(record),
     isDiningRoom: restaurantKey === "MAIN" || additionalLocationCodes.includes("UPPER"),
     longDescription: data.longDescription,
-    meals: withSampleMenu(normalizeMeals(data.meals), filePathOf(data.sampleMenu, files)),
+    meals: withSampleMenu(normalizeMeals(data.meals), resolveFileRef(data, "sampleMenu", files)?.path),
     secondaryFlowId: data.secondaryFlowId,
     shortDescription: data.shortDescription,
     showLocation: data.showLocation,
@@ -109,8 +110,8 @@ export const restaurantsReducer = createReducer(initialState.cruise.restaurants,
           if (!restaurant) throw new Error(`No restaurant ${pathOf(data.restaurant)}`);
           const meal = restaurant.meals.find(({ meal }) => meal === data.meal.toLowerCase());
           if (!meal) continue;
-          meal.menuUrl = filePathOf(data.menu, files) ?? null;
-          meal.accessibleMenuUrl = filePathOf(data.accessibleMenu, files) ?? null;
+          meal.menuUrl = resolveFileRef(data, "menu", files)?.path ?? null;
+          meal.accessibleMenuUrl = resolveFileRef(data, "accessibleMenu", files)?.path ?? null;
           served.add(meal);
         } catch (error) {
           logApp("Error populating menu for restaurant", data, error);

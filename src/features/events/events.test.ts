@@ -19,7 +19,7 @@ import type { RootState } from "#state/RootState";
 import { hasScheduleOverlap } from "#state/rules/hasScheduleOverlap";
 import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import { epics } from "./epics";
-import { scheduleReducer } from "./reducers";
+import { reducers } from "./reducers";
 
 const day = (lists: Record<string, ScheduleItem[]>) =>
   ({ schedule: Object.entries(lists).map(([type, data]) => ({ type, data })) }) as ScheduleDay;
@@ -32,7 +32,7 @@ test("the server's days become lists; what belongs to none is left out alone", (
     // The server has null where there is nothing.
     ...([null, { schedule: null }, day({ EVENT: null as never })] as ScheduleDay[]),
   ];
-  const schedule = scheduleReducer(
+  const schedule = reducers.account.schedule(
     undefined,
     populatePreCruiseSchedule({ userSchedule: days, guests: [{ id: 5 }, { id: "6" }] }),
   );
@@ -58,11 +58,11 @@ test("the schedule follows what the guest adds, removes and reserves, until the 
     shorexReservationSuccessOffship({ userScheduleForDay: day({ SHOREX: [tour, { idTourDprt: 8 }], GIFT: [{}] }) }),
     populateUserSchedule(),
   ];
-  const schedule = actions.reduce(scheduleReducer, initialState.account.schedule);
+  const schedule = actions.reduce(reducers.account.schedule, initialState.account.schedule);
   expect(schedule.EVENT).toEqual([{ id: 3, event: { id: "y" }, type: "EVENT" }]);
   expect(schedule.SHOREX.map(({ idTourDprt }) => idTourDprt)).toEqual([7, 8]);
   expect(schedule.GIFT).toEqual([]);
-  expect(scheduleReducer(schedule, logoutSuccess())).toEqual(initialState.account.schedule);
+  expect(reducers.account.schedule(schedule, logoutSuccess())).toEqual(initialState.account.schedule);
 });
 
 const at = (time: string) => parseIsoUtc(`2026-05-12T${time}`);

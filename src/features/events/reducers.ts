@@ -38,7 +38,7 @@ function mergeDay(schedule: UserSchedule, { userScheduleForDay }: { userSchedule
   }
 }
 
-export const scheduleReducer = createReducer(initialState.account.schedule, (builder) =>
+const scheduleReducer = createReducer(initialState.account.schedule, (builder) =>
   builder
     .addCase(populateUserSchedule, (state, { schedule }) => (schedule ? normalizeUserSchedule(schedule) : state))
     .addCase(populatePreCruiseSchedule, (state, { payload: { userSchedule, guests } }) =>

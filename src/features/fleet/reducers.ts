@@ -1,4 +1,5 @@
 import { createAction, createReducer } from "@reduxjs/toolkit";
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { keepEqual } from "#core/keepEqual";
 import { settings } from "#core/settings";
 import { initialState } from "#state/initialState";
@@ -49,7 +50,7 @@ const fleetMapReducer = createReducer(initialState.fleet.map, (builder) =>
     .addCase(qzvPortsLoaded, (state, { payload }) => ({ ...state, qzvPorts: placePorts(payload) })),
 );
 
-type ShipRecord = ContentRecord<Partial<ShipData> & { image?: { ref?: string } }>;
+type ShipRecord = ContentRecord<Partial<ShipData> & { image?: FileRef }>;
 
 /**
  * Lays something over the records of ships, by their codes. What changes nothing leaves the same object: a guest who looks
@@ -72,7 +73,7 @@ const fleetShipDataReducer = createReducer(initialState.fleet.shipData, (builder
     .addCase(fetchFleetShipDataSuccess, (ships, { results }) =>
       withShips(ships, results as ShipRecord[], ({ data, files }) => ({
         ...data,
-        image: files?.[data.image?.ref ?? ""]?.path,
+        image: resolveFileRef(data, "image", files)?.path,
       })),
     )
     .addCase(fetchDeckplansSuccess, (ships, { deckplans }) =>
@@ -99,9 +100,7 @@ const deckplansReducer = createReducer(initialState.app.deckplans, (builder) =>
 export const iaatoActions = {
   fetchIaatoDocs: createAction("iaato/fetchIaatoDocs"),
   fetchIaatoDocsSuccess:
-    createAction<ContentRecord<{ documents?: { name: string; pdf?: { ref?: string } }[] }>[]>(
-      "iaato/fetchIaatoDocsSuccess",
-    ),
+    createAction<ContentRecord<{ documents?: { name: string; pdf?: FileRef }[] }>[]>("iaato/fetchIaatoDocsSuccess"),
 };
 
 /** The documents' files by their titles. */
@@ -111,9 +110,9 @@ const iaatoReducer = reduceOn(
   (_, { payload }): Record<string, ContentFile> =>
     Object.fromEntries(
       payload.flatMap(({ data, files }) =>
-        (data.documents ?? []).flatMap(({ name, pdf }) => {
-          const file = files?.[pdf?.ref ?? ""];
-          return file ? [[name, file]] : [];
+        (data.documents ?? []).flatMap((document) => {
+          const file = resolveFileRef(document, "pdf", files);
+          return file ? [[document.name, file]] : [];
         }),
       ),
     ),

@@ -46,12 +46,13 @@ import { guestExcursions } from "./model/guestExcursions";
 import { ownidReducer } from "./passwordless/enrollment";
 
 /**
- * What an answer lacks stays. The bookings have a slice of their own. The ship is the one whose voyage is stored: only
- * the sync, which sees that it is another one, changes it.
+ * What an answer lacks stays, and so does the sign-in when it says null. The bookings have a slice of their own. The ship
+ * is the one whose voyage is stored: only the sync, which sees that it is another one, changes it.
  */
 function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
   const shipCode = stored.shipCode ?? record.shipCode;
-  const user = { ...stored, ...record, shipCode, roles: record.roles ?? stored.roles };
+  const token = record.token ?? stored.token;
+  const user = { ...stored, ...record, token, shipCode, roles: record.roles ?? stored.roles };
   if (!details) return user;
   const { bookings, ...storedDetails } = details;
   return { ...user, details: withoutNulls(storedDetails) };

@@ -103,6 +103,12 @@ test("a newer record replaces what it has and leaves the rest", () => {
   expect(user.details).toEqual({ lastName: "Tessaly" });
 });
 
+test("a record without a token signs nobody out, though without a principal the guest isn't on a voyage any more", () => {
+  const stored = userReducer(undefined, loginSuccess({ token: "t", principal: "7" }));
+  const user = userReducer(stored, tokenVerifySuccess({ token: null, principal: null } as never));
+  expect(user).toMatchObject({ token: "t", principal: null });
+});
+
 test("the ship whose voyage is stored stays on the record until the sync has compared it", () => {
   const records = [loginSuccess, tokenVerifySuccess, updateUserData, updateUserData].map((create, index) =>
     create({ token: "t", shipCode: ["QP", "QB", undefined, "QB"][index] }),

@@ -24,7 +24,7 @@ import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import phoneScript from "../../../simulator/phone/phone.js?raw";
 import { epics } from "./epics";
-import { notificationDestinationsReducer, prebookingNotificationsActions } from "./reducers";
+import { prebookingNotificationsActions, reducers } from "./reducers";
 
 interface Phone {
   calls: { plugin: string; method: string; options?: unknown }[];
@@ -245,7 +245,7 @@ test("where notifications lead is known until they are tapped or the ship change
     { id: 2, data: { destination: "/b" } },
     { id: 3 },
   ]);
-  const destinations = [add, removeNotificationDestination(1)].reduce(notificationDestinationsReducer, {});
+  const destinations = [add, removeNotificationDestination(1)].reduce(reducers.account.notifications, {});
   expect(destinations).toEqual({ 2: "/b" });
-  expect(notificationDestinationsReducer(destinations, updateActiveShip({ code: "QP" }))).toEqual({});
+  expect(reducers.account.notifications(destinations, updateActiveShip({ code: "QP" }))).toEqual({});
 });

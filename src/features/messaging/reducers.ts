@@ -18,7 +18,7 @@ import type { ContentRecord } from "#state/shapes/content";
 import { chatReducers } from "./chatReducers";
 
 /** Where each notification leads, for phones that don't hand its own record back. */
-export const notificationDestinationsReducer = createReducer(initialState.account.notifications, (builder) =>
+const notificationDestinationsReducer = createReducer(initialState.account.notifications, (builder) =>
   builder
     .addCase(addNotificationDestination, (state, { id, destination }) => ({ ...state, [id]: destination }))
     .addCase(addNotificationsDestination, (state, { notifications }) => {

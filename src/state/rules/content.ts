@@ -1,36 +1,5 @@
-import type {
-  ContentFile,
-  ContentPage,
-  ContentPageLink,
-  ContentRecord,
-  HomepageConfig,
-  PageRecord,
-} from "../shapes/content";
-
-type Files = Record<string, ContentFile> | undefined;
-export interface FileRef {
-  ref?: string;
-}
-type Data = Record<string, unknown>;
-
-/** The file that the field `key` names. */
-export const resolveFileRef = (record: Data | undefined, key: string, files: Files) =>
-  files?.[(record?.[key] as FileRef | undefined)?.ref ?? ""];
-
-/** The path of a file. Some records name it by its key alone. */
-export const filePathOf = (reference: FileRef | string | undefined, files: Files) =>
-  files?.[(typeof reference === "string" ? reference : reference?.ref) ?? ""]?.path;
-
-/** The list in the field `key`, each entry changed; nothing without it. */
-export const mapRecordList = <Entry, Result>(
-  record: Data | undefined,
-  key: string,
-  change: (entry: Entry) => Result,
-): Result[] | undefined => (record?.[key] as Entry[] | undefined)?.map((entry) => change(entry));
-
-export const toNamedImage =
-  (files: Files) =>
-  ({ name, image }: { name?: string; image?: FileRef }) => ({ name, image: files?.[image?.ref ?? ""]?.path });
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
+import type { ContentPage, ContentPageLink, ContentRecord, HomepageConfig, PageRecord } from "../shapes/content";
 
 /** What a press on the button of a page does. */
 function linkType({ action, url, text }: ContentPageLink): ContentPageLink["type"] {
@@ -42,7 +11,7 @@ function linkType({ action, url, text }: ContentPageLink): ContentPageLink["type
 /** A page as the screens read it. A picture whose file is missing is left out. */
 export function mapAnchorPage({ id, root, files, data }: PageRecord): ContentPage {
   const { body, headline, subhead, template, link, image } = data;
-  const file = files?.[image?.img?.ref ?? ""];
+  const file = resolveFileRef(image, "img", files);
   return {
     ...{ id, body, headline, root, subhead, template },
     ...(link && { link: { ...link, type: linkType(link) } }),
@@ -82,17 +51,17 @@ export type TilePageRecord = ContentRecord<{
 }>;
 
 export function toTilePage({ name, data, files }: TilePageRecord): HomepageConfig {
-  const toImage = (image?: FileRef) => ({ src: files?.[image?.ref ?? ""]?.path });
+  const imageOf = (record?: { image?: FileRef }) => ({ src: resolveFileRef(record, "image", files)?.path });
   return {
     name,
-    header: { image: toImage(data.header?.image), text: data.header?.text },
+    header: { image: imageOf(data.header), text: data.header?.text },
     content: (data.sectionContent ?? []).map(({ name, size, actionLabel, actionLink, sectionItems = [] }) => ({
       name,
       size,
       action: { label: actionLabel, link: actionLink },
-      items: sectionItems.map(({ id = "", label, status, link, image }) => ({
+      items: sectionItems.map(({ id = "", label, status, link, ...item }) => ({
         ...{ id, label, status, link },
-        image: toImage(image),
+        image: imageOf(item),
       })),
     })),
   };

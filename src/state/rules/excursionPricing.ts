@@ -1,5 +1,6 @@
 import { PRICE_TYPES, type PriceType } from "#core/kinds";
 import { sumMoney } from "#core/money";
+import { excursionPrice } from "#core/prices";
 import { ageCategory } from "#core/text";
 import type { PartyMember } from "../shapes/account";
 import type { Excursion, ExcursionDeparture } from "../shapes/excursions";
@@ -35,27 +36,23 @@ interface Sources {
 /** What an excursion costs an adult and a child. */
 export function getExcursionPricing({ excursion, user }: Sources): ExcursionPricing {
   const { eligibleForDiscount, priceIsPerEquipment, unescoDonationAmount = 0 } = excursion.pricingImpactors ?? {};
-  const { adultPrice, childPrice, ...departure } = excursion.departure;
+  const { adultPrice, childPrice } = excursion.departure;
   const percentage = eligibleForDiscount ? (user?.shorexDiscountPercentage ?? 0) : 0;
 
-  const entry = (uiType: PriceType, price: number, promoPrice = price, hasPromoPrice?: boolean) => {
+  const entry = (uiType: PriceType, ageCode: "A" | "C") => {
+    const { price, isPromoted, finalPrice } = excursionPrice(ageCode, excursion.departure);
     // Only a departure that knows no promotions has discount and donation.
-    if (hasPromoPrice !== undefined) return priceEntry(hasPromoPrice ? promoPrice : price, uiType, price);
+    if (isPromoted !== undefined) return priceEntry(finalPrice, uiType, price);
     const discounted = sumMoney(price * (1 - percentage / 100), unescoDonationAmount);
     return priceEntry(discounted, uiType, sumMoney(price, unescoDonationAmount));
   };
-  const adult = (uiType: PriceType) =>
-    entry(uiType, adultPrice, departure.adultPromoPrice, departure.adultPromoPriceAvailable);
 
   const pricingInfoArray = () => {
     if (adultPrice === 0) return [priceEntry(0, PRICE_TYPES.COMPLIMENTARY, 0)];
-    if (priceIsPerEquipment) return [adult(PRICE_TYPES.PARTY)];
-    if (adultPrice === childPrice) return [adult(PRICE_TYPES.PERSON)];
+    if (priceIsPerEquipment) return [entry(PRICE_TYPES.PARTY, "A")];
+    if (adultPrice === childPrice) return [entry(PRICE_TYPES.PERSON, "A")];
     const childType = childPrice ? PRICE_TYPES.CHILD : PRICE_TYPES.CHILD_COMPLIMENTARY;
-    return [
-      adult(PRICE_TYPES.ADULT),
-      entry(childType, childPrice, departure.childPromoPrice, departure.childPromoPriceAvailable),
-    ];
+    return [entry(PRICE_TYPES.ADULT, "A"), entry(childType, "C")];
   };
   return { isPartyPrice: !!priceIsPerEquipment, pricingInfoArray: pricingInfoArray() };
 }

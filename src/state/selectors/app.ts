@@ -75,7 +75,7 @@ export const selectCreditCardOffers = (state: RootState) => state.app.vovodivs.o
 export const selectUserSecurityQuestions = (state: RootState) => state.app.forgotPassword.userSecurityQuestions;
 export const selectForgotPasswordEmail = (state: RootState) => state.app.forgotPassword.email;
 export const selectCurrentSecurityQuestion = (state: RootState) => state.app.forgotPassword.currentQuestion;
-export const selectSecretQuestions = (state: RootState) => state.app.registration.secretQuestions;
+const selectSecretQuestions = (state: RootState) => state.app.registration.secretQuestions;
 export const selectSecretQuestionOptions = createSelector([selectSecretQuestions], (questions) =>
   questions.map(({ question, questionId }) => ({ label: question, value: questionId })),
 );

@@ -11,7 +11,7 @@ const isOnDay = ({ data: { startdate, enddate } }: HomeTile, date: string) =>
   !(startdate && date < startdate) && !(enddate && date > enddate);
 
 /** Today on the ship; all of them while its clock isn't known. */
-export const selectHomeTilesForToday = createSelector(
+const selectHomeTilesForToday = createSelector(
   [(state: RootState) => state.app.homeTiles, selectShipDate],
   (tiles, date) => (date ? tiles.filter((tile) => isOnDay(tile, date)) : tiles),
 );

@@ -33,7 +33,7 @@ const fromDay = (days: ItineraryDay[], today: DateTime | null) =>
 /** The guest's own days, else the ship's. */
 const firstFilled = (own: ItineraryDay[], cruise: ItineraryDay[]) => (own.length ? own : cruise);
 
-export const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise.itinerary], (days) =>
+const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise.itinerary], (days) =>
   days.map(toItineraryDay),
 );
 export const selectItineraryDay = (state: RootState, isoDate?: string) =>
@@ -48,7 +48,7 @@ export const selectCruiseShipDaysFromToday = createSelector(
 export const selectUserItinerary = createSelector([(state: RootState) => state.account.itinerary], (days) =>
   days.map(toItineraryDay),
 );
-export const selectUserItineraryShipDays = createSelector([selectUserItinerary], onShip);
+const selectUserItineraryShipDays = createSelector([selectUserItinerary], onShip);
 const selectUserShipDaysFromToday = createSelector([selectUserItineraryShipDays, selectShipDayStart], fromDay);
 
 export const selectItinerary = (state: RootState) =>

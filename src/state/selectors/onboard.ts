@@ -25,7 +25,7 @@ export const selectActivityChipsForPage = createSelector(
 );
 
 /** The newest first; sorts by the time of delivery, else of creation. */
-export function compareInboxMessages(a: InboxMessage, b: InboxMessage) {
+function compareInboxMessages(a: InboxMessage, b: InboxMessage) {
   const [first, second] = [a, b].map(({ deliverTime, created }) => deliverTime || created);
   if (first && second) return second.localeCompare(first);
   console.warn('Error, "deliverTime" or "created" property not found at the moment to compare them in', a, b);

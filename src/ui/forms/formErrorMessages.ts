@@ -1,7 +1,7 @@
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import type { FormName } from "#core/formNames";
-import { excursionRefusals } from "#state/rules/excursionRefusals";
+import { excursionRefusals } from "#state/rules/bookingRefusals";
 
 /** One text, or one for each side of the ship's network. */
 export type FormErrorEntry = MessageDescriptor | { ship: MessageDescriptor; offShip: MessageDescriptor };

@@ -1,34 +1,57 @@
 import styled from "@emotion/styled";
-import type { ReactNode, Ref } from "react";
+import { type ComponentType, type ReactNode, useRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
+import { anchorImageSrc } from "#core/contentUrls";
+import type { HomepageConfig, HomepageItem, HomepageSection, LabelledLink } from "#state/shapes/content";
+import { ContentSection } from "../cards/ContentSection";
+import { TILE_SIZE, type TileSize } from "../cards/tileSizes";
+import type { ScrollItemProps } from "../lists/HorizontalScroll";
+import { HorizontalScrollList } from "../lists/HorizontalScrollList";
 import { cssUrl } from "../media/cssUrl";
 import { H1 } from "../text/Typography";
 import { PageContainer } from "./PageContainer";
 import { DEFAULT_SPACER_SIZE } from "./spacingMixin";
 
-interface Props {
-  /** Address of the picture at the top. */
-  image?: string | null;
-  title?: string;
+interface Props<Item> {
+  header: HomepageConfig["header"];
+  content?: readonly (Omit<HomepageSection, "items"> & { items?: readonly Item[] })[];
+  /** The link beside a section's title was pressed. */
+  onAction: (action?: LabelledLink) => void;
+  Tile: ComponentType<ScrollItemProps<Item, { size: TileSize }>>;
   /** Above the title. */
   notice?: ReactNode;
-  /** Reaches what scrolls. */
-  ref?: Ref<HTMLDivElement>;
-  /** `ContentSection`s. */
-  children: ReactNode;
+  /** Below it. */
+  children?: ReactNode;
 }
 
 /** What there is to choose from, as the ship's editors arrange it: dining, orders. */
-export const OrderingPageLayout = ({ image, title, notice, ref, children }: Props) => (
-  <PageContainer header footer ref={ref}>
-    <Picture style={{ backgroundImage: image ? cssUrl(image) : undefined }} />
-    <Sections>
-      {notice}
-      <Title margin="0">{title}</Title>
-      {children}
-    </Sections>
-  </PageContainer>
-);
+export function OrderingPageLayout<Item extends HomepageItem>(props: Props<Item>) {
+  const { header, content = [], onAction, Tile, notice, children } = props;
+  const scroller = useRef<HTMLDivElement>(null);
+  const image = anchorImageSrc(header?.image);
+  return (
+    <PageContainer header footer ref={scroller}>
+      <Picture style={{ backgroundImage: image ? cssUrl(image) : undefined }} />
+      <Sections>
+        {notice}
+        <Title margin="0">{header?.text}</Title>
+        {children}
+        {content.map(({ name = "", size = "SMALL", action, items }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
+          <ContentSection key={index} title={name} action={{ label: action?.label, onClick: () => onAction(action) }}>
+            <HorizontalScrollList
+              containerRef={scroller}
+              data={items}
+              renderItem={Tile}
+              itemComponentProps={{ size: TILE_SIZE[size] }}
+              uniqueProp="label"
+            />
+          </ContentSection>
+        ))}
+      </Sections>
+    </PageContainer>
+  );
+}
 
 const { devices } = brandTheme;
 

@@ -1,16 +1,7 @@
 import { sumMoney } from "#core/money";
-import { ageCategory } from "#core/text";
+import { excursionPrice } from "#core/prices";
 import type { PartyMember } from "#state/shapes/account";
-import type { Cart, CartDetails, CartItemRef, ExcursionCartItem } from "#state/shapes/cart";
-
-/** What a package saves on an excursion in the cart. */
-function savingOn(item: ExcursionCartItem) {
-  const { adultPrice, adultPromoPrice, adultPromoPriceAvailable } = item;
-  const { childPrice, childPromoPrice, childPromoPriceAvailable } = item;
-  if (ageCategory(item.priceCode) === "A")
-    return adultPromoPriceAvailable ? sumMoney(adultPrice, -(adultPromoPrice ?? 0)) : 0;
-  return childPromoPriceAvailable ? sumMoney(childPrice, -(childPromoPrice ?? 0)) : 0;
-}
+import type { Cart, CartDetails, CartItemRef } from "#state/shapes/cart";
 
 /**
  * The guests whose credits pay for covers of a dinner in the cart. What lay there at the sign-in says only how many:
@@ -38,7 +29,10 @@ export function creditsLeft(
     .filter(({ type }) => type === "DINING")
     .flatMap((item) => creditedGuests(item, details, party))
     .filter(isOwn);
-  const saved = (details.guestExcursionItems ?? []).filter(({ guestInfo }) => isOwn(guestInfo?.id)).map(savingOn);
+  const saved = (details.guestExcursionItems ?? [])
+    .filter(({ guestInfo }) => isOwn(guestInfo?.id))
+    .map((item) => excursionPrice(item.priceCode, item))
+    .flatMap(({ price, finalPrice }) => [price, -finalPrice]);
   return {
     dining: diningCount - dinners.length,
     shorex: Math.max(sumMoney(totalShxDollarAmountLeft, -sumMoney(...saved)), 0),

@@ -3,8 +3,9 @@ import { logoImages } from "#brand/images/logoImages";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { formatPrice, multiplyMoney } from "#core/money";
+import { formatPrice } from "#core/money";
 import { toFiniteNumber } from "#core/numbers";
+import { dinnerTotal } from "#core/prices";
 import { joinNames } from "#core/text";
 import type { PartyMember } from "#state/shapes/account";
 import type { PurchasePicture } from "#state/shapes/purchases";
@@ -12,7 +13,7 @@ import { BaseCard } from "#ui/cards/BaseCard";
 import { DiningIcon } from "#ui/icons/DiningIcon";
 import { SpaIcon } from "#ui/icons/SpaIcon";
 import { AmountList } from "#ui/lists/AmountList";
-import { withFallbackImgSrc } from "#ui/media/withFallbackImgSrc";
+import { FillingPicture } from "#ui/media/FillingPicture";
 import { Body2, H3 } from "#ui/text/Typography";
 import { CountdownRow } from "./CountdownRow";
 
@@ -28,8 +29,6 @@ interface Props {
   showCountdown?: boolean;
   sessionExpired?: boolean;
 }
-
-const Picture = withFallbackImgSrc("img");
 
 /** A treatment or a table that is about to be paid. */
 export function BookingSummaryCard(props: Props) {
@@ -47,7 +46,7 @@ export function BookingSummaryCard(props: Props) {
       {showCountdown && <CountdownRow sessionExpired={sessionExpired} />}
       <BaseCard>
         <Media>
-          <Picture src={image?.src ?? image?.fallbackSource} fallbackSource={image?.fallbackSource} alt="" />
+          <FillingPicture src={[image?.src, image?.fallbackSource].flatMap((address) => address ?? [])} />
           <img src={logoImages.white} alt="" width="156" />
         </Media>
         <Facts>
@@ -62,7 +61,10 @@ export function BookingSummaryCard(props: Props) {
           </H3>
           <AmountList
             lines={lines}
-            total={{ label: formatMessage(appMessages.totalUSD), amount: formatPrice(multiplyMoney(price, quantity)) }}
+            total={{
+              label: formatMessage(appMessages.totalUSD),
+              amount: formatPrice(isSpa ? price : dinnerTotal(price, quantity)),
+            }}
           />
         </Facts>
       </BaseCard>
@@ -76,15 +78,8 @@ const Media = styled.div({
   placeItems: "center",
   aspectRatio: "16 / 9",
   background: brandTheme.headerBackground,
-  "& > *": { position: "relative" },
-  "& > img:first-of-type": {
-    position: "absolute",
-    inset: 0,
-    width: "100%",
-    height: "100%",
-    objectFit: "cover",
-    filter: "brightness(0.55)",
-  },
+  "& > img:not(:last-child)": { filter: "brightness(0.55)" },
+  "& > :last-child": { position: "relative" },
 });
 
 const Facts = styled.div({ display: "grid", gap: "0.75rem", padding: "1rem" });

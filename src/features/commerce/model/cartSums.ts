@@ -1,5 +1,5 @@
-import { multiplyMoney, sumMoney } from "#core/money";
-import { ageCategory } from "#core/text";
+import { sumMoney } from "#core/money";
+import { dinnerTotal, excursionPrice } from "#core/prices";
 import type { PartyMember } from "#state/shapes/account";
 import type { CartDetails, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
 
@@ -7,8 +7,6 @@ export const cartExcursions = ({ guestExcursionItems, guestExcursionCutoffItems 
   ...(guestExcursionItems ?? []),
   ...(guestExcursionCutoffItems ?? []),
 ];
-
-const isAdult = (code?: string) => ageCategory(code) === "A";
 
 export interface CartLine {
   kind: "shorex" | "spa" | "dining" | "shorexPromo" | "diningPromo";
@@ -19,14 +17,10 @@ export interface CartLine {
 export function cartLines(details: CartDetails): CartLine[] {
   const { guestDiningItems, guestSpaItems, shxPromosUsed, diningPromosUsed } = details;
   const shorex = sumMoney(
-    ...cartExcursions(details).map(({ guestInfo, adultPrice, childPrice }) =>
-      isAdult(guestInfo?.ageCode) ? adultPrice : childPrice,
-    ),
+    ...cartExcursions(details).map((item) => excursionPrice(item.guestInfo?.ageCode, item).price),
   );
   const spa = sumMoney(...(guestSpaItems ?? []).map(({ price }) => price));
-  const dining = sumMoney(
-    ...(guestDiningItems ?? []).map(({ price, quantity }) => multiplyMoney(price, quantity ?? 1)),
-  );
+  const dining = sumMoney(...(guestDiningItems ?? []).map(({ price, quantity = 1 }) => dinnerTotal(price, quantity)));
 
   const line = (kind: CartLine["kind"], amount: number) => (amount === 0 ? [] : [{ kind, amount }]);
   return [
@@ -45,16 +39,13 @@ export type CartCard =
   | { type: "dining"; item: DiningCartItem; hasPromo: boolean }
   | { type: "spa"; item: SpaCartItem; hasPromo: boolean };
 
-const hasPromoPrice = (item: ExcursionCartItem) =>
-  !!(isAdult(item.priceCode) ? item.adultPromoPriceAvailable : item.childPromoPriceAvailable);
-
 /** Whether the guest of an excursion has dollars of a package left, and the excursion takes them. */
 function isExcursionPromoted(item: ExcursionCartItem, party: readonly PartyMember[]) {
   const credits = party.find(({ userID }) => Number(userID) === Number(item.guestInfo?.id))?.ssvPromoCodes ?? [];
   const dollars = credits
     .filter(({ ssvItemType, amountLeft }) => ssvItemType === "SHOREX" && amountLeft > 0)
     .map(({ dollarAmountLeft }) => dollarAmountLeft);
-  return sumMoney(...dollars) !== 0 && hasPromoPrice(item);
+  return sumMoney(...dollars) !== 0 && !!excursionPrice(item.priceCode, item).isPromoted;
 }
 
 /** Everything in the cart, in the order in which it is shown. */
@@ -76,13 +67,11 @@ export const cartCards = (details: CartDetails, party: readonly PartyMember[]): 
 export function cardAmounts({ type, item, hasPromo }: CartCard) {
   if (type === "dining") {
     const { price = 0, quantity = 1, complimentaryQuantity = 0 } = item;
-    const full = multiplyMoney(price, quantity);
-    const amount = hasPromo ? multiplyMoney(price, quantity - complimentaryQuantity) : full;
-    return { price, count: quantity, amount, discount: sumMoney(full, -amount) };
+    const amount = dinnerTotal(price, quantity, complimentaryQuantity);
+    return { price, count: quantity, amount, discount: dinnerTotal(price, complimentaryQuantity) };
   }
   if (type === "spa") return { price: item.price ?? 0, count: 1, amount: item.price ?? 0, discount: 0 };
-  const price = (isAdult(item.priceCode) ? item.adultPrice : item.childPrice) ?? 0;
-  const promoPrice = isAdult(item.priceCode) ? item.adultPromoPrice : item.childPromoPrice;
-  const amount = hasPromo ? (promoPrice ?? price) : price;
+  const { price, finalPrice } = excursionPrice(item.priceCode, item);
+  const amount = hasPromo ? finalPrice : price;
   return { price, count: 1, amount, discount: sumMoney(price, -amount) };
 }

@@ -1,4 +1,5 @@
 import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { initialState } from "#state/initialState";
 import type { PackageContent } from "#state/RootState";
 import type { PackageGuestStatus } from "#state/shapes/account";
@@ -14,7 +15,7 @@ interface PackageRecord {
     info?: string;
     body?: string;
     celebrationBanner?: string;
-    image?: { alt?: string; img?: { ref?: string } };
+    image?: { alt?: string; img?: FileRef };
   };
   files?: Record<string, { path: string }>;
 }
@@ -28,7 +29,7 @@ const toContent = ({ name, data, files }: PackageRecord): PackageContent => ({
   info: data.info ?? null,
   body: data.body,
   celebrationBanner: data.celebrationBanner ?? null,
-  image: { alt: data.image?.alt, src: files?.[data.image?.img?.ref ?? ""]?.path },
+  image: { alt: data.image?.alt, src: resolveFileRef(data.image, "img", files)?.path },
 });
 
 const bvzStatus = createSlice({

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -11,16 +11,14 @@ import { selectDiningAndDrinks, selectFeatureFlags } from "#state/selectors/app"
 import { selectIsInPreBookingWindow } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { HomepageItem } from "#state/shapes/content";
-import { ContentSection } from "#ui/cards/ContentSection";
 import { MediaTile } from "#ui/cards/MediaTile";
-import { TILE_SIZE, type TileSize } from "#ui/cards/tileSizes";
+import type { TileSize } from "#ui/cards/tileSizes";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { OrderingPageLayout } from "#ui/layout/OrderingPageLayout";
 import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
-import { HorizontalScrollList } from "#ui/lists/HorizontalScrollList";
 import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
 import { selectRestaurantsHaveAvailability } from "../selectors";
 
@@ -41,40 +39,22 @@ export function DiningAndDrinksPage() {
 function Tiles() {
   const { formatMessage } = useIntl();
   const openLink = useLinkHandler();
-  const { header, content = [] } = useSelector(selectDiningAndDrinks);
+  const { header, content } = useSelector(selectDiningAndDrinks);
   usePageTitle(formatMessage(appMessages.diningAndDrinksCatalog));
-  const scroller = useRef<HTMLDivElement>(null);
   return (
     <OrderingPageLayout
-      ref={scroller}
-      image={anchorImageSrc(header?.image)}
-      title={header?.text}
+      header={header}
+      content={content}
+      onAction={(action) => openLink(action?.link)}
+      Tile={Tile}
       notice={<PromotionalCreditBanner type="shorex" />}
-    >
-      {content.map(({ name = "", size = "SMALL", action, items }, index) => (
-        <ContentSection
-          // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
-          key={index}
-          title={name}
-          action={{ label: action?.label, onClick: () => openLink(action?.link) }}
-        >
-          <HorizontalScrollList
-            containerRef={scroller}
-            data={items}
-            renderItem={Tile}
-            itemComponentProps={{ size: TILE_SIZE[size], openLink }}
-            uniqueProp="label"
-          />
-        </ContentSection>
-      ))}
-    </OrderingPageLayout>
+    />
   );
 }
 
-type TileProps = ScrollItemProps<HomepageItem, { size: TileSize; openLink: (link?: string) => void }>;
-
-function Tile({ item, parentProps: { size, openLink } }: TileProps) {
+function Tile({ item, parentProps: { size } }: ScrollItemProps<HomepageItem, { size: TileSize }>) {
   const { formatMessage } = useIntl();
+  const openLink = useLinkHandler();
   const { id = "", label = "", status, image, link } = item;
   const isBookable = useSettledSelector((state) => hasReservations(state, id));
   return (

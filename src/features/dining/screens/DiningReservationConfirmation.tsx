@@ -7,7 +7,7 @@ import { buildComponentName } from "#analytics/buildComponentName";
 import { attachProductsToLastPageView } from "#analytics/dataLayer";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { multiplyMoney } from "#core/money";
+import { dinnerTotal } from "#core/prices";
 import { formatFullName } from "#core/text";
 import { formatTime, parseIsoUtc } from "#core/time";
 import { trackLinkClickAction } from "#state/actions/tracking";
@@ -82,7 +82,7 @@ function Confirmation({ restaurant, reservation }: Props) {
   });
   const count = selectedGuests.length;
   const meal = restaurant.meals.find((candidate) => candidate.meal === mealPeriod?.toLowerCase());
-  const price = meal?.isFixedPrice ? `$${multiplyMoney(meal.pricing, count)}` : formatMessage(appMessages.aLaCarte);
+  const price = meal?.isFixedPrice ? `$${dinnerTotal(meal.pricing, count)}` : formatMessage(appMessages.aLaCarte);
   const details = [
     [appMessages.numberOfGuests, count],
     [appMessages.date, parseIsoUtc(date).toFormat("cccc, LLLL d, yyyy")],

@@ -6,8 +6,8 @@ import { useIntl } from "#brand/useIntl";
 import { itemTypeDining } from "#core/constants";
 import { anchorImageByKey } from "#core/contentUrls";
 import { FORM_NAMES } from "#core/formNames";
-import { multiplyMoney } from "#core/money";
 import { clamp } from "#core/numbers";
+import { dinnerTotal } from "#core/prices";
 import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
@@ -144,7 +144,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
         action={
           <>
             <PriceLabel>
-              <Price price={multiplyMoney(slot?.price, seatCount - selectedPromos.length)} />
+              <Price price={dinnerTotal(slot?.price, seatCount, selectedPromos.length)} />
             </PriceLabel>
             <SubmitButton form={FORM} normalCase disabled={!slot || !buyer}>
               {formatMessage(PROMOTIONS ? appMessages.addToCart : appMessages.continue)}
@@ -269,7 +269,7 @@ function useSubmit(
     const prospectiveRestaurant = { serviceDate: time, serviceTime: time };
     report({
       ...{ productName: name, restaurantCode: restaurantCode ?? restaurantKey, restaurantKey, mealPeriod },
-      ...{ serviceDateTime: slot.diningTime, numberOfGuests: quantity, price: multiplyMoney(price, quantity) },
+      ...{ serviceDateTime: slot.diningTime, numberOfGuests: quantity, price: dinnerTotal(price, quantity) },
     });
 
     if (usingXDining) {

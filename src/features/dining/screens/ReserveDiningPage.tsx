@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
+import { dinnerTotal } from "#core/prices";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { startDiningReservation } from "#state/actions/dining";
@@ -79,7 +80,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const chooseSlot = (index: number) => dispatch(formActions.change(FORM, "activeTimeSlot", index));
   useSteadyTime(slots, activeTimeSlot, chooseSlot);
   const meal = restaurant.meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
-  const total = (meal?.pricing ?? 0) * guests.length;
+  const total = dinnerTotal(meal?.pricing, guests.length);
 
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.DINING_RESERVATION);
   const report = useConfirmationReport();

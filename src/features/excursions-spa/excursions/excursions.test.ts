@@ -28,10 +28,10 @@ import { openErrorToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
+import { excursionErrorMessage } from "#state/rules/bookingRefusals";
 import type { ReservationTicket } from "#state/shapes/account";
 import type { ContentRecord } from "#state/shapes/content";
 import type { Excursion } from "#state/shapes/excursions";
-import { bookingErrorMessage } from "./bookingErrorMessage";
 import { excursionTotalPrice, submitExcursionBooking, validateExcursionBooking } from "./bookingRules";
 import { cartItemsFor } from "./cartItemsFor";
 import { epics } from "./epics";
@@ -92,7 +92,7 @@ test.each([
   [{ status: 409, data: { secondaryStatusCode: 11104 } }, "excursionBookingNoSpaceLeft"],
   [{ status: 500 }, "excursionBookingGenericError"],
 ] as const)("a refused booking %j is told as %s", (error, name) => {
-  expect(bookingErrorMessage(error)).toBe(appMessages[name]);
+  expect(excursionErrorMessage(error)).toBe(appMessages[name]);
 });
 
 const ticket = (type: string) =>
@@ -129,6 +129,7 @@ test.each([
   ["adult and child, both heavy", [goes, goes], [free, free], heavy, 260],
   ["who stays pays nothing, nor for the weight", [goes, stays], [free, free], heavy, 150],
   ["who can't go any more neither", [goes, goes], [free, busy], heavy, 150],
+  ["as heavy as the limit", [{ ...goes, weight: "200" }, stays], [free, free], heavy, 100],
   ["the weight doesn't count", [goes, goes], [free, free], { ...heavy, priceIsWeightDependent: false }, 160],
 ])("the total: %s", (_, checks, options, impactors, total) => {
   expect(excursionTotalPrice(party, checks, pricing, options, impactors)).toBe(total);
@@ -167,6 +168,7 @@ test.each([
   ["no weight", [{ checked: true }], free, { guests: [{ weight: guestWeightRequired }] }],
   ["no number", [{ checked: true, weight: "much" }], free, { guests: [{ weight: mustEnterNumber }] }],
   ["too heavy", [{ checked: true, weight: "301" }], free, { guests: [{ weight: excursionWeightLimitExceeded }] }],
+  ["as heavy as allowed", [{ checked: true, weight: "300" }], free, {}],
   ["fine", [goes, { ...stays, weight: "900" }], free, {}],
 ])("a booking is checked: %s", (_, guests, option, errors) => {
   const props = { excursion: { maxWeightAllowed: 300 }, partyCheckboxValues: [option, free] };

@@ -1,4 +1,5 @@
 import { type Action, createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { resolveFileRef } from "#core/contentFiles";
 import { SCHEDULE_FILTERS } from "#core/kinds";
 import {
   fetchShorexByDateRangeSuccess,
@@ -15,8 +16,8 @@ import {
 import { makeReservationPending } from "#state/actions/tickets";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
+import { excursionErrorMessage } from "#state/rules/bookingRefusals";
 import type { ContentRecord } from "#state/shapes/content";
-import { bookingErrorMessage } from "./bookingErrorMessage";
 import { normalizeExcursionsByDate } from "./normalizeExcursions";
 
 export const allCruiseShorex = createReducer(initialState.cruise.allCruiseShorex, (builder) =>
@@ -56,15 +57,12 @@ export const reservations = createReducer(initialState.app.shorex.reservations, 
       }
     })
     .addCase(shorexReservationFailure, (state, { departureID, error }) => {
-      state.errors = [bookingErrorMessage(error as Parameters<typeof bookingErrorMessage>[0])];
+      state.errors = [excursionErrorMessage(error)];
       if (isAbout(state, departureID)) state.pendingReservation = null;
     }),
 );
 
-const pathOf = ({ data, files }: ContentRecord) => {
-  const { ref } = (data as { image?: { ref?: string } } | undefined)?.image ?? {};
-  return ref ? files?.[ref]?.path : undefined;
-};
+const pathOf = ({ data, files }: ContentRecord) => resolveFileRef(data, "image", files)?.path;
 
 const imagesSlice = createSlice({
   name: "shorex/images",

@@ -1,11 +1,11 @@
 import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { settings } from "#core/settings";
 import { parseIsoUtc } from "#core/time";
 import { withoutNulls } from "#core/withoutNulls";
 import type { Force } from "#state/actions/Force";
 import { populateSpas } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
-import { type FileRef, filePathOf } from "#state/rules/content";
 import type { ContentRecord } from "#state/shapes/content";
 import type { SpaAvailabilityDay, SpaService, SpaTreatment } from "#state/shapes/excursions";
 
@@ -13,14 +13,14 @@ const WELLNESS_PARTNER_SERVICE_GROUP = "zenhara";
 
 /** The spa's pages in the content service. */
 interface SpaDocument {
-  headerImage?: FileRef | string;
+  headerImage?: FileRef;
   headerImageAltText?: string;
   headerDescription?: string;
   categories?: {
     categoryId: string;
     categoryTitle: string;
     order?: number;
-    categoryImage?: FileRef | string;
+    categoryImage?: FileRef;
     categoryImageAltText?: string;
     items?: {
       id: string;
@@ -29,7 +29,7 @@ interface SpaDocument {
       description?: string;
       price?: string;
       howToBook?: string;
-      treatmentImage?: FileRef | string;
+      treatmentImage?: FileRef;
       treatmentImageAltText?: string;
     }[];
   }[];
@@ -53,29 +53,29 @@ const optionalText = (value?: number | string | null) =>
   value === undefined || value === null ? undefined : `${value}`;
 
 function readDocument({ data, files }: ContentRecord<SpaDocument>) {
-  const pathOf = (picture?: FileRef | string) => filePathOf(picture, files);
   const services = (data.categories ?? []).map((category): SpaService => {
     const isPartner = category.categoryTitle === settings.SPA_WELLNESS_PARTNER_TITLE;
     return {
       title: category.categoryTitle,
       sortOrder: category.order,
       serviceGroup: isPartner ? WELLNESS_PARTNER_SERVICE_GROUP : category.categoryId,
-      serviceImageUrl: pathOf(category.categoryImage),
+      serviceImageUrl: resolveFileRef(category, "categoryImage", files)?.path,
       serviceImageAltText: category.categoryImageAltText,
       treatments: category.items?.map((item) => ({
         id: String(item.id),
         name: item.treatmentTitle,
         description: item.description ? [item.description] : [],
         howToBook: item.howToBook,
-        treatmentImageUrl: pathOf(item.treatmentImage),
+        treatmentImageUrl: resolveFileRef(item, "treatmentImage", files)?.path,
         treatmentImageAltText: item.treatmentImageAltText,
         // The partner has prices and times of its own.
         ...(!isPartner && { duration: realDuration(item.duration), price: optionalText(item.price) }),
       })),
     };
   });
-  const { headerImage, headerImageAltText, headerDescription } = data;
-  return { services, headerImageUrl: pathOf(headerImage), headerImageAltText, headerDescription };
+  const { headerImageAltText, headerDescription } = data;
+  const headerImageUrl = resolveFileRef(data, "headerImage", files)?.path;
+  return { services, headerImageUrl, headerImageAltText, headerDescription };
 }
 
 const toTreatment = (reply: TreatmentReply, known?: SpaTreatment): SpaTreatment => ({

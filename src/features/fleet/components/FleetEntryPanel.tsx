@@ -1,19 +1,14 @@
 import styled from "@emotion/styled";
 import { anchorImageSrc } from "#core/contentUrls";
 import type { JournalEntry } from "#state/shapes/ship";
-import { DiamondLine } from "#ui/icons/DiamondLine";
-import { Divider } from "#ui/layout/boxes";
-import { SanitizedHtml } from "#ui/text/SanitizedHtml";
-import { Body1, H2 } from "#ui/text/Typography";
-import { BoxedPanel } from "./BoxedPanel";
 import { PositionLines } from "./PositionLines";
+import { RecordPanel } from "./RecordPanel";
 
 /** A page of a voyage's journal. */
 export function FleetEntryPanel({ selectedEntry }: { selectedEntry: JournalEntry }) {
   const { name, data, files, lat, long } = selectedEntry;
   const pictures = Object.values(files ?? {});
-  // The editors' tool leaves a sign for its line break.
-  const content = (data.content ?? "").replace("↵", "") + (data.author ? `<br> ${data.author}` : "");
+  const html = (data.content ?? "") + (data.author ? `<br> ${data.author}` : "");
   return (
     <>
       {pictures.length > 0 && (
@@ -23,13 +18,9 @@ export function FleetEntryPanel({ selectedEntry }: { selectedEntry: JournalEntry
           ))}
         </Pictures>
       )}
-      <BoxedPanel>
-        <H2 margin="0">{name}</H2>
-        <DiamondLine />
+      <RecordPanel name={name} html={html} align="justify">
         <PositionLines lat={lat} long={long} />
-        <Divider width="75%" />
-        <SanitizedHtml component={Body1} as="div" align="justify" html={content} />
-      </BoxedPanel>
+      </RecordPanel>
     </>
   );
 }

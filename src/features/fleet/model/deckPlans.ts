@@ -1,25 +1,22 @@
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import type { ContentRecord } from "#state/shapes/content";
 import type { DeckPlan, ShipDeck } from "#state/shapes/ship";
 
-interface FileReference {
-  ref?: string;
-}
-
-export type DeckPlanRecord = ContentRecord<{
-  decks?: { name?: string; image?: FileReference }[];
-  deckplan?: FileReference;
-  "accessible-routes"?: FileReference;
-  "routes-text"?: FileReference;
+type DeckPlanRecord = ContentRecord<{
+  decks?: { name?: string; image?: FileRef }[];
+  deckplan?: FileRef;
+  "accessible-routes"?: FileRef;
+  "routes-text"?: FileRef;
   defaultDeckIndex?: number | string;
 }>;
 
-export function mapDeckplanContent({ data, files = {} }: DeckPlanRecord): DeckPlan {
-  const pathOf = (file?: FileReference) => files[file?.ref ?? ""]?.path;
+export function mapDeckplanContent({ data, files }: DeckPlanRecord): DeckPlan {
+  const pathOf = (key: keyof typeof data) => resolveFileRef(data, key, files)?.path;
   return {
-    decks: (data.decks ?? []).map(({ name, image }) => ({ name, image: pathOf(image) })),
-    deckplan: pathOf(data.deckplan),
-    accessibleRoutes: pathOf(data["accessible-routes"]),
-    routesText: pathOf(data["routes-text"]),
+    decks: (data.decks ?? []).map((deck) => ({ name: deck.name, image: resolveFileRef(deck, "image", files)?.path })),
+    deckplan: pathOf("deckplan"),
+    accessibleRoutes: pathOf("accessible-routes"),
+    routesText: pathOf("routes-text"),
     defaultDeckIndex: data.defaultDeckIndex ?? 0,
   };
 }

@@ -1,4 +1,5 @@
 import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { shipNamesOf } from "#core/shipNames";
 import { initialState } from "#state/initialState";
 import { plainCreator } from "#state/plainCreator";
@@ -6,9 +7,6 @@ import type { Slices } from "#state/Slices";
 import type { ContentRecord } from "#state/shapes/content";
 import type { Lounge, VenuePlacement } from "#state/shapes/venues";
 
-interface FileRef {
-  ref?: string;
-}
 export type LoungeRecord = ContentRecord<{
   description?: string;
   logo?: FileRef;
@@ -19,17 +17,16 @@ export type LoungeRecord = ContentRecord<{
 }>;
 
 function toLounge({ id, name, data, files }: LoungeRecord): Lounge {
-  const pathOf = (file?: FileRef) => files?.[file?.ref ?? ""]?.path;
   return {
     id,
     name,
     description: data.description,
-    logo: { alt: data.logoAltText, src: pathOf(data.logo) },
-    image: { alt: data.imageAltText, src: pathOf(data.image) },
-    menus: (data.menus ?? []).map(({ menu, menuName, accessibleMenu }) => ({
-      menu: pathOf(menu),
-      menuName,
-      accessibleMenu: pathOf(accessibleMenu),
+    logo: { alt: data.logoAltText, src: resolveFileRef(data, "logo", files)?.path },
+    image: { alt: data.imageAltText, src: resolveFileRef(data, "image", files)?.path },
+    menus: (data.menus ?? []).map((entry) => ({
+      menu: resolveFileRef(entry, "menu", files)?.path,
+      menuName: entry.menuName,
+      accessibleMenu: resolveFileRef(entry, "accessibleMenu", files)?.path,
     })),
   };
 }

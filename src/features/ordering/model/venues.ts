@@ -1,11 +1,9 @@
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { IN_ROOM_ORDERING } from "#core/kinds";
 import { toFiniteNumber } from "#core/numbers";
 import type { ContentRecord } from "#state/shapes/content";
 import type { MenuItem, OrderingVenue, VenueMenu } from "#state/shapes/venues";
 
-interface FileRef {
-  ref?: string;
-}
 type MenuItemRecord = Omit<MenuItem, "id" | "image" | "price"> & {
   id?: string;
   image?: FileRef;
@@ -43,16 +41,15 @@ export const withItemIds = (records: VenueRecord[], createId: () => string): Ven
   }));
 
 export function toVenue({ id, name, data, files }: VenueRecord): OrderingVenue {
-  const toPicture = (image?: FileRef, alt?: string) => ({ alt, src: files?.[image?.ref ?? ""]?.path });
   return {
     ...{ id, name, description: data.description },
-    logo: toPicture(data.logo, data.logoalt),
+    logo: { alt: data.logoalt, src: resolveFileRef(data, "logo", files)?.path },
     menus: (data.menus ?? []).map(({ items = [], ...menu }) => ({
       ...menu,
       items: items.map((item) => ({
         ...item,
         id: item.id ?? "",
-        image: toPicture(item.image, item.imageAltText),
+        image: { alt: item.imageAltText, src: resolveFileRef(item, "image", files)?.path },
         price: toFiniteNumber(item.price),
       })),
     })),

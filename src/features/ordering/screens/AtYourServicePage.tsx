@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useLocation, useNavigate } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
@@ -18,12 +18,11 @@ import { selectIsWaitingForAny, selectVenues } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
 import { selectShipDateTime } from "#state/selectors/ship";
-import type { HomepageItem } from "#state/shapes/content";
+import type { HomepageItem, LabelledLink } from "#state/shapes/content";
 import { Button } from "#ui/buttons/Button";
 import type { PressHandler } from "#ui/buttons/pressProps";
-import { ContentSection } from "#ui/cards/ContentSection";
 import { MediaTile } from "#ui/cards/MediaTile";
-import { TILE_SIZE, type TileSize } from "#ui/cards/tileSizes";
+import type { TileSize } from "#ui/cards/tileSizes";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
@@ -33,7 +32,6 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { OrderingPageLayout } from "#ui/layout/OrderingPageLayout";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
-import { HorizontalScrollList } from "#ui/lists/HorizontalScrollList";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { fetchOrdersAction } from "../reducers";
 import { useIsOpening } from "../useIsOpening";
@@ -95,34 +93,15 @@ function useFreshOffer() {
 function Offer() {
   const openLink = useLinkHandler();
   const report = useReportLink();
-  const { header, content = [] } = useSelector(selectAtYourServiceWithMenuAvailability);
-  const scroller = useRef<HTMLDivElement>(null);
+  const { header, content } = useSelector(selectAtYourServiceWithMenuAvailability);
   usePageTitle(header?.text);
+  const follow = ({ label = "Order Now", link }: LabelledLink = {}) => {
+    report(label, link, { ctaLabel: label });
+    openLink(link);
+  };
   return (
-    <OrderingPageLayout ref={scroller} image={anchorImageSrc(header?.image)} title={header?.text}>
+    <OrderingPageLayout header={header} content={content} onAction={follow} Tile={Tile}>
       <ViewOrdersButton />
-      {content.map(({ name = "", size = "SMALL", action: { label, link } = {}, items }, index) => (
-        <ContentSection
-          // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name
-          key={index}
-          title={name}
-          action={{
-            label,
-            onClick: () => {
-              report(label || "Order Now", link, { ctaLabel: label || "Order Now" });
-              openLink(link);
-            },
-          }}
-        >
-          <HorizontalScrollList
-            containerRef={scroller}
-            data={items}
-            renderItem={Tile}
-            itemComponentProps={{ size: TILE_SIZE[size] }}
-            uniqueProp="label"
-          />
-        </ContentSection>
-      ))}
     </OrderingPageLayout>
   );
 }

@@ -1,0 +1,37 @@
+import { appMessages } from "#brand/messages/appMessages";
+import type { MessageDescriptor } from "#brand/messages/types";
+import type { ApiError } from "#core/ApiError";
+
+type Refusals = Partial<Record<string, MessageDescriptor>>;
+
+/** Why the ship refuses to book an excursion, by its code. */
+export const excursionRefusals = {
+  11100: appMessages.excursionBookingNoSpaceLeft,
+  11102: appMessages.excursionBookingNoSpaceLeft,
+  11104: appMessages.excursionBookingNoSpaceLeft,
+  11200: appMessages.excursionBookingTooClose,
+  11201: appMessages.excursionAlreadyBooked,
+  11300: appMessages.excursionBookingNotCompleted,
+  11301: appMessages.excursionBookingNotCompleted,
+};
+
+const diningRefusals = {
+  10400: appMessages.diningTooYoungError,
+  30000: appMessages.diningTimegapInPastError,
+  30001: appMessages.diningMealSlotFullError,
+  30100: appMessages.diningReservationNotAvailableError,
+};
+
+const messageBy = (refusals: Refusals, otherwise: MessageDescriptor) => (error: unknown) => {
+  // A refused ticket has a record for its status.
+  const { status, data } = (error ?? {}) as Partial<ApiError>;
+  const code = String(data?.secondaryStatusCode);
+  if (!status) return appMessages.submissionError;
+  if (status === 403) return code === "ZOVID-9001" ? appMessages.pinLock : otherwise;
+  return refusals[code] ?? otherwise;
+};
+
+/** Why the guest has no place on an excursion. */
+export const excursionErrorMessage = messageBy(excursionRefusals, appMessages.excursionBookingGenericError);
+/** Why there is no table. */
+export const diningErrorMessage = messageBy(diningRefusals, appMessages.diningBookingGenericError);
