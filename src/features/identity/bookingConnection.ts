@@ -12,12 +12,8 @@ import { fillPath } from "#net/fillPath";
 import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
 import { isStillThere } from "#net/sentFrom";
 import {
-  checkForFidelioData,
-  connectMissingBooking,
   fetchBookingVoyageAction,
-  findMissingBookingAction,
   getPrecruisePartyAction,
-  linkBookingFailure,
   linkBookingSuccess,
   loginSuccess,
   ssoLinkBookingAction,
@@ -31,6 +27,7 @@ import { selectLabels, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/shapes/account";
+import { checkForFidelioData, connectMissingBooking, findMissingBookingAction, linkBookingFailure } from "./actions";
 import { pageAfterSignUp } from "./pageAfterSignUp";
 import { registrationPath } from "./requests";
 

@@ -7,18 +7,15 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { shipHeaders, shipJsonHeaders } from "#net/headers";
 import { signsOut } from "#state/actions/account";
+import { crewGetPartySuccess, crewLoadUsersFailure, crewLoginSuccess, getCrewParty } from "#state/actions/crew";
+import { selectFeatureFlags } from "#state/selectors/app";
+import type { PartyMember } from "#state/shapes/account";
 import {
-  crewGetPartySuccess,
   crewGuestPasswordReset,
   crewGuestPasswordResetFailure,
   crewGuestPasswordResetSuccess,
-  crewLoadUsersFailure,
   crewLoadUsersSuccess,
-  crewLoginSuccess,
-  getCrewParty,
-} from "#state/actions/crew";
-import { selectFeatureFlags } from "#state/selectors/app";
-import type { PartyMember } from "#state/shapes/account";
+} from "./actions";
 
 const OLD_CREW_PAGE = "/crew/index.html";
 
