@@ -9,12 +9,14 @@ import {
   pairwise,
   startWith,
   switchMap,
+  takeUntil,
   withLatestFrom,
 } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { FORM_NAMES } from "#core/formNames";
 import type { AppEpic } from "#net/EpicDependencies";
+import { signsOut } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import { fetchPurchasesAction } from "#state/actions/purchases";
 import { routerReplace } from "#state/actions/router";
@@ -65,6 +67,7 @@ const leavePaidCartEpic: AppEpic = (action$, state$, dependencies) => {
             ? [tell(appMessages.cartAlreadyPaid), fetchPurchasesAction({ force: true })]
             : [tell(appMessages.nothingLeftToPay)],
         ),
+        takeUntil(action$.pipe(filter(signsOut))),
         startWith(routerReplace("/itinerary")),
       ),
     ),

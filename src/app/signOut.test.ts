@@ -1,0 +1,81 @@
+import type { Action } from "@reduxjs/toolkit";
+import { Subject } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { NetworkState } from "#core/states";
+import { setEmergencyContact } from "#features/checkin/actions";
+import { submitMessage } from "#features/messaging/chatActions";
+import { driveEpic } from "#net/driveEpic";
+import { getSurveyUrl, logout } from "#state/actions/account";
+import { cartActions } from "#state/actions/cart";
+import { crewLoginSuccess } from "#state/actions/crew";
+import { updateUserEvent } from "#state/actions/events";
+import { venueCreateOrder } from "#state/actions/ordering";
+import { purchaseUnanswered } from "#state/actions/purchases";
+import { checkPendingReservation } from "#state/actions/tickets";
+import type { RootState } from "#state/RootState";
+import { createRootEpic } from "./createRootEpic";
+import { epics } from "./epics";
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const ticket = { id: "T", type: "DINING" };
+const purchase = cartActions.purchaseCartItems({ itemIds: ["1"] }, "/purchase/confirm", "cart");
+
+/** A guest on the payment page, with all that the epics below want to know before they ask the servers. */
+const signedIn = (network: NetworkState) => (state: RootState) =>
+  ({
+    ...state,
+    account: {
+      ...state.account,
+      olci: { checkin: { bookingNumber: "B" } },
+      tickets: [ticket],
+      user: {
+        ...state.account.user,
+        token: "t",
+        principal: "7",
+        details: { countryCode: "US" },
+        party: [{ userID: "7" }],
+      },
+    },
+    app: { ...state.app, network },
+    router: { location: { pathname: "/purchase", state: { type: "cart" } } },
+  }) as unknown as RootState;
+
+test.each<[string, NetworkState, Action]>([
+  ["the crew's guests", "SHIP", crewLoginSuccess({ token: "t" })],
+  ["a step of the check-in", "CLOUD", setEmergencyContact({ emergencyContacts: {}, successPath: "" } as never)],
+  ["an event that is saved anew", "SHIP", updateUserEvent({ eventId: "E", userEventId: 1 } as never)],
+  ["a reservation that the ship decides", "CLOUD", checkPendingReservation({ reservationTicket: ticket } as never)],
+  ["a purchase whose answer was lost", "CLOUD", purchaseUnanswered(purchase, { message: "lost" } as never)],
+  ["a cart that was paid elsewhere", "CLOUD", cartActions.getCartSuccess({})],
+  ["an order", "SHIP", venueCreateOrder({ deptId: "CAFE" }, { items: [] }, "/order/confirmation")],
+  ["a message", "SHIP", submitMessage({ conversationPartner: "8", messageBody: "Hello" })],
+  ["a survey", "CLOUD", getSurveyUrl("4711", "V", "B")],
+])("an answer after the sign-out leads to nothing: %s", async (_, network, action) => {
+  for (const end of ["success", "failure"]) {
+    const answers: Subject<unknown>[] = [];
+    const ask = () => {
+      const answer$ = new Subject();
+      answers.push(answer$);
+      return answer$;
+    };
+    const { dispatch, emitted, setState } = driveEpic(createRootEpic(epics), new Proxy({}, { get: () => ask }));
+    setState(signedIn(network));
+    answers.length = 0;
+    dispatch(action);
+    await vi.advanceTimersByTimeAsync(1000);
+    const late = [...answers];
+    expect(late).not.toEqual([]);
+    dispatch(logout());
+    await vi.advanceTimersByTimeAsync(1000);
+    const before = [emitted.length, answers.length];
+    for (const answer$ of late) {
+      if (end === "failure") answer$.error({ status: 404 });
+      else answer$.next({ responseStatus: { requestStatus: "DENIED" }, request: {} });
+    }
+    // As long as the sign-out itself has no answer.
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect([emitted.length, answers.length]).toEqual(before);
+  }
+});
