@@ -9,20 +9,6 @@ import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { findLostReply } from "#net/findLostReply";
 import { signsOut } from "#state/actions/account";
-import {
-  getOlciDataFailure,
-  getOlciDataSuccess,
-  refreshOlciData,
-  setEmergencyContact,
-  setEmergencyContactFailure,
-  setEmergencyContactSuccess,
-  setGuestInfo,
-  setGuestInfoFailure,
-  setGuestInfoSuccess,
-  setTravelDocument,
-  setTravelDocumentFailure,
-  setTravelDocumentSuccess,
-} from "#state/actions/checkin";
 import { routerPush, routerReplace } from "#state/actions/router";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
@@ -40,6 +26,20 @@ import {
 import type { CheckinRecord, CheckinState } from "#state/shapes/checkin";
 import { olciModalActions } from "#state/slices/modals";
 import * as saves from "./actions";
+import {
+  getOlciDataFailure,
+  getOlciDataSuccess,
+  refreshOlciData,
+  setEmergencyContact,
+  setEmergencyContactFailure,
+  setEmergencyContactSuccess,
+  setGuestInfo,
+  setGuestInfoFailure,
+  setGuestInfoSuccess,
+  setTravelDocument,
+  setTravelDocumentFailure,
+  setTravelDocumentSuccess,
+} from "./actions";
 import { isSaved } from "./model/isSaved";
 import { cardPayerBody, cashPayerBody, coverageBody, coverageOf, payerOf } from "./model/payers";
 import {

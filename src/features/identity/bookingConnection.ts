@@ -14,12 +14,8 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { findLostReply } from "#net/findLostReply";
 import {
-  checkForFidelioData,
-  connectMissingBooking,
   fetchBookingVoyageAction,
-  findMissingBookingAction,
   getPrecruisePartyAction,
-  linkBookingFailure,
   linkBookingSuccess,
   loginSuccess,
   signsOut,
@@ -36,6 +32,7 @@ import { selectLabels, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/shapes/account";
+import { checkForFidelioData, connectMissingBooking, findMissingBookingAction, linkBookingFailure } from "./actions";
 import { pageAfterSignUp } from "./pageAfterSignUp";
 import { jsonHeaders, mobileHeaders, registrationPath, tokenPath } from "./requests";
 
