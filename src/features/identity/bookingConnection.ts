@@ -13,12 +13,8 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import {
-  checkForFidelioData,
-  connectMissingBooking,
   fetchBookingVoyageAction,
-  findMissingBookingAction,
   getPrecruisePartyAction,
-  linkBookingFailure,
   linkBookingSuccess,
   loginSuccess,
   signsOut,
@@ -35,6 +31,7 @@ import { selectLabels, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/shapes/account";
+import { checkForFidelioData, connectMissingBooking, findMissingBookingAction, linkBookingFailure } from "./actions";
 import { pageAfterSignUp } from "./pageAfterSignUp";
 import { jsonHeaders, mobileHeaders, registrationPath } from "./requests";
 

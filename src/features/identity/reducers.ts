@@ -4,42 +4,43 @@ import { formActions } from "#forms/formActions";
 import {
   clearToken,
   editContactInfoSuccess,
-  getContactInfoSuccess,
   getPartySuccess,
   getPrecruisePartySuccess,
-  invalidAuthTokenDetected,
   linkBookingSuccess,
   loginSuccess,
   logoutSuccess,
+  tokenVerifySuccess,
+  updateUserData,
+} from "#state/actions/account";
+import {
+  crewGetAdditionalPartySuccess,
+  crewGetPartySuccess,
+  crewLoginSuccess,
+  crewPopulateUserSchedule,
+} from "#state/actions/crew";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import type { Slices } from "#state/Slices";
+import type { AccountUser, UserRecord } from "#state/shapes/account";
+import {
+  biometricsSetAvailable,
+  biometricsSetEnabled,
+  clearCurrentQuestion,
+  crewLoadUsersSuccess,
+  getContactInfoSuccess,
+  invalidAuthTokenDetected,
   myCruiseConnected,
+  populateSecurityQuestions,
   refreshMyCruiseTokenSuccess,
   registeredGuestTokenRefreshClearRequired,
   registeredGuestTokenRefreshRequired,
   registeredGuestTokenRefreshSuccess,
   rescheduleRegisteredGuestTokenRefresh,
-  tokenVerifySuccess,
-  updateUserData,
-} from "#state/actions/account";
-import { biometricsSetAvailable, biometricsSetEnabled } from "#state/actions/biometrics";
-import {
-  crewGetAdditionalPartySuccess,
-  crewGetPartySuccess,
-  crewLoadUsersSuccess,
-  crewLoginSuccess,
-  crewPopulateUserSchedule,
-} from "#state/actions/crew";
-import {
-  clearCurrentQuestion,
-  populateSecurityQuestions,
   saveFidelioId,
   saveForgotPasswordEmail,
   updateCurrentQuestion,
   updateSecretQuestions,
-} from "#state/actions/registration";
-import { initialState } from "#state/initialState";
-import type { RootState } from "#state/RootState";
-import type { Slices } from "#state/Slices";
-import type { AccountUser, UserRecord } from "#state/shapes/account";
+} from "./actions";
 import { crewUserOptions } from "./model/crewUserOptions";
 import { guestExcursions } from "./model/guestExcursions";
 import { ownidReducer } from "./passwordless/enrollment";

@@ -4,26 +4,28 @@ import { setCookie } from "#core/setCookie";
 import { driveEpic } from "#net/driveEpic";
 import type { SignInOptions } from "#net/EpicDependencies";
 import {
-  connectMissingBooking,
   fetchBookingVoyageAction,
-  findMissingBookingAction,
   getPrecruisePartyAction,
-  invalidAuthTokenDetected,
   linkBookingSuccess,
   loginSuccess,
   logout,
   startLogin,
-  syncUserDataAction,
-  syncUserDataAndVerifyToken,
   tokenVerifySuccess,
   updateUserData,
-  verifyToken,
 } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
 import { pageLeft } from "#state/actions/router";
 import { initialState } from "#state/initialState";
 import type { UserRecord } from "#state/shapes/account";
 import { reducers as slices } from "#state/slices/reducers";
+import {
+  connectMissingBooking,
+  findMissingBookingAction,
+  invalidAuthTokenDetected,
+  syncUserDataAction,
+  syncUserDataAndVerifyToken,
+  verifyToken,
+} from "./actions";
 import { authSuccessProcessor } from "./authSuccessProcessor";
 import { epics } from "./epics";
 import { userReducer } from "./reducers";
