@@ -6,6 +6,14 @@ import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { loginSuccess } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
+import { startGetAllConversations } from "#state/actions/chat";
+import { pageLeft, routerReplace } from "#state/actions/router";
+import { refreshShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectConversationPartner, selectCurrentConversationId } from "#state/selectors/chat";
+import type { ChatContact, ChatMessage, Conversation } from "#state/shapes/chat";
 import {
   addContactFailure,
   addContactSuccess,
@@ -38,7 +46,6 @@ import {
   startBlockContact,
   startCreateConversation,
   startDeleteContact,
-  startGetAllConversations,
   startGetChatUser,
   startGetContacts,
   startGetMessagesInConversation,
@@ -48,14 +55,7 @@ import {
   startUnblockContact,
   unblockContactFailure,
   unblockContactSuccess,
-} from "#state/actions/chat";
-import { pageLeft, routerReplace } from "#state/actions/router";
-import { refreshShip } from "#state/actions/ship";
-import type { RootState } from "#state/RootState";
-import { selectPrincipal } from "#state/selectors/account";
-import { selectNetworkState } from "#state/selectors/app";
-import { selectConversationPartner, selectCurrentConversationId } from "#state/selectors/chat";
-import type { ChatContact, ChatMessage, Conversation } from "#state/shapes/chat";
+} from "./chatActions";
 
 /** The chat is the ship's own. */
 const isOnShip = (_action: unknown, state: RootState) =>
