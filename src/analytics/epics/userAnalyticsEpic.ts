@@ -1,8 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { getPartySuccess, loginFail, loginSuccess } from "#state/actions/account";
+import { getPartySuccess, loginFail, loginSuccess, registerUserSuccess } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
-import { registerUserSuccess } from "#state/actions/registration";
 import { updateActiveShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectPrincipal, selectTollardId } from "#state/selectors/account";

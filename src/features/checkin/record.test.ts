@@ -3,14 +3,6 @@ import { delay, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
-import {
-  refreshOlciData,
-  setEmergencyContact,
-  setEmergencyContactFailure,
-  setEmergencyContactSuccess,
-  setGuestInfo,
-  setTravelDocument,
-} from "#state/actions/checkin";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { selectCheckin, selectCheckinPayers } from "#state/selectors/checkin";
@@ -22,6 +14,14 @@ import type {
   TravelDocument,
 } from "#state/shapes/checkin";
 import * as saves from "./actions";
+import {
+  refreshOlciData,
+  setEmergencyContact,
+  setEmergencyContactFailure,
+  setEmergencyContactSuccess,
+  setGuestInfo,
+  setTravelDocument,
+} from "./actions";
 import { epics } from "./epics";
 import { completionOf } from "./model/completion";
 import { type Checkin, withEmergencyContact, withFlights, withGuestInfo, withTravelDocument } from "./model/record";

@@ -1,8 +1,8 @@
 import { createReducer } from "@reduxjs/toolkit";
-import { getOlciDataSuccess, olciDefaultGuestSelection, olciGuestSelection } from "#state/actions/checkin";
 import { initialState } from "#state/initialState";
 import { reduceOn } from "#state/reduceOn";
 import type { Slices } from "#state/Slices";
+import { getOlciDataSuccess, olciDefaultGuestSelection, olciGuestSelection } from "./actions";
 import { securityPhotosReducer } from "./securityPhoto/securityPhotos";
 
 const { account, app } = initialState;

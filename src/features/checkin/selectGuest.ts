@@ -1,8 +1,8 @@
 import type { Store } from "@reduxjs/toolkit";
 import { formActions } from "#forms/formActions";
-import { olciGuestSelection } from "#state/actions/checkin";
 import type { RootState } from "#state/RootState";
 import { selectOlciSelectedGuest } from "#state/selectors/checkin";
+import { olciGuestSelection } from "./actions";
 
 /** The steps' forms, and what was typed there for the guests who aren't selected: "OLCI_GUEST_INFO@2". */
 const stepForms = ({ form }: RootState) => Object.keys(form).filter((name) => /OLCI|^VERIFY_/.test(name));

@@ -6,7 +6,16 @@ import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { startLogin } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
+import { updateActiveShip } from "#state/actions/ship";
+import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
+import { selectShipCode } from "#state/selectors/ship";
+import type { ContentResults } from "#state/shapes/content";
+import type { VoyagePosition } from "#state/shapes/ship";
 import {
+  fetchDeckplans as fetchDeckplansAction,
+  fetchDeckplansSuccess,
+  fetchFleetShipData,
+  fetchFleetShipDataSuccess,
   fetchShipVoyageData,
   loadVoyageEntries,
   qzvPortsLoaded,
@@ -18,6 +27,7 @@ import {
   shipHasNoVoyages,
   speciesLoaded,
   speciesLoadFailed,
+  updateShipDecks,
   voyageBulletinsLoaded,
   voyageBulletinsLoadFailed,
   voyageEntriesLoaded,
@@ -26,19 +36,7 @@ import {
   voyagePositionsLoadFailed,
   voyagesLoaded,
   voyagesLoadFailed,
-} from "#state/actions/fleetMap";
-import {
-  fetchDeckplans as fetchDeckplansAction,
-  fetchDeckplansSuccess,
-  fetchFleetShipData,
-  fetchFleetShipDataSuccess,
-  updateActiveShip,
-  updateShipDecks,
-} from "#state/actions/ship";
-import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
-import { selectShipCode } from "#state/selectors/ship";
-import type { ContentResults } from "#state/shapes/content";
-import type { VoyagePosition } from "#state/shapes/ship";
+} from "./actions";
 import { iaatoActions } from "./reducers";
 
 /** Where every ship is. On the ship its own service knows, elsewhere that of the weather. */

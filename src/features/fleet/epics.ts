@@ -9,7 +9,7 @@ import {
   refreshMapSuccess,
   startRefreshMapPolling,
   stopRefreshMapPolling,
-} from "#state/actions/fleetMap";
+} from "./actions";
 import { calls } from "./api";
 
 /** While the map is looked at the ships move on. */

@@ -5,7 +5,12 @@ import { settings } from "#core/settings";
 import { anchorSearch } from "#net/anchorSearch";
 import { driveEpic } from "#net/driveEpic";
 import { appPause } from "#state/actions/app";
+import { combineSlices } from "#state/combineSlices";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
 import {
+  fetchDeckplansSuccess,
+  fetchFleetShipDataSuccess,
   fetchShipVoyageData,
   refreshMap,
   refreshMapSuccess,
@@ -14,11 +19,7 @@ import {
   stopRefreshMapPolling,
   voyageEntriesLoaded,
   voyagePositionsLoaded,
-} from "#state/actions/fleetMap";
-import { fetchDeckplansSuccess, fetchFleetShipDataSuccess } from "#state/actions/ship";
-import { combineSlices } from "#state/combineSlices";
-import { initialState } from "#state/initialState";
-import type { RootState } from "#state/RootState";
+} from "./actions";
 import { epics } from "./epics";
 import { defaultDeck, findDeck } from "./model/deckPlans";
 import { tilePicture } from "./model/tilePicture";

@@ -2,29 +2,27 @@ import { createAction, createReducer } from "@reduxjs/toolkit";
 import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { keepEqual } from "#core/keepEqual";
 import { settings } from "#core/settings";
-import {
-  qzvPortsLoaded,
-  refreshMapFailure,
-  refreshMapSuccess,
-  shipHasNoVoyages,
-  speciesLoaded,
-  voyageBulletinsLoaded,
-  voyageEntriesLoaded,
-  voyagePositionsLoaded,
-  voyagesLoaded,
-} from "#state/actions/fleetMap";
-import {
-  deckplanDeckSelection,
-  deckplanDeckSetDefaultSelection,
-  fetchDeckplansSuccess,
-  fetchFleetShipDataSuccess,
-  updateShipDecks,
-} from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import { reduceOn } from "#state/reduceOn";
 import type { Slices } from "#state/Slices";
 import type { ContentFile, ContentRecord } from "#state/shapes/content";
 import type { ShipData } from "#state/shapes/ship";
+import {
+  deckplanDeckSelection,
+  deckplanDeckSetDefaultSelection,
+  fetchDeckplansSuccess,
+  fetchFleetShipDataSuccess,
+  qzvPortsLoaded,
+  refreshMapFailure,
+  refreshMapSuccess,
+  shipHasNoVoyages,
+  speciesLoaded,
+  updateShipDecks,
+  voyageBulletinsLoaded,
+  voyageEntriesLoaded,
+  voyagePositionsLoaded,
+  voyagesLoaded,
+} from "./actions";
 import { defaultDeck, mapDeckplanContent } from "./model/deckPlans";
 import { readShipStatus } from "./model/fleetStatus";
 import { groupByYear, placeEntry, placePorts } from "./model/voyages";

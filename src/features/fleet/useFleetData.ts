@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { fetchDeckplans, fetchFleetShipData } from "#state/actions/ship";
 import { selectNetworkState } from "#state/selectors/app";
+import { fetchDeckplans, fetchFleetShipData } from "./actions";
 
 /** The ships are fetched when the app starts. What it missed without a connection comes as soon as there is one. */
 export function useFleetData() {

@@ -14,30 +14,19 @@ import { currentServer } from "#net/NetworkApi";
 import {
   clearToken,
   getParty,
-  invalidAuthTokenDetected,
   loginFail,
   loginSuccess,
   logout,
   logoutComplete,
   logoutSuccess,
-  myCruiseConnected,
   refreshMyCruiseTokenAction,
-  refreshMyCruiseTokenSuccess,
-  refreshRegisteredGuestTokenAction,
   refreshToken,
-  registeredGuestTokenRefreshSuccess,
   startLogin,
-  syncUserDataAction,
-  syncUserDataFailure,
-  syncUserDataSuccess,
-  tokenVerifyFailure,
   tokenVerifySuccess,
   verifyMyCruiseConnectionAction,
-  verifyToken,
   verifyTokenAndRefetchUserData,
 } from "#state/actions/account";
 import { appResume, appStart, updateFeatureState } from "#state/actions/app";
-import { biometricsSetEnabled } from "#state/actions/biometrics";
 import { crewLoginSuccess } from "#state/actions/crew";
 import { updateNetworkState } from "#state/actions/network";
 import { routerReplace } from "#state/actions/router";
@@ -54,6 +43,19 @@ import {
 import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
 import { processError } from "#ui/forms/processError";
+import {
+  biometricsSetEnabled,
+  invalidAuthTokenDetected,
+  myCruiseConnected,
+  refreshMyCruiseTokenSuccess,
+  refreshRegisteredGuestTokenAction,
+  registeredGuestTokenRefreshSuccess,
+  syncUserDataAction,
+  syncUserDataFailure,
+  syncUserDataSuccess,
+  tokenVerifyFailure,
+  verifyToken,
+} from "./actions";
 import { deleteCrewCookies } from "./crewCookies";
 import { forgetGuest } from "./forgetGuest";
 import { jsonHeaders, mobileHeaders, registrationPath, signInHeaders, signInPath, verifyAddressPath } from "./requests";

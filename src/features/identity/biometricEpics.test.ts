@@ -3,7 +3,7 @@ import { expect, test, vi } from "vitest";
 import { driveEpic } from "#net/driveEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { startLogin } from "#state/actions/account";
-import { biometricsRetrievePassword, biometricsStorePassword } from "#state/actions/biometrics";
+import { biometricsKeyVerifyResult, biometricsRetrievePassword, biometricsStorePassword } from "./actions";
 import { calls as signInCalls } from "./api";
 import { epics } from "./biometricEpics";
 
@@ -18,6 +18,11 @@ const answersTo = (action: { type: string }, keyStore = biometrics) => {
   dispatch(action);
   return emitted.map(([, emittedAction]) => emittedAction);
 };
+
+test("actions of the phone's key store carry the form and the result", () => {
+  expect(biometricsStorePassword("LOGIN")("x")).toMatchObject({ form: "LOGIN", password: "x" });
+  expect(biometricsKeyVerifyResult(false, "x")).toEqual({ type: "BIOMETRICS_KEY_VERIFY_FAILURE", value: "x" });
+});
 
 test("the password is stored with the user's name alone, and signs in again", () => {
   const types = answersTo(biometricsStorePassword("PASSWORD_ENTRY")("Tide-7gull")).map(({ type }) => type);

@@ -5,6 +5,8 @@ import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { appResume, appStart } from "#state/actions/app";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
 import {
   biometricsKeyDeleteResult,
   biometricsKeyHasResult,
@@ -13,9 +15,7 @@ import {
   biometricsSetAvailable,
   biometricsSetEnabled,
   biometricsSetFingerprintDbChanged,
-} from "#state/actions/biometrics";
-import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
-import type { RootState } from "#state/RootState";
+} from "./actions";
 import { signInWhenTakenOn } from "./signInWhenTakenOn";
 
 /** Under this key lies what signs the guest in. */

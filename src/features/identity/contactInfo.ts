@@ -7,16 +7,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
-import {
-  type ContactValues,
-  editContactInfo,
-  editContactInfoSuccess,
-  fetchFcc,
-  fetchFccSuccess,
-  getContactInfoSuccess,
-  loginSuccess,
-  refreshContactInfo,
-} from "#state/actions/account";
+import { editContactInfoSuccess, fetchFccSuccess, loginSuccess, refreshContactInfo } from "#state/actions/account";
 import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
@@ -29,6 +20,7 @@ import {
 } from "#state/selectors/account";
 import type { ContactReply, CreditsAndDeposits } from "#state/shapes/account";
 import { instantCreditApplicationActions } from "#state/slices/instantCredit";
+import { type ContactValues, editContactInfo, fetchFcc, getContactInfoSuccess } from "./actions";
 import { holdsContactInfo } from "./model/holdsContactInfo";
 import { newEmailAddress } from "./model/newEmailAddress";
 import { jsonHeaders, mobileHeaders, registrationPath } from "./requests";

@@ -6,18 +6,15 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { signsOut } from "#state/actions/account";
+import { crewGetPartySuccess, crewLoadUsersFailure, crewLoginSuccess, getCrewParty } from "#state/actions/crew";
+import { selectFeatureFlags } from "#state/selectors/app";
+import type { PartyMember } from "#state/shapes/account";
 import {
-  crewGetPartySuccess,
   crewGuestPasswordReset,
   crewGuestPasswordResetFailure,
   crewGuestPasswordResetSuccess,
-  crewLoadUsersFailure,
   crewLoadUsersSuccess,
-  crewLoginSuccess,
-  getCrewParty,
-} from "#state/actions/crew";
-import { selectFeatureFlags } from "#state/selectors/app";
-import type { PartyMember } from "#state/shapes/account";
+} from "./actions";
 
 const OLD_CREW_PAGE = "/crew/index.html";
 

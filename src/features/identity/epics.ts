@@ -18,10 +18,13 @@ import { logApp } from "#core/loggers";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { tellPlugin } from "#native/bridge";
 import type { AppEpic } from "#net/EpicDependencies";
+import { loginSuccess, logout, tokenVerifySuccess, verifyMyCruiseConnectionAction } from "#state/actions/account";
+import { appResume, appStart, locationChanged } from "#state/actions/app";
+import { epicError } from "#state/actions/errors";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { selectPathBeforePrevious } from "#state/selectors/router";
 import {
   checkForFidelioData,
-  loginSuccess,
-  logout,
   startMyCruiseConnectionPolling,
   stopMyCruiseConnectionPolling,
   syncUserDataAction,
@@ -31,14 +34,8 @@ import {
   syncUserDataFailure,
   syncUserDataSuccess,
   tokenVerifyFailure,
-  tokenVerifySuccess,
-  verifyMyCruiseConnectionAction,
   verifyToken,
-} from "#state/actions/account";
-import { appResume, appStart, locationChanged } from "#state/actions/app";
-import { epicError } from "#state/actions/errors";
-import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
-import { selectPathBeforePrevious } from "#state/selectors/router";
+} from "./actions";
 import { calls } from "./api";
 import { epics as biometricEpics } from "./biometricEpics";
 import { epics as bookingConnectionEpics } from "./bookingConnection";

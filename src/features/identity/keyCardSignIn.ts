@@ -10,9 +10,9 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { getNetworkApi } from "#net/NetworkApi";
-import { loginSimple, validateKeyCardAction } from "#state/actions/account";
 import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
+import { loginSimple, validateKeyCardAction } from "./actions";
 import { errorFields } from "./errorFields";
 import { signInHeaders, signInPath } from "./requests";
 

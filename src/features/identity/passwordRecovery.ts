@@ -8,6 +8,10 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { loginFail, loginSuccess } from "#state/actions/account";
+import { pageLeft, routerPush } from "#state/actions/router";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import type { RootState } from "#state/RootState";
+import { selectForgotPasswordEmail } from "#state/selectors/app";
 import {
   chooseResetOption,
   clearCurrentQuestion,
@@ -19,11 +23,7 @@ import {
   submitForgotPasswordEmail,
   updateCurrentQuestion,
   verifyForgotPasswordEmail,
-} from "#state/actions/registration";
-import { pageLeft, routerPush } from "#state/actions/router";
-import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
-import type { RootState } from "#state/RootState";
-import { selectForgotPasswordEmail } from "#state/selectors/app";
+} from "./actions";
 import { mayBeDone } from "./mayBeDone";
 import { jsonHeaders, mobileHeaders, registrationPath, verifyAddressPath } from "./requests";
 import { signInWhenTakenOn } from "./signInWhenTakenOn";

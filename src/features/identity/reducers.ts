@@ -4,53 +4,55 @@ import { formActions } from "#forms/formActions";
 import {
   clearToken,
   editContactInfoSuccess,
-  getContactInfoSuccess,
   getPartySuccess,
   getPrecruisePartySuccess,
-  invalidAuthTokenDetected,
   linkBookingSuccess,
   loginSuccess,
   logoutSuccess,
+  tokenVerifySuccess,
+  updateUserData,
+} from "#state/actions/account";
+import {
+  crewGetAdditionalPartySuccess,
+  crewGetPartySuccess,
+  crewLoginSuccess,
+  crewPopulateUserSchedule,
+} from "#state/actions/crew";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import type { Slices } from "#state/Slices";
+import type { AccountUser, UserRecord } from "#state/shapes/account";
+import {
+  biometricsSetAvailable,
+  biometricsSetEnabled,
+  clearCurrentQuestion,
+  crewLoadUsersSuccess,
+  getContactInfoSuccess,
+  invalidAuthTokenDetected,
   myCruiseConnected,
+  populateSecurityQuestions,
   refreshMyCruiseTokenSuccess,
   registeredGuestTokenRefreshClearRequired,
   registeredGuestTokenRefreshRequired,
   registeredGuestTokenRefreshSuccess,
   rescheduleRegisteredGuestTokenRefresh,
-  tokenVerifySuccess,
-  updateUserData,
-} from "#state/actions/account";
-import { biometricsSetAvailable, biometricsSetEnabled } from "#state/actions/biometrics";
-import {
-  crewGetAdditionalPartySuccess,
-  crewGetPartySuccess,
-  crewLoadUsersSuccess,
-  crewLoginSuccess,
-  crewPopulateUserSchedule,
-} from "#state/actions/crew";
-import {
-  clearCurrentQuestion,
-  populateSecurityQuestions,
   saveFidelioId,
   saveForgotPasswordEmail,
   updateCurrentQuestion,
   updateSecretQuestions,
-} from "#state/actions/registration";
-import { initialState } from "#state/initialState";
-import type { RootState } from "#state/RootState";
-import type { Slices } from "#state/Slices";
-import type { AccountUser, UserRecord } from "#state/shapes/account";
+} from "./actions";
 import { crewUserOptions } from "./model/crewUserOptions";
 import { guestExcursions } from "./model/guestExcursions";
 import { ownidReducer } from "./passwordless/enrollment";
 
 /**
- * What an answer lacks stays. The bookings have a slice of their own. The ship is the one whose voyage is stored: only
- * the sync, which sees that it is another one, changes it.
+ * What an answer lacks stays, and so does the sign-in when it says null. The bookings have a slice of their own. The ship
+ * is the one whose voyage is stored: only the sync, which sees that it is another one, changes it.
  */
 function mergeRecord(stored: AccountUser, { details, ...record }: UserRecord): AccountUser {
   const shipCode = stored.shipCode ?? record.shipCode;
-  const user = { ...stored, ...record, shipCode, roles: record.roles ?? stored.roles };
+  const token = record.token ?? stored.token;
+  const user = { ...stored, ...record, token, shipCode, roles: record.roles ?? stored.roles };
   if (!details) return user;
   const { bookings, ...storedDetails } = details;
   return { ...user, details: withoutNulls(storedDetails) };

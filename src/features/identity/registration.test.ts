@@ -5,16 +5,16 @@ import { formActions } from "#forms/formActions";
 import { emptyForm } from "#forms/formState";
 import { driveEpic } from "#net/driveEpic";
 import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
-import { crewGuestPasswordReset } from "#state/actions/crew";
+import { initialState } from "#state/initialState";
+import { instantCreditRerouteActions } from "#state/slices/instantCredit";
 import {
+  crewGuestPasswordReset,
   populateSecurityQuestions,
   registerUserAction,
   resetNewPassword,
   sendAnswer,
   updateCurrentQuestion,
-} from "#state/actions/registration";
-import { initialState } from "#state/initialState";
-import { instantCreditRerouteActions } from "#state/slices/instantCredit";
+} from "./actions";
 import { calls as signInCalls } from "./api";
 import { epics as crewEpics } from "./crew";
 import { epics as recoveryEpics } from "./passwordRecovery";

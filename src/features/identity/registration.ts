@@ -11,24 +11,22 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
-import { loginFail } from "#state/actions/account";
+import { loginFail, registerUserError, registerUserSuccess } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
-import { getJsonError } from "#state/actions/errors";
-import {
-  getSecretQuestionsAction,
-  keyCardScan,
-  registerUserAction,
-  registerUserError,
-  registerUserMultiAuthAction,
-  registerUserSuccess,
-  saveFidelioId,
-  updateSecretQuestions,
-} from "#state/actions/registration";
 import { pageLeft, routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectSecretQuestionOptions } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
+import {
+  getJsonError,
+  getSecretQuestionsAction,
+  keyCardScan,
+  registerUserAction,
+  registerUserMultiAuthAction,
+  saveFidelioId,
+  updateSecretQuestions,
+} from "./actions";
 import { errorFields } from "./errorFields";
 import { mayBeDone } from "./mayBeDone";
 import { isRegistrationPath } from "./model/isRegistrationPath";

@@ -4,26 +4,28 @@ import { setCookie } from "#core/setCookie";
 import { driveEpic } from "#net/driveEpic";
 import type { SignInOptions } from "#net/EpicDependencies";
 import {
-  connectMissingBooking,
   fetchBookingVoyageAction,
-  findMissingBookingAction,
   getPrecruisePartyAction,
-  invalidAuthTokenDetected,
   linkBookingSuccess,
   loginSuccess,
   logout,
   startLogin,
-  syncUserDataAction,
-  syncUserDataAndVerifyToken,
   tokenVerifySuccess,
   updateUserData,
-  verifyToken,
 } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
 import { pageLeft } from "#state/actions/router";
 import { initialState } from "#state/initialState";
 import type { UserRecord } from "#state/shapes/account";
 import { reducers as slices } from "#state/slices/reducers";
+import {
+  connectMissingBooking,
+  findMissingBookingAction,
+  invalidAuthTokenDetected,
+  syncUserDataAction,
+  syncUserDataAndVerifyToken,
+  verifyToken,
+} from "./actions";
 import { authSuccessProcessor } from "./authSuccessProcessor";
 import { epics } from "./epics";
 import { userReducer } from "./reducers";
@@ -99,6 +101,12 @@ test("a newer record replaces what it has and leaves the rest", () => {
   expect(user).toMatchObject({ token: "u", roles: [], principal: "7", details: { lastName: "Tessaly" } });
   expect(stored.details).toEqual({ firstName: "Orvan" });
   expect(user.details).toEqual({ lastName: "Tessaly" });
+});
+
+test("a record without a token signs nobody out, though without a principal the guest isn't on a voyage any more", () => {
+  const stored = userReducer(undefined, loginSuccess({ token: "t", principal: "7" }));
+  const user = userReducer(stored, tokenVerifySuccess({ token: null, principal: null } as never));
+  expect(user).toMatchObject({ token: "t", principal: null });
 });
 
 test("the ship whose voyage is stored stays on the record until the sync has compared it", () => {

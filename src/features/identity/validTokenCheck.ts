@@ -1,9 +1,9 @@
 import { createAsyncThunk } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { logApp } from "#core/loggers";
-import { syncUserDataAndVerifyToken } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectRegisteredGuestToken, selectSsoRefreshToken } from "#state/selectors/account";
+import { syncUserDataAndVerifyToken } from "./actions";
 
 /** Whether the account pages may open. When only the registered guest's token is over, a new one is fetched. */
 export const validTokenCheck = createAsyncThunk("auth/validTokenCheck", (_: undefined, { dispatch, getState }) => {

@@ -5,18 +5,23 @@ import { intl } from "#brand/intl";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
+import { chatWebsocketMessageReceived, startGetAllConversations } from "#state/actions/chat";
+import { pageLeft, routerReplace } from "#state/actions/router";
+import { combineSlices } from "#state/combineSlices";
+import type { RootState } from "#state/RootState";
+import type { ChatMessage, Conversation } from "#state/shapes/chat";
 import {
   atEndOfMessages,
   blockContactFailure,
   blockContactSuccess,
   chatContactAction,
   chatContactSelected,
-  chatWebsocketMessageReceived,
   createConversationSuccess,
   deleteContactSuccess,
   getAllConversationsSuccess,
   getContactsSuccess,
   getMessagesInConversationSuccess,
+  keepUnsentMessage,
   leaveConversationSuccess,
   searchUsersFailure,
   searchUsersSuccess,
@@ -24,17 +29,12 @@ import {
   sendMessageSuccess,
   setActiveConversation,
   startBlockContact,
-  startGetAllConversations,
   startGetAllMessagesInCurrentConversation,
   startGetContacts,
   startSearchChatUsers,
+  submitMessage,
   toggleChatMode,
-} from "#state/actions/chat";
-import { pageLeft, routerReplace } from "#state/actions/router";
-import { combineSlices } from "#state/combineSlices";
-import type { RootState } from "#state/RootState";
-import type { ChatMessage, Conversation } from "#state/shapes/chat";
-import { keepUnsentMessage, submitMessage } from "./chatActions";
+} from "./chatActions";
 import { chatEpics } from "./chatEpics";
 import { chatReducers } from "./chatReducers";
 
@@ -61,6 +61,11 @@ const conversation = (id: string, lastMessage?: ChatMessage): Conversation => ({
 const listed = (unreadCountMap: Record<string, number>, convoList = [conversation("C"), conversation("D")]) =>
   getAllConversationsSuccess({ convoList, unreadCountMap, userMap: {} });
 const contact = { fidelioId: "you", name: "You | There" };
+
+test("the conversation that was left is the first of the answer's list", () => {
+  expect(leaveConversationSuccess({ convoList: [{ id: "c7" }, { id: "c8" }] }).conversationId).toBe("c7");
+  expect(leaveConversationSuccess().conversationId).toBeUndefined();
+});
 
 test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
   [

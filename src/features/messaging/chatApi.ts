@@ -7,6 +7,14 @@ import { fillPath } from "#net/fillPath";
 import type { FoundReply } from "#net/findLostReply";
 import { loginSuccess } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
+import { startGetAllConversations } from "#state/actions/chat";
+import { pageLeft, routerReplace } from "#state/actions/router";
+import { refreshShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectConversationPartner, selectCurrentConversationId } from "#state/selectors/chat";
+import type { ChatContact, ChatMessage, Conversation } from "#state/shapes/chat";
 import {
   addContactFailure,
   addContactSuccess,
@@ -39,7 +47,6 @@ import {
   startBlockContact,
   startCreateConversation,
   startDeleteContact,
-  startGetAllConversations,
   startGetChatUser,
   startGetContacts,
   startGetMessagesInConversation,
@@ -49,14 +56,7 @@ import {
   startUnblockContact,
   unblockContactFailure,
   unblockContactSuccess,
-} from "#state/actions/chat";
-import { pageLeft, routerReplace } from "#state/actions/router";
-import { refreshShip } from "#state/actions/ship";
-import type { RootState } from "#state/RootState";
-import { selectPrincipal } from "#state/selectors/account";
-import { selectNetworkState } from "#state/selectors/app";
-import { selectConversationPartner, selectCurrentConversationId } from "#state/selectors/chat";
-import type { ChatContact, ChatMessage, Conversation } from "#state/shapes/chat";
+} from "./chatActions";
 
 /** The chat is the ship's own. */
 const isOnShip = (_action: unknown, state: RootState) =>

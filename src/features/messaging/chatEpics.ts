@@ -32,27 +32,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { signsOut } from "#state/actions/account";
-import {
-  addContactFailure,
-  addContactSuccess,
-  atEndOfMessages,
-  blockContactFailure,
-  chatRegisterSuccess,
-  createConversationFailure,
-  getAllConversationsSuccess,
-  getContactsFailure,
-  getMessagesInConversationFailure,
-  getMessagesInConversationSuccess,
-  openConversation,
-  searchUsersFailure,
-  sendMessageFailure,
-  sendMessageSuccess,
-  startGetAllConversations,
-  startGetAllMessagesInCurrentConversation,
-  startGetMessagesInConversation,
-  startSendMessage,
-  unblockContactFailure,
-} from "#state/actions/chat";
+import { startGetAllConversations } from "#state/actions/chat";
 import { epicError } from "#state/actions/errors";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
@@ -70,7 +50,29 @@ import {
 } from "#state/selectors/chat";
 import { selectCrewHasStatus } from "#state/selectors/crew";
 import type { ChatMessage } from "#state/shapes/chat";
-import { isUnreadFrame, sendingTo, submitMessage } from "./chatActions";
+import {
+  addContactFailure,
+  addContactSuccess,
+  atEndOfMessages,
+  blockContactFailure,
+  chatRegisterSuccess,
+  createConversationFailure,
+  getAllConversationsSuccess,
+  getContactsFailure,
+  getMessagesInConversationFailure,
+  getMessagesInConversationSuccess,
+  isUnreadFrame,
+  openConversation,
+  searchUsersFailure,
+  sendingTo,
+  sendMessageFailure,
+  sendMessageSuccess,
+  startGetAllMessagesInCurrentConversation,
+  startGetMessagesInConversation,
+  startSendMessage,
+  submitMessage,
+  unblockContactFailure,
+} from "./chatActions";
 import { chatCalls, createSendMessage, messagesPath } from "./chatApi";
 
 /** A page with fewer messages is the last one. */

@@ -1,13 +1,8 @@
-import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { FORM_NAMES } from "#core/formNames";
 import { plainCreator, withError } from "../plainCreator";
 import type { PartyMember, ScheduleDay, UserRecord } from "../shapes/account";
 
 export const crewLoginSuccess = plainCreator(ACTION_TYPES.CREW_LOGIN_SUCCESS, (user: UserRecord) => ({ user }));
-export const crewLoadUsersSuccess = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_SUCCESS, (users: PartyMember[]) => ({
-  users,
-}));
 export const crewLoadUsersFailure = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_FAILURE, withError);
 
 export const getCrewParty = plainCreator(ACTION_TYPES.GET_PARTY, (principal: string) => ({
@@ -27,18 +22,4 @@ export const crewGetAdditionalPartySuccess = plainCreator(
 export const crewPopulateUserSchedule = plainCreator(
   ACTION_TYPES.CREW_POPULATE_USER_SCHEDULE,
   (schedule: ScheduleDay[]) => ({ schedule }),
-);
-
-const meta = { form: FORM_NAMES.CREW_GUEST_PASSWORD_RESET };
-export const crewGuestPasswordReset = createAction("crew/guestPasswordReset", (email: string) => ({
-  payload: { email },
-  meta,
-}));
-export const crewGuestPasswordResetFailure = createAction("crew/guestPasswordResetFailure", (error: unknown) => ({
-  payload: { error },
-  meta,
-}));
-export const crewGuestPasswordResetSuccess = createAction(
-  "crew/guestPasswordResetSuccess",
-  (confirmationResetCode: string) => ({ payload: { confirmationResetCode }, meta }),
 );

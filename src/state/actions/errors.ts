@@ -13,8 +13,4 @@ export const caughtErrorBoundary = createAction<{ error: unknown; info?: { compo
   "error/caughtErrorBoundary",
 );
 export const uncaughtError = createAction<unknown>("error/uncaughtError");
-export const getJsonError = plainCreator(ACTION_TYPES.GET_JSON_ERROR, (error: unknown, apiPath: string) => ({
-  apiPath,
-  error,
-}));
 export const mainContentError = plainCreator(ACTION_TYPES.MAIN_CONTENT_ERROR);

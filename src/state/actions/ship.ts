@@ -3,7 +3,7 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator } from "../plainCreator";
 import type { ItineraryDayRecord } from "../shapes/account";
 import type { ContentRecord } from "../shapes/content";
-import type { DeckPlan, ShipInfo, ShipTime } from "../shapes/ship";
+import type { ShipInfo, ShipTime } from "../shapes/ship";
 import type { Force } from "./Force";
 
 /** The app reached the ship, or must fetch what belongs to it again. */
@@ -25,27 +25,6 @@ export const shipInfoActions = {
   updateInfo: createAction<ShipInfo>("info/updateInfo"),
   reset: createAction("info/reset"),
 };
-
-/** The deck plans of the guest's ship, if there are any. */
-export const updateShipDecks = plainCreator(ACTION_TYPES.UPDATE_SHIP_DECKS, (decks?: ContentRecord) => ({ decks }));
-export const fetchDeckplans = plainCreator(ACTION_TYPES.FETCH_DECKPLANS);
-export const fetchDeckplansSuccess = plainCreator(
-  ACTION_TYPES.FETCH_DECKPLANS_SUCCESS,
-  (deckplans: ContentRecord[]) => ({ deckplans }),
-);
-export const deckplanDeckSetDefaultSelection = plainCreator(
-  ACTION_TYPES.DECKPLAN_DECK_SET_DEFAULT_SELECTION,
-  (deckplans: DeckPlan) => ({ deckplans }),
-);
-export const deckplanDeckSelection = plainCreator(
-  ACTION_TYPES.DECKPLAN_DECK_SELECTION,
-  (selectedDeckIndex: number) => ({ selectedDeckIndex }),
-);
-export const fetchFleetShipData = plainCreator(ACTION_TYPES.FETCH_FLEET_SHIP_DATA);
-export const fetchFleetShipDataSuccess = plainCreator(
-  ACTION_TYPES.FETCH_FLEET_SHIP_DATA_SUCCESS,
-  (results: ContentRecord[]) => ({ results }),
-);
 
 export const refreshCruiseItinerary = plainCreator(ACTION_TYPES.REFRESH_CRUISE_ITINERARY);
 export const updateCruiseItinerary = plainCreator(

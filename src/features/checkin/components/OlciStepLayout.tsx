@@ -2,12 +2,12 @@ import type { CSSObject } from "@emotion/react";
 import styled from "@emotion/styled";
 import type { ComponentProps, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { refreshOlciData } from "#state/actions/checkin";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { BaseModal } from "#ui/overlays/BaseModal";
+import { refreshOlciData } from "../actions";
 import { OlciTopBar } from "./OlciTopBar";
 
 interface Props extends ComponentProps<typeof OlciTopBar> {

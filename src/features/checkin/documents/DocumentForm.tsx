@@ -7,7 +7,6 @@ import { useIntl } from "#brand/useIntl";
 import { parseIsoUtc } from "#core/time";
 import { Field } from "#forms/Field";
 import { useFormState } from "#forms/useFormState";
-import { setTravelDocument } from "#state/actions/checkin";
 import {
   selectCheckin,
   selectCheckinGuests,
@@ -25,6 +24,7 @@ import { stateOptions } from "#ui/forms/options/stateOptions";
 import { SelectField } from "#ui/forms/SelectField";
 import { TextField } from "#ui/forms/TextField";
 import { Body2 } from "#ui/text/Typography";
+import { setTravelDocument } from "../actions";
 import { OlciForm } from "../components/OlciForm";
 import { findImmigrationDocument } from "../model/travelDocuments";
 import { VisaRequirementDrawer } from "./VisaRequirementDrawer";

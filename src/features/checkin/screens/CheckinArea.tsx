@@ -3,11 +3,11 @@ import { useDispatch, useSelector } from "react-redux";
 import { Navigate, Outlet, useLocation, useNavigationType } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { refreshOlciData } from "#state/actions/checkin";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectCheckin } from "#state/selectors/checkin";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { refreshOlciData } from "../actions";
 import { noteEntry } from "../useWaysOut";
 
 /** Around all pages of the wizard: each asks for the record again, before it is drawn. */

@@ -6,7 +6,6 @@ import { useIntl } from "#brand/useIntl";
 import { logApp } from "#core/loggers";
 import { formatFullName, toTitleCase } from "#core/text";
 import { getBoardingPassAction } from "#state/actions/account";
-import { refreshOlciData } from "#state/actions/checkin";
 import type { RootState } from "#state/RootState";
 import { selectNextBoardingPasses } from "#state/selectors/bookings";
 import {
@@ -19,6 +18,7 @@ import {
 } from "#state/selectors/checkin";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
+import { refreshOlciData } from "../actions";
 import { CheckinStatusBanner } from "../components/CheckinStatusBanner";
 import { GuestCheckinCarousel } from "../components/GuestCheckinCarousel";
 import { OlciStepLayout } from "../components/OlciStepLayout";

@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react";
 import { useSelector, useStore } from "react-redux";
 import { Navigate, Outlet, useParams } from "react-router";
-import { refreshOlciData } from "#state/actions/checkin";
 import type { RootState } from "#state/RootState";
 import { selectCheckinGuests, selectOlciSelectedGuest } from "#state/selectors/checkin";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { refreshOlciData } from "../actions";
 import { OlciErrorModal } from "../components/OlciErrorModal";
 import { OlciStepLayout } from "../components/OlciStepLayout";
 import { selectGuest } from "../selectGuest";

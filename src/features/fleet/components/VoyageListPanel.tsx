@@ -6,17 +6,13 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
 import { useIntl } from "#brand/useIntl";
 import { parseIsoUtc } from "#core/time";
-import {
-  fetchShipVoyageData,
-  loadVoyageEntries,
-  selectVoyageRequest as selectVoyageRequestAction,
-} from "#state/actions/fleetMap";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import type { FleetShipStatus, SpeciesRecord, VoyageBulletin, VoyageRecord } from "#state/shapes/ship";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { hideScrollbar } from "#ui/media/hideScrollbar";
 import { Body1, Body2, H5 } from "#ui/text/Typography";
+import { fetchShipVoyageData, loadVoyageEntries, selectVoyageRequest as selectVoyageRequestAction } from "../actions";
 
 interface Props {
   ships: readonly FleetShipStatus[];

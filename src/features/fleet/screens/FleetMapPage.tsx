@@ -6,14 +6,6 @@ import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { appStart } from "#state/actions/app";
-import {
-  fetchShipVoyageData,
-  refreshMap,
-  selectVoyageRequest,
-  startRefreshMapPolling,
-  stopRefreshMapPolling,
-} from "#state/actions/fleetMap";
-import { fetchFleetShipData } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import {
@@ -34,6 +26,14 @@ import { PaddedSection } from "#ui/layout/boxes";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { H1 } from "#ui/text/Typography";
+import {
+  fetchFleetShipData,
+  fetchShipVoyageData,
+  refreshMap,
+  selectVoyageRequest,
+  startRefreshMapPolling,
+  stopRefreshMapPolling,
+} from "../actions";
 import { ExploreVoyages } from "../components/ExploreVoyages";
 import { FleetBulletinPanel } from "../components/FleetBulletinPanel";
 import { FleetEntryPanel } from "../components/FleetEntryPanel";

@@ -6,7 +6,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { useFormState } from "#forms/useFormState";
-import { biometricsKeyDelete, biometricsSetEnabled, biometricsStorePassword } from "#state/actions/biometrics";
 import { selectBiometrics } from "#state/selectors/device";
 import { Button } from "#ui/buttons/Button";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
@@ -15,6 +14,7 @@ import { OptionLabel } from "#ui/forms/OptionLabel";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { Switch } from "#ui/forms/Switch";
 import { Body1 } from "#ui/text/Typography";
+import { biometricsKeyDelete, biometricsSetEnabled, biometricsStorePassword } from "../actions";
 import { BIOMETRICS_PASSWORD_KEY } from "../biometricEpics";
 
 const form = FORM_NAMES.BIOMETRICS_PASSWORD_SAVE;

@@ -8,7 +8,6 @@ import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
 import { formatPrice, sumByCurrency } from "#core/money";
 import { toFiniteNumber } from "#core/numbers";
-import { fetchFcc } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import {
   selectAreCreditsKnown,
@@ -22,6 +21,7 @@ import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { TabSelector } from "#ui/navigation/TabSelector";
 import { type MyCruiseVerification, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
 import { Body1, Body3, H3 } from "#ui/text/Typography";
+import { fetchFcc } from "../actions";
 import { isActiveCredit } from "../model/isActiveCredit";
 import { CreditRows, CreditRowsPlaceholder } from "./CreditRows";
 import { NestedListItem } from "./NestedListItem";

@@ -12,13 +12,13 @@ import { formActions } from "#forms/formActions";
 import { isNativePlatform } from "#native/bridge";
 import { openNativeSettings } from "#native/openNativeSettings";
 import { BARCODE_SCANNER_UNAVAILABLE, CAMERA_PERMISSION_MESSAGE, scanBarcode } from "#native/scanBarcode";
-import { validateKeyCardAction } from "#state/actions/account";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { Button } from "#ui/buttons/Button";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { Body1 } from "#ui/text/Typography";
+import { validateKeyCardAction } from "../actions";
 import { verifyResBoardCC } from "../keyCardSignIn";
 
 const form = FORM_NAMES.SIMPLE_LOGIN_SCAN_KEYCARD;

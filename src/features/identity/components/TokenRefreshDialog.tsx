@@ -7,11 +7,6 @@ import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { TIME_CONSTANTS } from "#core/timeConstants";
-import {
-  refreshRegisteredGuestTokenAction,
-  registeredGuestTokenRefreshClearRequired,
-  registeredGuestTokenRefreshRequired,
-} from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectRegisteredGuestTokenRefreshRequired, selectUserDetails } from "#state/selectors/account";
 import { Button } from "#ui/buttons/Button";
@@ -27,6 +22,11 @@ import { BaseModal } from "#ui/overlays/BaseModal";
 import { CloseButton } from "#ui/overlays/CloseButton";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { H1 } from "#ui/text/Typography";
+import {
+  refreshRegisteredGuestTokenAction,
+  registeredGuestTokenRefreshClearRequired,
+  registeredGuestTokenRefreshRequired,
+} from "../actions";
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { useOffersPasswordless } from "../passwordless/useOffersPasswordless";
 import { usePasswordlessLogin } from "../passwordless/usePasswordlessLogin";

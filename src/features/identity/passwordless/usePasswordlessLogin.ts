@@ -2,7 +2,7 @@ import { useDispatch } from "react-redux";
 import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
 import { logApp } from "#core/loggers";
-import { loginOwnId } from "#state/actions/account";
+import { loginOwnId } from "../actions";
 import type { OwnIdData } from "./client";
 
 /** What the widget of a form for signing in does when it has recognised the guest, or hasn't. */

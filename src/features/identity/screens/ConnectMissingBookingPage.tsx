@@ -9,7 +9,6 @@ import { FORM_NAMES } from "#core/formNames";
 import { NETWORK_STATES } from "#core/states";
 import { joinNames } from "#core/text";
 import { Field, type FieldRenderProps } from "#forms/Field";
-import { connectMissingBooking } from "#state/actions/account";
 import { selectMissingBookingResults, selectNetworkState } from "#state/selectors/app";
 import type { MissingBooking } from "#state/shapes/account";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
@@ -22,6 +21,7 @@ import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageHeading } from "#ui/text/PageHeading";
 import { Body1, H3 } from "#ui/text/Typography";
+import { connectMissingBooking } from "../actions";
 
 /** Who of the people on the booking is the guest? */
 export function ConnectMissingBookingPage() {

@@ -6,7 +6,6 @@ import { isValidEmail } from "#core/fieldChecks";
 import { FORM_NAMES } from "#core/formNames";
 import { Field, type FieldRenderProps } from "#forms/Field";
 import { formActions } from "#forms/formActions";
-import { crewGuestPasswordReset } from "#state/actions/crew";
 import { Button } from "#ui/buttons/Button";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
@@ -18,6 +17,7 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { Body1, H1 } from "#ui/text/Typography";
+import { crewGuestPasswordReset } from "../actions";
 import { FormActions } from "../components/FormActions";
 
 const form = FORM_NAMES.CREW_GUEST_PASSWORD_RESET;

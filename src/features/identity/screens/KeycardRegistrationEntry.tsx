@@ -9,7 +9,6 @@ import { useIntl } from "#brand/useIntl";
 import { WAITING_FOR } from "#core/waitingFor";
 import { isNativePlatform } from "#native/bridge";
 import { scanBarcode } from "#native/scanBarcode";
-import { keyCardScan } from "#state/actions/registration";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { Button } from "#ui/buttons/Button";
@@ -20,6 +19,7 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { PageHeading } from "#ui/text/PageHeading";
+import { keyCardScan } from "../actions";
 
 const ACCOUNT_STEP = "/registration/onboard/step/0";
 

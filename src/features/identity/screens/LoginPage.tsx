@@ -3,7 +3,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { WAITING_FOR } from "#core/waitingFor";
 import { startLogin } from "#state/actions/account";
-import { biometricsRetrievePassword } from "#state/actions/biometrics";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -11,6 +10,7 @@ import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
+import { biometricsRetrievePassword } from "../actions";
 import { LoginForm } from "../components/LoginForm";
 
 /** By password, or by that which the phone keeps. */

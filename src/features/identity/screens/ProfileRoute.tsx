@@ -2,12 +2,7 @@ import { useCallback } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FEATURE_STATES, type FeatureState } from "#core/states";
-import {
-  refreshContactInfo,
-  refreshUserData,
-  startMyCruiseConnectionPolling,
-  verifyMyCruiseConnectionAction,
-} from "#state/actions/account";
+import { refreshContactInfo, refreshUserData, verifyMyCruiseConnectionAction } from "#state/actions/account";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import type { RootState } from "#state/RootState";
 import { selectHasRouteAccess } from "#state/selectors/account";
@@ -15,6 +10,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useRefresh } from "#ui/hooks/useRefresh";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { startMyCruiseConnectionPolling } from "../actions";
 import { ProfileBody } from "../components/ProfileBody";
 
 /** In these the guest is somebody whom the app knows. */

@@ -6,7 +6,6 @@ import { FORM_NAMES } from "#core/formNames";
 import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { Field, type FieldRenderProps } from "#forms/Field";
-import { chooseResetOption } from "#state/actions/registration";
 import { selectNetworkState } from "#state/selectors/app";
 import { AppForm } from "#ui/forms/AppForm";
 import { OptionLabel } from "#ui/forms/OptionLabel";
@@ -15,6 +14,7 @@ import { RadioGroupField } from "#ui/forms/RadioGroupField";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { Body1 } from "#ui/text/Typography";
+import { chooseResetOption } from "../actions";
 import { RecoveryActions, RecoveryPage } from "../components/RecoveryPage";
 
 /** By its place in the list; what the guest has chosen comes as text. */

@@ -8,7 +8,6 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { useFormState } from "#forms/useFormState";
-import { sendAnswer } from "#state/actions/registration";
 import {
   selectCurrentSecurityQuestion,
   selectForgotPasswordEmail,
@@ -20,6 +19,7 @@ import { AppForm } from "#ui/forms/AppForm";
 import { TextField } from "#ui/forms/TextField";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { Body1 } from "#ui/text/Typography";
+import { sendAnswer } from "../actions";
 import { RecoveryActions, RecoveryPage } from "../components/RecoveryPage";
 
 interface Values {

@@ -1,8 +1,15 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
-import type { ContentRecord } from "../shapes/content";
-import type { ShipInStatus, SpeciesRecord, VoyageBulletin, VoyagePosition, VoyageRecord } from "../shapes/ship";
+import { plainCreator } from "#state/plainCreator";
+import type { ContentRecord } from "#state/shapes/content";
+import type {
+  DeckPlan,
+  ShipInStatus,
+  SpeciesRecord,
+  VoyageBulletin,
+  VoyagePosition,
+  VoyageRecord,
+} from "#state/shapes/ship";
 
 export const refreshMap = plainCreator(ACTION_TYPES.START_REFRESH_MAP);
 export const startRefreshMapPolling = plainCreator(ACTION_TYPES.START_MAP_REFRESH_POLLING);
@@ -34,3 +41,24 @@ export const voyageBulletinsLoaded = createAction<VoyageBulletin[]>("fleet/voyag
 export const voyageBulletinsLoadFailed = createAction<unknown>("fleet/voyageBulletinsLoadFailed");
 export const qzvPortsLoaded = createAction<ContentRecord[]>("fleet/qzvPortsLoaded");
 export const qzvPortsLoadFailed = createAction<unknown>("fleet/qzvPortsLoadFailed");
+
+/** The deck plans of the guest's ship, if there are any. */
+export const updateShipDecks = plainCreator(ACTION_TYPES.UPDATE_SHIP_DECKS, (decks?: ContentRecord) => ({ decks }));
+export const fetchDeckplans = plainCreator(ACTION_TYPES.FETCH_DECKPLANS);
+export const fetchDeckplansSuccess = plainCreator(
+  ACTION_TYPES.FETCH_DECKPLANS_SUCCESS,
+  (deckplans: ContentRecord[]) => ({ deckplans }),
+);
+export const deckplanDeckSetDefaultSelection = plainCreator(
+  ACTION_TYPES.DECKPLAN_DECK_SET_DEFAULT_SELECTION,
+  (deckplans: DeckPlan) => ({ deckplans }),
+);
+export const deckplanDeckSelection = plainCreator(
+  ACTION_TYPES.DECKPLAN_DECK_SELECTION,
+  (selectedDeckIndex: number) => ({ selectedDeckIndex }),
+);
+export const fetchFleetShipData = plainCreator(ACTION_TYPES.FETCH_FLEET_SHIP_DATA);
+export const fetchFleetShipDataSuccess = plainCreator(
+  ACTION_TYPES.FETCH_FLEET_SHIP_DATA_SUCCESS,
+  (results: ContentRecord[]) => ({ results }),
+);

@@ -1,0 +1,216 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { FORM_NAMES } from "#core/formNames";
+import { pick } from "#core/records";
+import { TIME_CONSTANTS } from "#core/timeConstants";
+import type { LoginValues } from "#state/actions/account";
+import type { Force } from "#state/actions/Force";
+import { plainCreator, withError } from "#state/plainCreator";
+import type { RootState } from "#state/RootState";
+import type {
+  ContactInfo,
+  ContactReply,
+  GuestTokens,
+  MissingBooking,
+  PartyMember,
+  UserRecord,
+} from "#state/shapes/account";
+
+/** What the passwordless service's widget hands over, and how the sign-in goes on. */
+interface OwnIdOptions {
+  isOwnId?: boolean;
+  [option: string]: unknown;
+}
+
+/** By key card; cabin and birth date are the secret. */
+export const loginSimple = createAction<{ form: string; key: string; secret: string }>("login/simple");
+export const loginOwnId = createAction(
+  "login/ownId",
+  (form: string, ownIdData: Record<string, unknown>, type?: string, options?: OwnIdOptions) => ({
+    payload: { form, ownIdData, options, type },
+  }),
+);
+export const validateKeyCardAction = createAction<{ form: string; resBoardCC: string }>("validate/keyCard");
+
+export const invalidAuthTokenDetected = plainCreator(ACTION_TYPES.INVALID_AUTH_TOKEN_DETECTED);
+export const verifyToken = createAction<Force>("account/user/verifyToken");
+export const tokenVerifyFailure = createAction<unknown>("account/user/tokenVerifyFailure");
+export const refreshMyCruiseTokenSuccess = plainCreator(
+  ACTION_TYPES.REFRESH_MY_CRUISE_TOKEN_SUCCESS,
+  (user: GuestTokens) => ({ user }),
+);
+export const refreshRegisteredGuestTokenAction = createAction<{ password: string }>(
+  "account/user/refreshRegisteredGuestToken",
+);
+export const registeredGuestTokenRefreshRequired = createAction("account/user/registeredGuestTokenRefreshRequired");
+export const registeredGuestTokenRefreshClearRequired = createAction(
+  "account/user/registeredGuestTokenRefreshClearRequired",
+);
+export const registeredGuestTokenRefreshSuccess = createAction<UserRecord>(
+  "account/user/registeredGuestTokenRefreshSuccess",
+);
+export const rescheduleRegisteredGuestTokenRefresh = createAction(
+  "account/user/rescheduleRegisteredGuestTokenRefresh",
+  (delay: number = TIME_CONSTANTS.FIFTEEN_MINUTES_MS) => ({ payload: { delay } }),
+);
+export const syncUserDataAndVerifyToken = createAction("syncUserDataAndVerifyToken");
+export const syncUserDataAndVerifyTokenSuccess = createAction("syncUserDataAndVerifyTokenSuccess");
+export const syncUserDataAndVerifyTokenFailure = createAction<unknown>("syncUserDataAndVerifyTokenFailure");
+
+export const syncUserDataAction = createAction<Force>("account/user/syncUserData");
+export const syncUserDataSuccess = createAction<unknown>("account/user/syncUserDataSuccess");
+export const syncUserDataFailure = createAction(
+  "account/user/syncUserDataFailure",
+  ({ error }: { error: unknown }) => ({ payload: error, error: true }),
+);
+/** Whether the ship's hotel system knows the guest by now. */
+export const checkForFidelioData = plainCreator(ACTION_TYPES.CHECK_FOR_FIDELIO_DATA);
+
+export const startMyCruiseConnectionPolling = plainCreator(ACTION_TYPES.START_MYCRUISE_CONNECTION_POLLING);
+export const stopMyCruiseConnectionPolling = plainCreator(ACTION_TYPES.STOP_MYCRUISE_CONNECTION_POLLING);
+export const myCruiseConnected = plainCreator(ACTION_TYPES.MY_CRUISE_CONNECTED, (connected: boolean) => ({
+  connected,
+}));
+
+export const linkBookingFailure = plainCreator(ACTION_TYPES.LINK_BOOKING_FAILURE, withError);
+type MissingBookingSearch = Partial<Record<"bookingID" | "day" | "form" | "month" | "year", string>>;
+export const findMissingBookingAction = plainCreator(
+  ACTION_TYPES.FIND_MISSING_BOOKING,
+  (search: MissingBookingSearch) => pick(search, "bookingID", "day", "form", "month", "year"),
+);
+export const connectMissingBooking = plainCreator(ACTION_TYPES.CONNECT_MISSING_BOOKING, (user: MissingBooking) => ({
+  user,
+}));
+
+export const getContactInfoSuccess = plainCreator(
+  ACTION_TYPES.GET_CONTACT_INFO_SUCCESS,
+  (contactInfo: ContactReply) => ({ contactInfo }),
+);
+/** As the guest enters them. */
+export type ContactValues = Partial<
+  Record<Exclude<keyof ContactInfo, "emailAddress" | "zip"> | "email" | "postalCode", string>
+>;
+/** With `logout` the guest signs in anew afterwards: the e-mail address is the user name. */
+export const editContactInfo = createAction(
+  "editContactInfo",
+  (contactInfo: ContactValues, { logout: withLogout }: { logout?: boolean } = {}) => ({
+    payload: contactInfo,
+    meta: { logout: withLogout },
+  }),
+);
+export const editEmergencyContactInfo = plainCreator(
+  ACTION_TYPES.EDIT_EMERGENCY_CONTACT_INFO,
+  (newContactInfo: Record<string, unknown>) => ({ newContactInfo }),
+);
+
+export const fetchFcc = plainCreator(ACTION_TYPES.FETCH_FCC);
+
+export const biometricsSetAvailable = plainCreator(ACTION_TYPES.BIOMETRICS_SET_AVAILABLE, (available: boolean) => ({
+  available,
+}));
+export const biometricsSetEnabled = plainCreator(ACTION_TYPES.BIOMETRICS_SET_ENABLED, (enabled: boolean) => ({
+  enabled,
+}));
+export const biometricsSetFingerprintDbChanged = plainCreator(
+  ACTION_TYPES.BIOMETRICS_SET_FINGERPRINT_DB_CHANGED,
+  (changed: boolean) => ({ changed }),
+);
+
+const storePassword = plainCreator(ACTION_TYPES.BIOMETRICS_STORE_PASSWORD, (form: string, password: string) => ({
+  form,
+  password,
+}));
+/** The form is known when the screen is built, the password when the guest has typed it. */
+export const biometricsStorePassword = Object.assign(
+  (form: string) => (password: string) => storePassword(form, password),
+  { type: storePassword.type, match: storePassword.match },
+);
+/** Signs in with the stored password once the guest has proved who they are. */
+export const biometricsRetrievePassword = plainCreator(ACTION_TYPES.BIOMETRICS_RETREIVE_PASSWORD, (prompt: string) => ({
+  prompt,
+}));
+export const biometricsKeyDelete = plainCreator(ACTION_TYPES.BIOMETRICS_KEY_DELETE, (key: string) => ({ key }));
+
+export const biometricsKeyDeleteResult = (ok: boolean) => ({
+  type: ok ? ACTION_TYPES.BIOMETRICS_KEY_DELETE_SUCCESS : ACTION_TYPES.BIOMETRICS_KEY_DELETE_FAILURE,
+});
+export const biometricsKeyHasResult = (ok: boolean) => ({
+  type: ok ? ACTION_TYPES.BIOMETRICS_KEY_HAS_SUCCESS : ACTION_TYPES.BIOMETRICS_KEY_HAS_FAILURE,
+});
+export const biometricsKeySaveResult = (ok: boolean) => ({
+  type: ok ? ACTION_TYPES.BIOMETRICS_KEY_SAVE_SUCCESS : ACTION_TYPES.BIOMETRICS_KEY_SAVE_FAILURE,
+});
+export const biometricsKeyVerifyResult = (ok: boolean, value?: string) => ({
+  type: ok ? ACTION_TYPES.BIOMETRICS_KEY_VERIFY_SUCCESS : ACTION_TYPES.BIOMETRICS_KEY_VERIFY_FAILURE,
+  value,
+});
+
+export const crewLoadUsersSuccess = plainCreator(ACTION_TYPES.CREW_LOAD_USERS_SUCCESS, (users: PartyMember[]) => ({
+  users,
+}));
+
+const meta = { form: FORM_NAMES.CREW_GUEST_PASSWORD_RESET };
+export const crewGuestPasswordReset = createAction("crew/guestPasswordReset", (email: string) => ({
+  payload: { email },
+  meta,
+}));
+export const crewGuestPasswordResetFailure = createAction("crew/guestPasswordResetFailure", (error: unknown) => ({
+  payload: { error },
+  meta,
+}));
+export const crewGuestPasswordResetSuccess = createAction(
+  "crew/guestPasswordResetSuccess",
+  (confirmationResetCode: string) => ({ payload: { confirmationResetCode }, meta }),
+);
+
+export const getJsonError = plainCreator(ACTION_TYPES.GET_JSON_ERROR, (error: unknown, apiPath: string) => ({
+  apiPath,
+  error,
+}));
+
+type Values = Record<string, unknown>;
+
+export const registerUserAction = plainCreator(ACTION_TYPES.REGISTER_USER, (form: string, values: Values) => ({
+  form,
+  values,
+}));
+export const registerUserMultiAuthAction = plainCreator(
+  ACTION_TYPES.REGISTER_USER_MULTI_AUTH,
+  (form: string, values: Values) => ({ form, values }),
+);
+export const getSecretQuestionsAction = plainCreator(ACTION_TYPES.GET_SECRET_QUESTIONS);
+export const updateSecretQuestions = plainCreator(
+  ACTION_TYPES.UPDATE_SECRET_QUESTIONS,
+  (questions: RootState["app"]["registration"]["secretQuestions"]) => ({ questions }),
+);
+export const saveFidelioId = plainCreator(ACTION_TYPES.SAVE_FIDELIO_ID, (fidelioId: string) => ({ fidelioId }));
+/** The code that the scanner read from a key card. */
+export const keyCardScan = plainCreator(ACTION_TYPES.KEYCARD_SCAN, (code: string) => ({ code }));
+
+/** Password recovery: the address as typed; an epic decides how it is checked. */
+export const submitForgotPasswordEmail = createAction<string>(ACTION_TYPES.GET_EMAIL);
+export const verifyForgotPasswordEmail = createAction<string>(ACTION_TYPES.VERIFY_ACCOUNT_EMAIL);
+export const saveForgotPasswordEmail = plainCreator(ACTION_TYPES.SAVE_EMAIL, (email: string) => ({ email }));
+/** 0 is by e-mail. A radio button gives the index as text. */
+export const chooseResetOption = plainCreator(ACTION_TYPES.CHOOSE_RESET_OPTIONS, (valueIndex: number | string) => ({
+  valueIndex,
+}));
+export const populateSecurityQuestions = plainCreator(
+  ACTION_TYPES.POPULATE_SECURITY_QUESTIONS,
+  (questions: RootState["app"]["forgotPassword"]["userSecurityQuestions"]) => ({ questions }),
+);
+/** On to the next question. */
+export const updateCurrentQuestion = plainCreator(ACTION_TYPES.UPDATE_CURRENT_QUESTION);
+export const clearCurrentQuestion = plainCreator(ACTION_TYPES.CLEAR_CURRENT_QUESTION);
+export const sendAnswer = plainCreator(
+  ACTION_TYPES.SEND_ANSWER,
+  (answer: string, code: string | undefined, email: string) => ({ answer, code, email }),
+);
+export const resetNewPassword = plainCreator(
+  ACTION_TYPES.RESET_NEW_PASSWORD,
+  (resetPasswordInfo: { email: string; form: string; newPassword: string; resetCode?: string }) => ({
+    resetPasswordInfo,
+  }),
+);
+/** Its type also names the time until the sign-in is taken on. */
+export const signInWithNewPassword = createAction<LoginValues>("forgotPassword/signIn");
