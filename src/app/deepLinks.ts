@@ -1,7 +1,7 @@
 import { CREDIT_CARD_OFFER_ROUTES } from "#core/creditCardOfferRoutes";
 import { logApp } from "#core/loggers";
+import { iterableTrackPushOpen } from "#features/messaging/actions";
 import { appPlugin } from "#native/appPlugin";
-import { iterableTrackPushOpen } from "#state/actions/notifications";
 import { routerPush } from "#state/actions/router";
 import { followLink } from "#ui/navigation/followLink";
 import type { AppStore } from "./configureAppStore";

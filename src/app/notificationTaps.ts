@@ -1,10 +1,10 @@
 import { logNotifications } from "#core/loggers";
-import { bridgeCore } from "#native/bridge";
 import {
   fcmMessageReceivedSuccess,
   type PushMessage,
   removeNotificationDestination,
-} from "#state/actions/notifications";
+} from "#features/messaging/actions";
+import { bridgeCore } from "#native/bridge";
 import { selectAccountNotifications } from "#state/selectors/account";
 import { followLink } from "#ui/navigation/followLink";
 import type { AppStore } from "./configureAppStore";

@@ -6,19 +6,19 @@ import { LocalStore } from "#core/LocalStore";
 import { logApp, logFcm } from "#core/loggers";
 import { appVersion, FLEET_CODE } from "#core/settings";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import {
+  fcmCheckSubscriptions,
+  fcmMessageReceivedFailure,
+  fcmMessageReceivedSuccess,
+  type PushMessage,
+} from "#features/messaging/actions";
+import { setChatNotified } from "#features/messaging/chatActions";
 import { tellPlugin } from "#native/bridge";
 import { firebasePlugins } from "#native/firebasePlugins";
 import { keyboardPlugin } from "#native/keyboardPlugin";
 import { localNotificationsPlugin } from "#native/localNotifications";
 import { getNetworkApi } from "#net/NetworkApi";
 import { appPause, appResume, appStart, locationChanged } from "#state/actions/app";
-import { setChatNotified } from "#state/actions/chat";
-import {
-  fcmCheckSubscriptions,
-  fcmMessageReceivedFailure,
-  fcmMessageReceivedSuccess,
-  type PushMessage,
-} from "#state/actions/notifications";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState, RouterLocation } from "#state/RootState";
 import { selectIsAuthenticated } from "#state/selectors/account";

@@ -1,7 +1,8 @@
 import { logApp, logNotifications } from "#core/loggers";
 import { FEATURE_STATES, type FeatureState } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
-import { startChatNotification, startGetAllConversations } from "#state/actions/chat";
+import { startChatNotification } from "#features/messaging/chatActions";
+import { startGetAllConversations } from "#state/actions/chat";
 import { startScheduleRefresh } from "#state/actions/events";
 import { startRefreshShipTime } from "#state/actions/ship";
 import { selectIsAuthenticated } from "#state/selectors/account";

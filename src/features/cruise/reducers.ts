@@ -6,7 +6,6 @@ import {
   shipTimeActions,
   toggleItinerary,
   toggleItineraryView,
-  updateActiveShip,
   updateAppItinerary,
   updateCruiseItinerary,
 } from "#state/actions/ship";
@@ -86,6 +85,9 @@ const itineraryView = createReducer(app.itinerary, (builder) =>
     }),
 );
 
+/** Each ship has its own. */
+export const forgetDresscodes = createAction("dresscode/forget");
+
 const dresscode = createReducer(app.dresscode, (builder) =>
   builder
     .addCase(fetchDresscodeSuccess, (state, action) => {
@@ -94,7 +96,7 @@ const dresscode = createReducer(app.dresscode, (builder) =>
         else delete state[data.date];
       }
     })
-    .addCase(updateActiveShip, () => ({})),
+    .addCase(forgetDresscodes, () => ({})),
 );
 
 const homepageConfig = reduceOn(fetchHomepageConfigSuccess, app.homepageConfig, (state, { config }) =>

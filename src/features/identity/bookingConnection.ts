@@ -1,4 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
+import { map } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { labelOrMessage } from "#brand/messages/labelOrMessage";
 import type { ServerError } from "#core/ApiError";
@@ -29,7 +30,7 @@ import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/shapes/account";
 import { checkForFidelioData, connectMissingBooking, findMissingBookingAction, linkBookingFailure } from "./actions";
 import { pageAfterSignUp } from "./pageAfterSignUp";
-import { registrationPath } from "./requests";
+import { registrationPath, tokenPath } from "./requests";
 
 const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
 
@@ -58,6 +59,9 @@ const findMissingBooking = createApiEpic({
 
 const linkPath = `${registrationPath}/mycruise/linkBooking`;
 
+const hasBooking = ({ details }: UserRecord, number?: string) =>
+  !!details?.bookings?.some(({ bookingNumber }) => bookingNumber === number);
+
 /** The guest has said who of the booking he or she is. Only who waits for the answer is led on by it. */
 const connectMissingBookingEpic = createApiEpic({
   name: "connectMissingBookingEpic",
@@ -80,6 +84,10 @@ const connectMissingBookingEpic = createApiEpic({
   },
   // Who was refused may try again at once.
   options: { throttle: { time: 0 } },
+  lostReply: ({ user }, state, { getJson }) =>
+    getJson(tokenPath(selectAuthToken(state))).pipe(
+      map((reply) => hasBooking(reply as UserRecord, user.bookingNumber) && (reply as UserRecord)),
+    ),
   successActionCreator: (reply: UserRecord, state, action) => [
     linkBookingSuccess(reply),
     // Ashore nothing else tells that there is a voyage now: gangway photos and purchases ask who is on it.

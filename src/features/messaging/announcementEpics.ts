@@ -8,7 +8,6 @@ import { NETWORK_STATES } from "#core/states";
 import { bridgeCore } from "#native/bridge";
 import type { AppEpic } from "#net/EpicDependencies";
 import { logoutComplete } from "#state/actions/account";
-import { setChatNotified, startChatNotification } from "#state/actions/chat";
 import {
   diningReservationFailure,
   diningReservationSuccessOffship,
@@ -25,6 +24,7 @@ import { findRestaurantForScheduleItem } from "#state/rules/dining";
 import { selectDiningErrors, selectNetworkState, selectShorexErrors } from "#state/selectors/app";
 import { selectChatNotifiedCount, selectChatNotifiedId, selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { selectRestaurants } from "#state/selectors/cruise";
+import { setChatNotified, startChatNotification } from "./chatActions";
 
 interface Announcement {
   title: string;

@@ -5,35 +5,36 @@ import { intl } from "#brand/intl";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
+import { chatWebsocketMessageReceived, startGetAllConversations } from "#state/actions/chat";
+import { pageLeft, routerReplace } from "#state/actions/router";
+import { combineSlices } from "#state/combineSlices";
+import type { RootState } from "#state/RootState";
+import type { ChatMessage, Conversation } from "#state/shapes/chat";
 import {
   atEndOfMessages,
   blockContactFailure,
   blockContactSuccess,
   chatContactAction,
   chatContactSelected,
-  chatWebsocketMessageReceived,
   createConversationSuccess,
   deleteContactSuccess,
   getAllConversationsSuccess,
   getContactsSuccess,
   getMessagesInConversationSuccess,
+  keepUnsentMessage,
   leaveConversationSuccess,
   searchUsersFailure,
   searchUsersSuccess,
+  sendMessageFailure,
   sendMessageSuccess,
   setActiveConversation,
   startBlockContact,
-  startGetAllConversations,
   startGetAllMessagesInCurrentConversation,
   startGetContacts,
   startSearchChatUsers,
+  submitMessage,
   toggleChatMode,
-} from "#state/actions/chat";
-import { pageLeft, routerReplace } from "#state/actions/router";
-import { combineSlices } from "#state/combineSlices";
-import type { RootState } from "#state/RootState";
-import type { ChatMessage, Conversation } from "#state/shapes/chat";
-import { keepUnsentMessage, submitMessage } from "./chatActions";
+} from "./chatActions";
 import { chatEpics } from "./chatEpics";
 import { chatReducers } from "./chatReducers";
 
@@ -60,6 +61,11 @@ const conversation = (id: string, lastMessage?: ChatMessage): Conversation => ({
 const listed = (unreadCountMap: Record<string, number>, convoList = [conversation("C"), conversation("D")]) =>
   getAllConversationsSuccess({ convoList, unreadCountMap, userMap: {} });
 const contact = { fidelioId: "you", name: "You | There" };
+
+test("the conversation that was left is the first of the answer's list", () => {
+  expect(leaveConversationSuccess({ convoList: [{ id: "c7" }, { id: "c8" }] }).conversationId).toBe("c7");
+  expect(leaveConversationSuccess().conversationId).toBeUndefined();
+});
 
 test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
   [
@@ -174,6 +180,7 @@ function drive({
   isCut = (): boolean => false,
   cut = {},
   isBlocked = false,
+  lostAnswers = 0,
 } = {}) {
   const requests: string[] = [];
   const unread: Record<string, number> = {};
@@ -205,7 +212,9 @@ function drive({
   const post = (path: string, options?: RequestOptions): Observable<unknown> => {
     const { encryptedMessage } = JSON.parse(String(options?.body));
     sent.push(encryptedMessage ?? path);
-    return of({ ...message(1000 + sent.length, "C", "me"), encryptedMessage }).pipe(delay(100));
+    const arrived = { ...message(1000 + sent.length, "C", "me"), encryptedMessage };
+    history.push(arrived);
+    return sent.length > lostAnswers ? of(arrived).pipe(delay(100)) : throwError(() => cut);
   };
   const driven = driveEpic(
     chatEpics,
@@ -388,6 +397,28 @@ test("lines written in haste go out one after the other, each once, and none aft
   submit("four");
   await vi.advanceTimersByTimeAsync(20_000);
   expect(sent).toEqual(["one", "two", "four"]);
+});
+
+test.each([
+  ["is found at once", 0, [], ["one"]],
+  ["is found before the same text goes out again", 20_000, ["one"], ["one"]],
+  ["doesn't stay hidden behind the next", 20_000, ["two"], ["one", "two"]],
+])("a line whose answer gets lost %s", async (_, cutFor, next, expected) => {
+  let isCut = false;
+  const { dispatch, getState, open, sent, types } = drive({ history: hours(3), isCut: () => isCut, lostAnswers: 1 });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  isCut = cutFor > 0;
+  for (const messageBody of ["one", ...next]) {
+    dispatch(submitMessage({ conversationPartner: "you", messageBody }));
+    await vi.advanceTimersByTimeAsync(cutFor + 6000);
+    isCut = false;
+  }
+  const shown = getState()
+    .chat.messages.C?.slice(3)
+    .map(({ encryptedMessage }: ChatMessage) => encryptedMessage);
+  expect([sent, shown]).toEqual([expected, expected]);
+  expect(types().includes(sendMessageFailure.type)).toBe(cutFor > 0);
 });
 
 test("a search that is answered after the guest has left shows nothing", async () => {

@@ -4,9 +4,18 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import type { FoundReply } from "#net/findLostReply";
 import { jsonHeaders } from "#net/headers";
 import { loginSuccess } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
+import { startGetAllConversations } from "#state/actions/chat";
+import { pageLeft, routerReplace } from "#state/actions/router";
+import { refreshShip } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
+import { selectConversationPartner, selectCurrentConversationId } from "#state/selectors/chat";
+import type { ChatContact, ChatMessage, Conversation } from "#state/shapes/chat";
 import {
   addContactFailure,
   addContactSuccess,
@@ -39,7 +48,6 @@ import {
   startBlockContact,
   startCreateConversation,
   startDeleteContact,
-  startGetAllConversations,
   startGetChatUser,
   startGetContacts,
   startGetMessagesInConversation,
@@ -49,14 +57,7 @@ import {
   startUnblockContact,
   unblockContactFailure,
   unblockContactSuccess,
-} from "#state/actions/chat";
-import { pageLeft, routerReplace } from "#state/actions/router";
-import { refreshShip } from "#state/actions/ship";
-import type { RootState } from "#state/RootState";
-import { selectPrincipal } from "#state/selectors/account";
-import { selectNetworkState } from "#state/selectors/app";
-import { selectConversationPartner, selectCurrentConversationId } from "#state/selectors/chat";
-import type { ChatContact, ChatMessage, Conversation } from "#state/shapes/chat";
+} from "./chatActions";
 
 /** The chat is the ship's own. */
 const isOnShip = (_action: unknown, state: RootState) =>
@@ -142,31 +143,35 @@ const getMessagesInConversation = createApiEpic({
   ],
 });
 
-/** `chatEpics` send it, so that no message gets lost or goes out twice. */
-export const sendMessage = createApiEpic({
-  name: "sendMessage",
-  triggeringActions: [startSendMessage],
-  type: "postJson",
-  apiPath: "/chat/v1.0.0/send",
-  apiOptions: ({ conversationPartner, messageBody }, state) => {
-    const me = selectPrincipal(state);
-    // The guest may be with somebody else by now.
-    const isWithPartner = selectConversationPartner(state) === conversationPartner;
-    const body = {
-      conversationId: (isWithPartner && selectCurrentConversationId(state)) || undefined,
-      encryptedMessage: messageBody,
-      recipients: [me, conversationPartner],
-      senderId: me,
-    };
-    return { headers: jsonHeaders, body: JSON.stringify(body, null, 2) };
-  },
-  waitingIdentifier: "SEND_MESSAGE",
-  successActionCreator: (message: ChatMessage, state) => [
-    sendMessageSuccess(message),
-    ...(isOnPage(state, /^\/chat\/conversation\b/i) ? [] : [setActiveConversation(null), chatInputBoxCleared()]),
-  ],
-  failureActionCreator: sendMessageFailure,
-});
+/** `chatEpics` send it, so that no message gets lost or goes out twice; they know where to look for one. */
+export const createSendMessage = (
+  lostReply: (action: ReturnType<typeof startSendMessage>) => FoundReply<ChatMessage>,
+) =>
+  createApiEpic({
+    name: "sendMessage",
+    triggeringActions: [startSendMessage],
+    type: "postJson",
+    apiPath: "/chat/v1.0.0/send",
+    apiOptions: ({ conversationPartner, messageBody }, state) => {
+      const me = selectPrincipal(state);
+      // The guest may be with somebody else by now.
+      const isWithPartner = selectConversationPartner(state) === conversationPartner;
+      const body = {
+        conversationId: (isWithPartner && selectCurrentConversationId(state)) || undefined,
+        encryptedMessage: messageBody,
+        recipients: [me, conversationPartner],
+        senderId: me,
+      };
+      return { headers: jsonHeaders, body: JSON.stringify(body, null, 2) };
+    },
+    waitingIdentifier: "SEND_MESSAGE",
+    lostReply,
+    successActionCreator: (message: ChatMessage, state) => [
+      sendMessageSuccess(message),
+      ...(isOnPage(state, /^\/chat\/conversation\b/i) ? [] : [setActiveConversation(null), chatInputBoxCleared()]),
+    ],
+    failureActionCreator: sendMessageFailure,
+  });
 
 const contactsPath = (state: RootState) =>
   fillPath("/chat/v1.0.0/fidelioId/:me/contacts", { me: selectPrincipal(state) });

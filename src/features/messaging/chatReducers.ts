@@ -1,4 +1,10 @@
 import { type Action, createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { pageLeft } from "#state/actions/router";
+import { initialState } from "#state/initialState";
+import { reduceOn } from "#state/reduceOn";
+import { mergeConversationMessages } from "#state/rules/chat";
+import type { Slices } from "#state/Slices";
+import { CHAT_MODES, type ChatMode } from "#state/shapes/chat";
 import {
   addContactSuccess,
   atEndOfMessages as atEndOfMessagesAction,
@@ -16,6 +22,8 @@ import {
   getAllConversationsSuccess,
   getContactsSuccess,
   getMessagesInConversationSuccess,
+  isUnreadFrame,
+  keepUnsentMessage,
   leaveConversationSuccess,
   openConversation,
   searchUsersFailure,
@@ -29,14 +37,7 @@ import {
   turnOffSearchMode,
   unblockContactFailure,
   unblockContactSuccess,
-} from "#state/actions/chat";
-import { pageLeft } from "#state/actions/router";
-import { initialState } from "#state/initialState";
-import { reduceOn } from "#state/reduceOn";
-import { mergeConversationMessages } from "#state/rules/chat";
-import type { Slices } from "#state/Slices";
-import { CHAT_MODES, type ChatMode } from "#state/shapes/chat";
-import { isUnreadFrame, keepUnsentMessage } from "./chatActions";
+} from "./chatActions";
 import { withoutSent } from "./model/withoutSent";
 
 const initial = initialState.chat;

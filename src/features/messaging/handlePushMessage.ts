@@ -5,8 +5,9 @@ import { logFcm } from "#core/loggers";
 import { bridgeCore } from "#native/bridge";
 import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
 import type { EpicDependencies } from "#net/EpicDependencies";
-import { addNotificationDestination, iterableTrackPushOpen, type PushMessage } from "#state/actions/notifications";
+import { addNotificationDestination } from "#state/actions/notifications";
 import { routerPush } from "#state/actions/router";
+import { iterableTrackPushOpen, type PushMessage } from "./actions";
 
 /** What the marketing service puts into its messages. */
 interface Campaign {

@@ -5,8 +5,8 @@ import { settings } from "#core/settings";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import { loginSuccess, logout, logoutComplete, tokenVerifySuccess } from "#state/actions/account";
-import { iterableTrackPushOpen } from "#state/actions/notifications";
 import { initialState } from "#state/initialState";
+import { iterableTrackPushOpen } from "./actions";
 import { marketingCalls } from "./marketingApi";
 
 const giveToken = vi.fn(async () => ({ token: "phone" }));

@@ -7,9 +7,9 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import { loginSuccess, logout, tokenVerifySuccess } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
-import { iterableTrackPushOpen } from "#state/actions/notifications";
 import type { RootState } from "#state/RootState";
 import { selectBoardingPass, selectContactInfo, selectCurrentUser, selectTollardId } from "#state/selectors/account";
+import { iterableTrackPushOpen } from "./actions";
 import { marketingProfile } from "./model/marketingProfile";
 
 /** Only the phone's app reports to the marketing service, and only when it has a key. */

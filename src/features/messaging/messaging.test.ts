@@ -6,23 +6,23 @@ import { appMessages } from "#brand/messages/appMessages";
 import { anchorSearch } from "#net/anchorSearch";
 import { driveEpic } from "#net/driveEpic";
 import { logoutComplete, logoutSuccess } from "#state/actions/account";
-import { startChatNotification } from "#state/actions/chat";
 import { diningReservationFailure, diningReservationSuccessOffship } from "#state/actions/dining";
 import { populateUserSchedule } from "#state/actions/events";
 import { shorexReservationFailure, shorexReservationSuccessOnship } from "#state/actions/excursions";
 import { updateFeatureFlag } from "#state/actions/featureFlags";
-import {
-  addNotificationsDestination,
-  fcmCheckSubscriptions,
-  fcmMessageReceivedSuccess,
-  fcmTopicSubscribe,
-  type PushMessage,
-  removeNotificationDestination,
-} from "#state/actions/notifications";
+import { fcmTopicSubscribe } from "#state/actions/notifications";
 import { updateActiveShip } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import phoneScript from "../../../simulator/phone/phone.js?raw";
+import {
+  addNotificationsDestination,
+  fcmCheckSubscriptions,
+  fcmMessageReceivedSuccess,
+  type PushMessage,
+  removeNotificationDestination,
+} from "./actions";
+import { startChatNotification } from "./chatActions";
 import { epics } from "./epics";
 import { prebookingNotificationsActions, reducers } from "./reducers";
 

@@ -6,17 +6,16 @@ import { firebasePlugins } from "#native/firebasePlugins";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { epicError } from "#state/actions/errors";
 import { updateFeatureFlag } from "#state/actions/featureFlags";
+import { fcmTopicSubscribe, fcmTopicUnsubscribe } from "#state/actions/notifications";
+import { openInfoToastMessage } from "#state/actions/toasts";
+import type { RootState } from "#state/RootState";
+import { selectFcmTopics, selectFeatureFlags } from "#state/selectors/app";
 import {
   fcmCheckSubscriptions,
   fcmMessageReceivedFailure,
   fcmMessageReceivedSuccess,
-  fcmTopicSubscribe,
-  fcmTopicUnsubscribe,
   type PushMessage,
-} from "#state/actions/notifications";
-import { openInfoToastMessage } from "#state/actions/toasts";
-import type { RootState } from "#state/RootState";
-import { selectFcmTopics, selectFeatureFlags } from "#state/selectors/app";
+} from "./actions";
 
 const hasMessaging = () => firebasePlugins.isAvailable("messaging");
 const isWanted = (state: RootState) => !!selectFeatureFlags(state).FCM_PUSH_NOTIFICATION;

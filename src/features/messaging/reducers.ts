@@ -2,19 +2,14 @@ import { createAction, createReducer, createSlice, type PayloadAction } from "@r
 import { parseIsoUtc } from "#core/time";
 import type { Force } from "#state/actions/Force";
 import { inboxActions } from "#state/actions/inbox";
-import {
-  addNotificationDestination,
-  addNotificationsDestination,
-  fcmTopicSubscribe,
-  fcmTopicUnsubscribe,
-  removeNotificationDestination,
-} from "#state/actions/notifications";
+import { addNotificationDestination, fcmTopicSubscribe, fcmTopicUnsubscribe } from "#state/actions/notifications";
 import { updateActiveShip } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import { reduceOn } from "#state/reduceOn";
 import type { Slices } from "#state/Slices";
 import type { InboxMessage } from "#state/shapes/chat";
 import type { ContentRecord } from "#state/shapes/content";
+import { addNotificationsDestination, removeNotificationDestination } from "./actions";
 import { chatReducers } from "./chatReducers";
 
 /** Where each notification leads, for phones that don't hand its own record back. */

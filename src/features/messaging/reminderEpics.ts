@@ -13,8 +13,8 @@ import {
   updateUserEventRemove,
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship } from "#state/actions/excursions";
-import { addNotificationsDestination } from "#state/actions/notifications";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
+import { addNotificationsDestination } from "./actions";
 import { prebookingNotificationsActions } from "./reducers";
 
 const { refreshPrebookingNotifications, refreshPrebookingNotificationsSuccess } = prebookingNotificationsActions;

@@ -3,20 +3,21 @@ import { FLEET_CODE } from "#core/settings";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders, shipJsonHeaders } from "#net/headers";
+import { getBoardingPassAction } from "#state/actions/account";
+import { getShorexTicket } from "#state/actions/excursions";
+import { selectMyCruiseToken, selectPrincipal } from "#state/selectors/account";
+import type { BoardingPass, Statement } from "#state/shapes/account";
+import type { ShorexTicket } from "#state/shapes/excursions";
 import {
-  getBoardingPassAction,
   getBoardingPassFailure,
   getBoardingPassSuccess,
+  getShorexTicketSuccess,
   getStatementPdfAction,
   loadInvoice,
   loadPastInvoice,
   statementError,
   updateInvoice,
-} from "#state/actions/account";
-import { getShorexTicket, getShorexTicketSuccess } from "#state/actions/excursions";
-import { selectMyCruiseToken, selectPrincipal } from "#state/selectors/account";
-import type { BoardingPass, Statement } from "#state/shapes/account";
-import type { ShorexTicket } from "#state/shapes/excursions";
+} from "./actions";
 import { selectCanLoadPastStatement } from "./selectCanLoadPastStatement";
 import { shareStatementPdf } from "./shareStatementPdf";
 

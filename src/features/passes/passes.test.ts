@@ -3,18 +3,12 @@ import { DateTime } from "luxon";
 import { of, Subject } from "rxjs";
 import { expect, test, vi } from "vitest";
 import { driveEpic } from "#net/driveEpic";
-import {
-  getBoardingPassAction,
-  getBoardingPassSuccess,
-  loadInvoice,
-  loadPastInvoice,
-  statementError,
-  updateInvoice,
-} from "#state/actions/account";
+import { getBoardingPassAction } from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import { xDiningEvents } from "#state/rules/schedule";
 import type { BoardingPass, CruiseBooking } from "#state/shapes/account";
 import type { ShorexTicket } from "#state/shapes/excursions";
+import { getBoardingPassSuccess, loadInvoice, loadPastInvoice, statementError, updateInvoice } from "./actions";
 import { epics } from "./epics";
 import { listPastStatements } from "./model/listPastStatements";
 import { listWalletTickets } from "./model/walletTickets";

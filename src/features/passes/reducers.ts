@@ -1,15 +1,15 @@
 import { createReducer } from "@reduxjs/toolkit";
+import { initialState } from "#state/initialState";
+import { reduceOn } from "#state/reduceOn";
+import type { Slices } from "#state/Slices";
 import {
   clearInvoice,
   fetchDigitalKeycardSuccess,
   getBoardingPassSuccess,
+  getShorexTicketSuccess,
   statementError,
   updateInvoice,
-} from "#state/actions/account";
-import { getShorexTicketSuccess } from "#state/actions/excursions";
-import { initialState } from "#state/initialState";
-import { reduceOn } from "#state/reduceOn";
-import type { Slices } from "#state/Slices";
+} from "./actions";
 
 const { account, app } = initialState;
 

@@ -2,14 +2,11 @@ import { createAction, isAnyOf } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator, withError } from "../plainCreator";
 import type {
-  BoardingPass,
   ContactReply,
   CreditsAndDeposits,
-  DigitalKeycard,
   ItineraryDayRecord,
   MissingBooking,
   PartyMember,
-  Statement,
   UserRecord,
 } from "../shapes/account";
 import type { Force } from "./Force";
@@ -78,11 +75,6 @@ export const getBoardingPassAction = plainCreator(
   ACTION_TYPES.GET_BOARDING_PASS,
   (bookingID?: string, countryCode?: string) => ({ bookingID, countryCode }),
 );
-export const getBoardingPassSuccess = plainCreator(
-  ACTION_TYPES.GET_BOARDING_PASS_SUCCESS,
-  (boardingPass?: BoardingPass[]) => ({ boardingPass }),
-);
-export const getBoardingPassFailure = plainCreator(ACTION_TYPES.GET_BOARDING_PASS_FAILURE, withError);
 
 export const getSurveyUrl = plainCreator(
   ACTION_TYPES.GET_SURVEY_URL,
@@ -118,18 +110,3 @@ export const editContactInfoSuccess = plainCreator(
 export const fetchFccSuccess = plainCreator(ACTION_TYPES.FETCH_FCC_SUCCESS, (result: CreditsAndDeposits) => ({
   result,
 }));
-
-export const loadInvoice = createAction<Force>("account/loadInvoice");
-export const loadPastInvoice = createAction(
-  "account/loadPastInvoice",
-  (bookingId: string, tollardId: string, force = true) => ({ payload: { bookingId, tollardId, force } }),
-);
-export const updateInvoice = plainCreator(ACTION_TYPES.UPDATE_INVOICE, (statement: Statement) => ({ statement }));
-export const clearInvoice = plainCreator(ACTION_TYPES.CLEAR_INVOICE);
-export const statementError = plainCreator(ACTION_TYPES.STATEMENT_ERROR, withError);
-export const getStatementPdfAction = createAction<{ bookingNumber: string; tollardId: string }>(
-  "statement/getStatementPdf",
-);
-
-export const fetchDigitalKeycard = createAction("fetchDigitalKeycard");
-export const fetchDigitalKeycardSuccess = createAction<DigitalKeycard>("digitalKeycard/fetchDigitalKeycardSuccess");

@@ -1,12 +1,10 @@
 import { configureStore } from "@reduxjs/toolkit";
 import { expect, test } from "vitest";
-import { chatWebsocketMessageReceived, leaveConversationSuccess } from "./chat";
+import { chatWebsocketMessageReceived } from "./chat";
 import { fetchShorexByDateRange, shorexReservationFailure } from "./excursions";
 import { openWarnToastMessage, showWarnToast } from "./toasts";
 
 test.each<[object, object]>([
-  [leaveConversationSuccess({ convoList: [{ id: "c7" }, { id: "c8" }] }), { conversationId: "c7" }],
-  [leaveConversationSuccess(), { conversationId: undefined }],
   [chatWebsocketMessageReceived({ messageCount: 2 }), { type: "UPDATE_UNREAD_MESSAGE_COUNT" }],
   [chatWebsocketMessageReceived({ messageCount: 0 }), { type: "CHAT_WEBSOCKET_MESSAGE_RECEIVED" }],
   [fetchShorexByDateRange({ fromDate: "2026-05-01" }), { payload: { fromDate: "20260501", toDate: undefined } }],

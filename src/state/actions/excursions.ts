@@ -3,7 +3,7 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import { pick } from "#core/records";
 import { plainCreator, withError } from "../plainCreator";
 import type { PartyMember, ScheduleDay } from "../shapes/account";
-import type { Excursion, ShorexPendingReservation, ShorexTicket } from "../shapes/excursions";
+import type { Excursion, ShorexPendingReservation } from "../shapes/excursions";
 import type { Force } from "./Force";
 
 /** An excursion as the server sends it. */
@@ -100,4 +100,3 @@ export const shorexBookingCancellationFailure = plainCreator(
 );
 
 export const getShorexTicket = createAction("getShorexTicket");
-export const getShorexTicketSuccess = createAction<ShorexTicket[]>("shorex/shorexTicket/getShorexTicketSuccess");

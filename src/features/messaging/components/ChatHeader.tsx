@@ -6,7 +6,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
-import { clearChatSearch, startSearchChatUsers, toggleChatMode } from "#state/actions/chat";
 import type { RootState } from "#state/RootState";
 import { selectChatMode, selectConversationPartnerName, selectConvoListWithName } from "#state/selectors/chat";
 import { selectUserFeatureState } from "#state/selectors/featureState";
@@ -20,6 +19,7 @@ import { BackIcon } from "#ui/icons/BackIcon";
 import { CloseIcon } from "#ui/icons/CloseIcon";
 import { SearchIcon } from "#ui/icons/SearchIcon";
 import { useGoBack } from "#ui/overlays/useGoBack";
+import { clearChatSearch, startSearchChatUsers, toggleChatMode } from "../chatActions";
 
 /** What steers a page of the chat, on the header's ground. */
 export function ChatHeader() {

@@ -1,7 +1,6 @@
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { setActiveConversation } from "#state/actions/chat";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
@@ -13,6 +12,7 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1 } from "#ui/text/Typography";
+import { setActiveConversation } from "../chatActions";
 import { ChatConversationListItem, conversationValues } from "./ChatConversationListItem";
 import { ChatInfoBody } from "./ChatInfoBody";
 import { ChatHead, ChatList, ChatListRow } from "./ChatListRow";

@@ -4,7 +4,6 @@ import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
-import { chatContactAction, chatContactSelected, chatInputBoxCleared, startUnblockContact } from "#state/actions/chat";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectIsWaitingForAny } from "#state/selectors/app";
@@ -22,7 +21,15 @@ import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
 import { keepClearOfToasts } from "#ui/overlays/toasts/keepClearOfToasts";
 import { Body3 } from "#ui/text/Typography";
-import { keepUnsentMessage, sendingTo, submitMessage } from "../chatActions";
+import {
+  chatContactAction,
+  chatContactSelected,
+  chatInputBoxCleared,
+  keepUnsentMessage,
+  sendingTo,
+  startUnblockContact,
+  submitMessage,
+} from "../chatActions";
 import { withoutSent } from "../model/withoutSent";
 import { buildChatActionModal } from "./chatActionModal";
 

@@ -2,7 +2,6 @@ import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { setActiveConversation, startAddContact, startCreateConversation } from "#state/actions/chat";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
@@ -17,6 +16,7 @@ import { Button } from "#ui/buttons/Button";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { Body1, H5, ScreenReaderOnly } from "#ui/text/Typography";
+import { setActiveConversation, startAddContact, startCreateConversation } from "../chatActions";
 import { ChatContactRow, type NamedContact } from "./ChatContactRow";
 import { ChatList } from "./ChatListRow";
 

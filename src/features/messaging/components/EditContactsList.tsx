@@ -2,13 +2,6 @@ import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import {
-  chatContactAction,
-  chatContactSelected,
-  startBlockContact,
-  startDeleteContact,
-  startUnblockContact,
-} from "#state/actions/chat";
 import { CHAT_CONTACT_ACTIONS } from "#state/chatContactActions";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
@@ -19,6 +12,13 @@ import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
+import {
+  chatContactAction,
+  chatContactSelected,
+  startBlockContact,
+  startDeleteContact,
+  startUnblockContact,
+} from "../chatActions";
 import { ChatContactRow, type NamedContact } from "./ChatContactRow";
 import { ChatList } from "./ChatListRow";
 import { buildChatActionModal } from "./chatActionModal";

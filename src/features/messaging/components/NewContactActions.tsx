@@ -2,8 +2,8 @@ import styled from "@emotion/styled";
 import { useDispatch } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { startAddContact, startBlockContact, startLeaveConversation } from "#state/actions/chat";
 import { Button } from "#ui/buttons/Button";
+import { startAddContact, startBlockContact, startLeaveConversation } from "../chatActions";
 
 interface Props {
   senderId: string;

@@ -1,10 +1,11 @@
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { FEATURE_STATES } from "#core/states";
-import { startGetAllConversations, startGetContacts } from "#state/actions/chat";
+import { startGetAllConversations } from "#state/actions/chat";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { ScreenUnavailable } from "#ui/navigation/ScreenUnavailable";
+import { startGetContacts } from "../chatActions";
 
 /** The first visit, without an answer from the ship. */
 export function NothingLoaded() {

@@ -5,7 +5,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES } from "#core/states";
 import { toTitleCase } from "#core/text";
-import { setActiveConversation, startGetAllMessagesInCurrentConversation, startGetContacts } from "#state/actions/chat";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import {
@@ -21,6 +20,7 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { VirtualizedList } from "#ui/lists/VirtualizedList";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { ScreenReaderStatus } from "#ui/text/ScreenReaderStatus";
+import { setActiveConversation, startGetAllMessagesInCurrentConversation, startGetContacts } from "../chatActions";
 import { ChatMessageItem } from "../components/ChatMessageItem";
 import { MessagesPage } from "../components/MessagesPage";
 

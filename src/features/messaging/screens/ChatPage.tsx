@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { brandAssetFolder } from "#core/brandAssetFolder";
-import { startGetAllConversations, startGetContacts } from "#state/actions/chat";
+import { startGetAllConversations } from "#state/actions/chat";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { selectChatMode, selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { selectUserFeatureState } from "#state/selectors/featureState";
@@ -12,6 +12,7 @@ import { useRefresh } from "#ui/hooks/useRefresh";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { startGetContacts } from "../chatActions";
 import { ChatInbox } from "../components/ChatInbox";
 import { DeleteConversations } from "../components/DeleteConversations";
 

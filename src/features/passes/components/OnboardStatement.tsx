@@ -1,7 +1,6 @@
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { loadInvoice, loadPastInvoice } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectInvoice } from "#state/selectors/account";
 import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
@@ -13,6 +12,7 @@ import { PageContainer } from "#ui/layout/PageContainer";
 import { FocusableScrollArea } from "#ui/layout/scrollAreas";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1 } from "#ui/text/Typography";
+import { loadInvoice, loadPastInvoice } from "../actions";
 import { RecentChargesMessage } from "./RecentChargesMessage";
 import { StatementTable } from "./StatementTable";
 

@@ -2,7 +2,6 @@ import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { fetchDigitalKeycard } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectDigitalKeycard } from "#state/selectors/account";
 import { selectIsWaitingForAny } from "#state/selectors/app";
@@ -10,6 +9,7 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageMessage } from "#ui/layout/PageMessage";
+import { fetchDigitalKeycard } from "../actions";
 import { CruisePassCard } from "../components/CruisePassCard";
 
 const LOADING = [fetchDigitalKeycard.type];

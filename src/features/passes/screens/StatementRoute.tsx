@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FEATURE_STATES } from "#core/states";
-import { clearInvoice, getParty, loadInvoice, loadPastInvoice } from "#state/actions/account";
+import { getParty } from "#state/actions/account";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { selectCurrentUser } from "#state/selectors/account";
 import { selectHasPastBooking } from "#state/selectors/bookings";
@@ -13,6 +13,7 @@ import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { clearInvoice, loadInvoice, loadPastInvoice } from "../actions";
 import { OnboardStatement } from "../components/OnboardStatement";
 import { PastStatements } from "../components/PastStatements";
 
