@@ -26,6 +26,7 @@ type Ended<T> = [state: RootState, action: Triggered<T>, dependencies: EpicDepen
  *
  * A call to the content service is described to `createContentEpic`. A screen learns that a call runs from
  * `selectIsWaitingForAny(state, [refresh.type])`; `refresh({ force: true })` asks again within the window too.
+ * `isStillThere` says whether the guest hasn't left the page that sent the trigger.
  *
  * The reply's type stands on the parameter of `successActionCreator`. Its actions must not contain a trigger of the
  * same call: the new call would replace this one before the rest of the list is out.

@@ -9,7 +9,7 @@ export interface RequestOptions {
   noParams?: boolean;
   /** Sends no sign-in token. */
   noToken?: boolean;
-  /** Keeps what the server has as null, which else counts as missing. */
+  /** Keeps what the answer has as null, which else counts as missing: in the sign-in's record it clears a field. */
   withNulls?: boolean;
   /** Milliseconds until the request is given up. */
   timeout?: number;
