@@ -80,11 +80,6 @@ export const getSurveyUrl = plainCreator(
   ACTION_TYPES.GET_SURVEY_URL,
   (tollardId: string, voyageId: string, bookingId: string) => ({ tollardId, voyageId, bookingId }),
 );
-/** Without an address the booking's survey is forgotten. */
-export const getSurveyUrlSuccess = plainCreator(
-  ACTION_TYPES.GET_SURVEY_URL_SUCCESS,
-  (surveyUrl?: string, bookingId?: string) => ({ surveyUrl, bookingId }),
-);
 
 export const verifyMyCruiseConnectionAction = plainCreator(ACTION_TYPES.VERIFY_MY_CRUISE_CONNECTION);
 

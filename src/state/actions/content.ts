@@ -2,7 +2,7 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { DressCode } from "#core/kinds";
 import { plainCreator } from "../plainCreator";
-import type { ContentRecord, PageRecord } from "../shapes/content";
+import type { ContentRecord } from "../shapes/content";
 import type { Force } from "./Force";
 
 type DresscodeRecord = ContentRecord<{ active?: boolean; date: string; dresscodeType: DressCode; manual?: string }>;
@@ -10,16 +10,7 @@ type DresscodeRecord = ContentRecord<{ active?: boolean; date: string; dresscode
 export const fetchAnchorPageAction = createAction("cms/fetchAnchorPage", (root: string, id: string) => ({
   payload: { id, root },
 }));
-export const fetchAnchorPageSuccess = createAction<PageRecord>("/cms/fetchAnchorPageSuccess");
-/** Pages that must be there when the guest has no connection. */
-export const fetchPreloadAnchorPagesAction = createAction<Force>("cms/fetchPreloadAnchorPages");
-export const fetchPreloadAnchorPagesSuccess = createAction<PageRecord[]>("cms/fetchPreloadAnchorPagesSuccess");
 export const fetchStatementMessageAction = createAction<Force>("cms/fetchStatementMessage");
-export const fetchLabelsAction = createAction<Force>("labels/fetchLabels");
-export const fetchAtYourServiceConfigAction = createAction<Force>("atYourService/fetchAtYourServiceConfig");
-export const fetchAtYourServiceConfigSuccess = createAction<ContentRecord[]>(
-  "atYourService/fetchAtYourServiceConfigSuccess",
-);
 
 export const fetchDresscodeByDateAction = plainCreator(ACTION_TYPES.FETCH_DRESSCODE_BY_DATE, (date: string) => ({
   date,
