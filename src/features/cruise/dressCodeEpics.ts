@@ -3,9 +3,9 @@ import { filter, map, merge } from "rxjs";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { AppEpic } from "#net/EpicDependencies";
 import { appResume, appStart } from "#state/actions/app";
-import { fetchDresscodeByDateAction, fetchDresscodeByDaterange } from "#state/actions/content";
-import { setSelectedDate, updateActiveShip, updateCruiseItinerary } from "#state/actions/ship";
+import { setSelectedDate, updateActiveShip } from "#state/actions/ship";
 import { selectEventDatePickerOptions } from "#state/selectors/itinerary";
+import { fetchDresscodeByDateAction, fetchDresscodeByDaterange, updateCruiseItinerary } from "./actions";
 
 /** The dress code of a day that is looked at. */
 const dayEpic: AppEpic = (action$) =>

@@ -11,7 +11,7 @@ import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { loginSuccess } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
-import { fetchOrderingStatus } from "#state/actions/ordering";
+import { fetchOrderingStatus } from "#state/actions/dining";
 import { routerReplace } from "#state/actions/router";
 import { updateActiveShip } from "#state/actions/ship";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";

@@ -2,7 +2,7 @@ import { defer, delay, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { driveEpic } from "#net/driveEpic";
-import { fetchOrderingStatus } from "#state/actions/ordering";
+import { fetchOrderingStatus } from "#state/actions/dining";
 import type { RootState } from "#state/RootState";
 import type { Restaurant } from "#state/shapes/venues";
 import { venueCreateOrder, venueCreateOrderSuccess } from "./actions";

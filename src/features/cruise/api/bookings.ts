@@ -10,7 +10,6 @@ import {
   getPartyFail,
   getPartySuccess,
   getPrecruisePartyAction,
-  getPrecruisePartyFailure,
   getPrecruisePartySuccess,
   loginSuccess,
   refreshToken,
@@ -22,6 +21,7 @@ import { authTypeFull, selectAuthType, selectPrincipal, selectTollardId } from "
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import type { BookingVoyageGuest, PartyMember, UserRecord } from "#state/shapes/account";
+import { getPrecruisePartyFailure } from "../actions";
 import { isRestartBySync, onBookingSyncSuccess } from "../onBookingSyncSuccess";
 import { fetchBookingVoyageActionSuccess } from "../reducers";
 

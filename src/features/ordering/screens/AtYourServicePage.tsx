@@ -10,7 +10,7 @@ import { brandAssetFolder } from "#core/brandAssetFolder";
 import { anchorImageSrc } from "#core/contentUrls";
 import { FEATURE_STATES } from "#core/states";
 import { fetchAnchorPageAction } from "#state/actions/content";
-import { fetchOrderingStatus } from "#state/actions/ordering";
+import { fetchOrderingStatus } from "#state/actions/dining";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectCurrentOrders } from "#state/selectors/account";

@@ -7,7 +7,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { anchorImageSrc } from "#core/contentUrls";
 import { FEATURE_STATES, type FeatureState } from "#core/states";
-import { fetchOrderingStatus } from "#state/actions/ordering";
+import { fetchOrderingStatus } from "#state/actions/dining";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
