@@ -38,6 +38,7 @@ import type { AppEpic } from "./EpicDependencies";
 import { findLostReply } from "./findLostReply";
 import { currentServer, describeRequest } from "./NetworkApi";
 import type { RequestOptions } from "./RequestOptions";
+import { rememberPage } from "./sentFrom";
 
 const { FIVE_SECONDS_MS, THIRTY_SECONDS_MS, TWO_MINUTES_MS } = TIME_CONSTANTS;
 
@@ -196,7 +197,10 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
     return action$.pipe(
       tap((action) => forgetsAnswers(action) && pathTimes.clear()),
       filter((action): action is Triggered<T> => triggers.has(action.type)),
-      tap((action) => descriptor.onStartEffect?.(action, state$.value, dependencies)),
+      tap((action) => {
+        rememberPage(action, state$.value);
+        descriptor.onStartEffect?.(action, state$.value, dependencies);
+      }),
       filter(isAdmitted),
       pathWindow ? filter(isFirstOfTurn) : throttle(() => merge(timer(time), isOver$), { leading, trailing }),
       // The last of several comes later; the guest may have signed out by then.

@@ -8,6 +8,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { findLostReply } from "#net/findLostReply";
+import { isStillThere, rememberPage } from "#net/sentFrom";
 import { signsOut } from "#state/actions/account";
 import { routerPush, routerReplace } from "#state/actions/router";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
@@ -160,8 +161,6 @@ function currentCheckin(state: RootState, dependencies: EpicDependencies): Obser
   );
 }
 
-const pageOf = ({ router }: RootState) => router.location?.pathname;
-
 /** What the dialog and, if it has one, the step's form say about a save that failed. */
 const refusal = (formName: string | undefined, error: ApiError) => [
   olciModalActions.setModalErrorMessage({ error: error.data, formName }),
@@ -192,6 +191,7 @@ function createSave<Created>({ name, trigger, type, request, isMade, success, fa
       mergeMap((action) => {
         const state = state$.value;
         if (!canSave(state)) return EMPTY;
+        rememberPage(action, state);
         const formName = form?.(action);
         const send = (checkin: Checkin) => {
           const target = request(action, checkin, state);
@@ -202,7 +202,7 @@ function createSave<Created>({ name, trigger, type, request, isMade, success, fa
           return defer(() => dependencies[type](target.path, { headers, body: target.body })).pipe(
             findLostReply<unknown>(findMade),
             mergeMap((answer) => {
-              const onwards = pageOf(state$.value) === pageOf(state) && next?.(action, checkin);
+              const onwards = isStillThere(action, state$.value) && next?.(action, checkin);
               if (!onwards) return [success(answer)];
               return [success(answer), onwards, ...(formName ? [formActions.destroy(formName)] : [])];
             }),
@@ -264,8 +264,6 @@ const setTravelDocumentEpic = createSave({
   next: (_action, { selected }) => routerPush(`/checkin/${selected}/flightDetails`),
 });
 
-/** The page from which flights were sent. */
-const flightPages = new WeakMap<Action, string | undefined>();
 /** What was sent, and upon which record. */
 const sentFlights = new WeakMap<Action, [before: Checkin, sent: RecordBody]>();
 
@@ -292,10 +290,9 @@ const setFlightDetailsEpic = createApiEpic({
       }),
     ),
   options: { filter: (_action, state) => canSave(state) },
-  onStartEffect: (action, state) => flightPages.set(action, pageOf(state)),
   successActionCreator: (answer: unknown, state, action) => [
     saves.setFlightDetailsActionSuccess(answer),
-    ...(pageOf(state) === flightPages.get(action)
+    ...(isStillThere(action, state)
       ? [toSuccessPath(action), formActions.destroy(FORM_NAMES.OLCI_FLIGHT_DETAILS)]
       : []),
   ],

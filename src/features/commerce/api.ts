@@ -10,6 +10,7 @@ import { withoutNulls } from "#core/withoutNulls";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
+import { isStillThere } from "#net/sentFrom";
 import { loginSuccess } from "#state/actions/account";
 import { appResume, voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
@@ -40,7 +41,6 @@ import { alignItemList } from "./model/alignItemList";
 import { purchaseCard } from "./model/cardPayment";
 import { isInCart, type Wish } from "./model/isInCart";
 import { additionPath, cartPath, purchasesPath, removalPath } from "./paths";
-import { isStillThere, rememberPage } from "./sentFrom";
 import { trackAddToCartFailure } from "./trackFailure";
 import { paidOnce } from "./unansweredPurchases";
 
@@ -59,7 +59,6 @@ const addItemToCartEpic = createApiEpic({
   apiPath: (_action, state) => additionPath(state),
   apiOptions: ({ payload }) => ({ headers: jsonHeaders, body: payload.data }),
   options: { filter: hasBooking },
-  onStartEffect: rememberPage,
   lostReply: ({ payload }, state, { getJson }) =>
     getJson(cartPath(state)).pipe(
       map((reply) => {
@@ -226,7 +225,6 @@ const requestExcursionRefund = createApiEpic({
     },
   }),
   waitingIdentifier: ACTION_TYPES.START_SHOREX_BOOKING_CANCELLATION,
-  onStartEffect: rememberPage,
   ...paidOnce,
 });
 

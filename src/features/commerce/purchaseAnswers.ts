@@ -4,6 +4,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { isRefusal } from "#core/isRefusal";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
+import { isStillThere } from "#net/sentFrom";
 import { cartActions } from "#state/actions/cart";
 import {
   shorexBookingCancellationFailure,
@@ -26,7 +27,6 @@ import { overlapWarning } from "#state/overlapWarning";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import type { ConfirmedPurchase, PurchaseAnswer } from "#state/shapes/purchases";
-import { isStillThere } from "./sentFrom";
 import { trackCheckoutFailure } from "./trackFailure";
 
 type Checkout = ReturnType<typeof cartActions.purchaseCartItems>;

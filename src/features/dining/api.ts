@@ -14,6 +14,7 @@ import { createContentEpic } from "#net/createContentEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { schedulePath } from "#net/schedulePath";
+import { isStillThere } from "#net/sentFrom";
 import { appResume, appStart } from "#state/actions/app";
 import {
   diningReservationFailure,
@@ -212,14 +213,10 @@ const getRestaurantAvailabilityPreCruise = createApiEpic({
 type Reservation = ReturnType<typeof startDiningReservation>;
 
 /** The page that confirms it, unless the guest has gone on to something else meanwhile. */
-function openConfirmation(
-  open: typeof routerPush,
-  { router }: RootState,
-  { type: _, ...action }: Reservation,
-  response: unknown,
-) {
+function openConfirmation(open: typeof routerPush, state: RootState, reservation: Reservation, response: unknown) {
+  const { type: _, ...action } = reservation;
   const path = fillPath("/dining/:key/confirm", { key: action.restaurantKey });
-  return /^\/dining.+\/reserve\/?$/i.test(router.location?.pathname ?? "") && open(path, { action, response });
+  return isStillThere(reservation, state) && open(path, { action, response });
 }
 
 /** Somebody of the party may have one from another phone. */

@@ -28,7 +28,7 @@ afterEach(() => void vi.useRealTimers());
 
 const page = (pathname: string) => ({ location: { pathname, search: "", hash: "" }, previousLocations: [] });
 
-/** A guest on board; the servers answer after half a second. */
+/** A guest on board, who then goes to `pathname`; the servers answer after half a second. */
 async function run(action: Action, answers: Record<string, unknown>, pathname = "/dining/KELVO/reserve") {
   const bodies: unknown[] = [];
   const request = (path: string, options?: RequestOptions) => {
@@ -47,10 +47,11 @@ async function run(action: Action, answers: Record<string, unknown>, pathname = 
         ...state,
         cruise: { ...initialState.cruise, restaurants: { KELVO: { restaurantKey: "KELVO", display: true } } },
         account: { ...initialState.account, user: { ...initialState.account.user, principal: "1" } },
-        router: page(pathname),
+        router: page("/dining/KELVO/reserve"),
       }) as unknown as RootState,
   );
   dispatch(action);
+  setState((state) => ({ ...state, router: page(pathname) }) as RootState);
   // As long as a lost answer is looked for.
   await vi.advanceTimersByTimeAsync(15_000);
   const isQuiet = ({ type }: Action) => /WAITING/.test(type);

@@ -16,6 +16,7 @@ import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { forEachKey } from "#net/forEachKey";
 import { schedulePath } from "#net/schedulePath";
+import { isStillThere } from "#net/sentFrom";
 import { appResume, appStart, precruiseToOnShipNoMatch } from "#state/actions/app";
 import { crewPopulateUserSchedule } from "#state/actions/crew";
 import {
@@ -260,10 +261,9 @@ const makeXDiningEventReservation = createApiEpic({
   options: {
     filter: (action, state) => !!selectFeatureFlags(state).EVENT_TICKETING && isKnownOnShip(action, state),
   },
-  successActionCreator: (response: unknown, state, { payload }) => [
-    // The guest may have gone on to something else meanwhile.
-    /\/reserve\/?$/.test(state.router.location?.pathname ?? "") &&
-      routerPush("/purchase/confirm", { type: "event", payload: { ...payload, response } }),
+  successActionCreator: (response: unknown, state, action) => [
+    isStillThere(action, state) &&
+      routerPush("/purchase/confirm", { type: "event", payload: { ...action.payload, response } }),
     ...refreshSchedule(state),
   ],
   failureActionCreator: (error) => [formActions.stopSubmit(FORM_NAMES.RESERVE_EVENT, { _error: error }), lookAgain()],

@@ -12,6 +12,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { isStillThere, rememberPage } from "#net/sentFrom";
 import {
   fetchBookingVoyageAction,
   getPrecruisePartyAction,
@@ -64,9 +65,9 @@ const linkPath = `${registrationPath}/mycruise/linkBooking`;
 
 /** The guest has said who of the booking he or she is. Only who waits for the answer is led on by it. */
 const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
-  const link = ({ birthDate, bookingNumber, countryCode, email, firstName, lastName, postalCode }: MissingBooking) => {
-    const page = state$.value.router.location?.pathname;
-    const isWaiting = () => state$.value.router.location?.pathname === page;
+  const link = (action: ReturnType<typeof connectMissingBooking>) => {
+    const { birthDate, bookingNumber, countryCode, email, firstName, lastName, postalCode } = action.user;
+    rememberPage(action, state$.value);
     return defer(() => {
       const state = state$.value;
       const body = {
@@ -86,7 +87,7 @@ const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
         // Ashore nothing else tells that there is a voyage now: gangway photos and purchases ask who is on it.
         fetchBookingVoyageAction(),
         getPrecruisePartyAction(),
-        ...(isWaiting() ? pageAfterSignUp(state$.value, "/account/bookings/") : []),
+        ...(isStillThere(action, state$.value) ? pageAfterSignUp(state$.value, "/account/bookings/") : []),
       ]),
       catchError((error: ApiError) => {
         const { secondaryStatusCode } = error.data ?? (error as ServerError);
@@ -98,7 +99,10 @@ const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
           routerPush("/account/bookings/missing"),
           formActions.stopSubmit(FORM_NAMES.MISSING_BOOKING, { _error: message }),
         ];
-        return of(epicError("connectMissingBookingEpic", error), ...(isWaiting() ? tellGuest : []));
+        return of(
+          epicError("connectMissingBookingEpic", error),
+          ...(isStillThere(action, state$.value) ? tellGuest : []),
+        );
       }),
       // A late answer would bring the former guest's voyages back.
       takeUntil(action$.pipe(filter(signsOut))),
@@ -106,10 +110,10 @@ const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
   };
   return action$.pipe(
     filter(connectMissingBooking.match),
-    mergeMap(({ user }) =>
+    mergeMap((action) =>
       concat(
         of(startWaitingFor(ACTION_TYPES.CONNECT_MISSING_BOOKING)),
-        link(user),
+        link(action),
         of(doneWaitingFor(ACTION_TYPES.CONNECT_MISSING_BOOKING)),
       ),
     ),

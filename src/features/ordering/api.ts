@@ -9,6 +9,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
+import { isStillThere } from "#net/sentFrom";
 import { loginSuccess } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import { fetchOrderingStatus } from "#state/actions/dining";
@@ -155,18 +156,16 @@ const orderStatus = createApiEpic({
 
 // Ordering. The pages send nothing while an order is under way.
 
-/** The guest may have left the page meanwhile, and isn't led away from another one. */
-const isWhereOrdered = ({ router }: RootState, successUrl: string) =>
-  `${router.location?.pathname}/confirmation` === successUrl;
+type Order = ReturnType<typeof venueCreateOrder | typeof requestAmenities>;
 
-const confirmOrder = (state: RootState, successUrl: string, page?: object) =>
-  isWhereOrdered(state, successUrl)
-    ? routerReplace(successUrl, page)
+const confirmOrder = (state: RootState, action: Order, page?: object) =>
+  isStillThere(action, state)
+    ? routerReplace(action.payload.successUrl, page)
     : openSuccessToastMessage(appMessages.orderConfirmationHeader.defaultMessage);
 
 /** The form says it where there is one. */
-const tellOfFailure = (state: RootState, successUrl: string) =>
-  !isWhereOrdered(state, successUrl) && openErrorToastMessage(appMessages.orderAmenitiesError.defaultMessage);
+const tellOfFailure = (state: RootState, action: Order) =>
+  !isStillThere(action, state) && openErrorToastMessage(appMessages.orderAmenitiesError.defaultMessage);
 
 const guestOrderResource = createApiEpic({
   name: "guestOrderResource",
@@ -181,15 +180,18 @@ const guestOrderResource = createApiEpic({
     body: { ...orderingGuest(state), ...order, ...venue },
   }),
   options: { filter: hasGuest, throttle: unthrottled },
-  successActionCreator: (response: { id: string | number }, state, { payload: { order, venue, successUrl } }) => [
-    venueCreateOrderSuccess(response),
-    confirmOrder(state, successUrl, { order, response }),
-    guestOrderActions.resetGuestOrder({ venueId: venue.deptId ?? "", items: order.items as BasketItem[] }),
-  ],
-  failureActionCreator: (error, state, { payload: { successUrl } }) => [
+  successActionCreator: (response: { id: string | number }, state, action) => {
+    const { order, venue } = action.payload;
+    return [
+      venueCreateOrderSuccess(response),
+      confirmOrder(state, action, { order, response }),
+      guestOrderActions.resetGuestOrder({ venueId: venue.deptId ?? "", items: order.items as BasketItem[] }),
+    ];
+  },
+  failureActionCreator: (error, state, action) => [
     orderErrorActions.saveError({ _error: error }),
     formActions.stopSubmit(FORM_NAMES.VENUE_ORDER_DETAILS, { _error: error }),
-    tellOfFailure(state, successUrl),
+    tellOfFailure(state, action),
   ],
 });
 
@@ -218,16 +220,16 @@ const orderAmenities = createApiEpic({
   }),
   options: { filter: hasGuest, throttle: unthrottled },
   waitingIdentifier: WAITING_FOR.ORDER_AMENITIES,
-  successActionCreator: (_reply, state, { payload: { successUrl, amenityBools } }) => [
+  successActionCreator: (_reply, state, action) => [
     formActions.destroy(FORM_NAMES.PICKUP_AMENITIES),
     formActions.destroy(FORM_NAMES.DELIVERY_AMENITIES),
     formActions.destroy(FORM_NAMES.SERVICE_REQUEST_AMENITIES),
     formActions.destroy(FORM_NAMES.ORDERING),
-    confirmOrder(state, successUrl, amenityBools),
+    confirmOrder(state, action, action.payload.amenityBools),
   ],
-  failureActionCreator: (_error, state, { payload: { successUrl } }) => [
+  failureActionCreator: (_error, state, action) => [
     formActions.stopSubmit(FORM_NAMES.ORDERING, { _error: appMessages.orderAmenitiesError }),
-    tellOfFailure(state, successUrl),
+    tellOfFailure(state, action),
   ],
 });
 

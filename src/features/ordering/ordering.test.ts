@@ -1,4 +1,4 @@
-import { defer, delay, NEVER, of, throwError } from "rxjs";
+import { defer, delay, mergeMap, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { driveEpic } from "#net/driveEpic";
@@ -259,13 +259,14 @@ describe("an order", () => {
   const made = (id: number) => ({ id, deptId: "Cafe", items: [{ name: "Latte", quantity: 2, addOns: null }] });
   const latteFromBefore = made(1);
 
-  /** Each press sends the same order. The last answer of a list stays. */
+  /** Each press sends the same order, and the guest goes on to `pathname`. The last answer of a list stays. */
   async function press(times: number, answers: { create: unknown[]; orders?: unknown[] }, pathname = "/order") {
     const asked = { create: 0, orders: 0 };
     const ask = (what: "create" | "orders") => () => {
       const list = answers[what] ?? [[latteFromBefore]];
       const answer = list[Math.min(asked[what]++, list.length - 1)];
-      return answer === lost || answer === refused ? throwError(() => answer) : of(answer).pipe(delay(100));
+      const answer$ = of(answer).pipe(delay(100));
+      return answer === lost || answer === refused ? answer$.pipe(mergeMap(() => throwError(() => answer))) : answer$;
     };
     const { dispatch, emitted, setState } = driveEpic(
       epics,
@@ -282,14 +283,17 @@ describe("an order", () => {
       (state) =>
         ({
           ...state,
-          router: { location: { pathname } },
           account: { ...state.account, user: { ...state.account.user, principal: "7", party: [{ userID: "7" }] } },
           app: { ...state.app, ordering: { ...state.app.ordering, orders: [latteFromBefore] } },
         }) as unknown as RootState,
     );
+    const goTo = (page: string) =>
+      setState((state) => ({ ...state, router: { location: { pathname: page } } }) as unknown as RootState);
     const order = { items: [{ id: "latte", name: "Latte", quantity: 2 }], totalPrice: 8 };
     for (let count = 0; count < times; count++) {
+      goTo("/order");
       dispatch(venueCreateOrder({ deptId: "CAFE" }, order, "/order/confirmation"));
+      goTo(pathname);
       await vi.advanceTimersByTimeAsync(30_000);
     }
     const ends = emitted.flatMap<unknown>(([, action]) => {

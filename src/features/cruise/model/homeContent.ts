@@ -1,16 +1,6 @@
-import type {
-  ContentFile,
-  ContentRecord,
-  CopyBlock,
-  HomepageConfig,
-  HomepageSection,
-  HomeTile,
-} from "#state/shapes/content";
+import { type FileRef, resolveFileRef } from "#core/contentFiles";
+import type { ContentRecord, CopyBlock, HomepageConfig, HomepageSection, HomeTile } from "#state/shapes/content";
 import type { Cruise101Header, OverflowCarousel } from "#state/shapes/home";
-
-interface FileRef {
-  ref?: string;
-}
 
 /** A record of the home page as the editors write it, for one or several phases of a cruise. */
 export type HomeRecord = ContentRecord<{
@@ -39,7 +29,6 @@ export type ClassicHomeRecord = ContentRecord<
 /** Something that the ship adds to the sections of its category, for a few days as a rule. */
 export type HomeTileRecord = ContentRecord<HomeTile["data"] & { image?: FileRef; text?: string; url?: string }>;
 
-const fileOf = (files: Record<string, ContentFile> | undefined, image?: FileRef) => files?.[image?.ref ?? ""];
 const activeOf = (records: HomeRecord[]) => records.filter(({ data }) => data.active);
 
 type Homes = Partial<Record<string, HomepageConfig>>;
@@ -66,10 +55,10 @@ const toSections = ({ name, data, files }: HomeRecord): HomepageConfig => ({
     ...section,
     category: category ?? [],
     action: { label: actionLabel, link: actionLink },
-    items: (sectionItems ?? []).map(({ image, label, link }) => ({
-      image: { src: fileOf(files, image)?.path, altText: label },
-      label,
-      link,
+    items: (sectionItems ?? []).map((item) => ({
+      image: { src: resolveFileRef(item, "image", files)?.path, altText: item.label },
+      label: item.label,
+      link: item.link,
     })),
   })),
 });
@@ -83,7 +72,7 @@ export const mapClassicHomes = (homes: Homes, records: readonly ClassicHomeRecor
     const { header, menu } = record.data;
     return {
       ...toSections(record),
-      header: { image: { src: fileOf(record.files, header?.image)?.path }, text: header?.text },
+      header: { image: { src: resolveFileRef(header, "image", record.files)?.path }, text: header?.text },
       menu: {
         text: menu?.text,
         action: { label: menu?.actionLabel, link: menu?.actionLink },
@@ -98,7 +87,7 @@ export function mapOverflowCarousel(records: HomeRecord[]): OverflowCarousel[] {
     elements: (data.sectionContent ?? []).map(({ sectionItems, ...section }) => ({
       ...section,
       sectionItems: sectionItems?.map(({ image, ...item }) => {
-        const file = fileOf(files, image);
+        const file = resolveFileRef({ image }, "image", files);
         return { ...item, src: file?.path, alt: file?.name };
       }),
     })),
@@ -115,12 +104,12 @@ export const mapCruise101Headers = (records: HomeRecord[]): Cruise101Header[] =>
 
 export const mapHomeTiles = (records: readonly HomeTileRecord[]): HomeTile[] =>
   records.map(({ name, data, files }) => {
-    const { category, image, text: label, url: link } = data;
+    const { category, text: label, url: link } = data;
     return {
       name,
       category,
       data,
       action: { label, link },
-      item: { image: { src: fileOf(files, image)?.path }, label, link },
+      item: { image: { src: resolveFileRef(data, "image", files)?.path }, label, link },
     };
   });

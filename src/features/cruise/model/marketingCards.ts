@@ -1,3 +1,4 @@
+import { resolveFileRef } from "#core/contentFiles";
 import type { ContentRecord } from "#state/shapes/content";
 import type { MarketingCardData, MarketingCardRecord } from "#state/shapes/home";
 
@@ -16,7 +17,7 @@ export const mapMarketingCards = (records: ContentRecord<MarketingCardData>[], t
       return active && !(startdate && today < startdate) && !(enddate && today > enddate);
     })
     .map(({ name, data, files }) => {
-      const file = files?.[data.image?.ref ?? ""];
+      const file = resolveFileRef(data, "image", files);
       return {
         ...data,
         name,

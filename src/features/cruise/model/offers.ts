@@ -1,4 +1,5 @@
 import { DateTime } from "luxon";
+import { resolveFileRef } from "#core/contentFiles";
 import { CRUISE_PHASES, FEATURE_STATES, type FeatureState } from "#core/states";
 import { atClockTime } from "#core/time";
 import type { ContentFile, ContentRecord } from "#state/shapes/content";
@@ -9,7 +10,7 @@ export type OfferRecord = ContentRecord<{ category?: string[]; sectionContent?: 
 
 function withPicture({ altText, image, ...offer }: OfferContent, files?: Record<string, ContentFile>): Offer {
   if (!image) return { ...offer, altText };
-  const file = files?.[image.ref ?? ""];
+  const file = resolveFileRef({ image }, "image", files);
   return { ...offer, image: file ? { src: file.path, alt: altText } : image };
 }
 

@@ -10,6 +10,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { schedulePath } from "#net/schedulePath";
+import { isStillThere } from "#net/sentFrom";
 import { appStart } from "#state/actions/app";
 import { throttledScheduleRefresh } from "#state/actions/events";
 import {
@@ -151,9 +152,9 @@ interface BookingReply extends Partial<ReservationTicket> {
 function onBookShorexSuccess(
   reply: BookingReply,
   state: RootState,
-  { departureID, dep, selectedGuests = [] }: ReturnType<typeof startShorexReservation>,
+  action: ReturnType<typeof startShorexReservation>,
 ): Actions {
-  const page = fillPath("/shorex/:departureID", { departureID });
+  const { departureID, dep, selectedGuests = [] } = action;
   const [dateDprt, timeDprt] = dep?.split("T") ?? [];
   const request = {
     idTourDprt: departureID,
@@ -168,7 +169,7 @@ function onBookShorexSuccess(
       ? shorexReservationSuccessOnship({ departureID })
       : makeReservationPending({ reservationTicket: { ...(reply as ReservationTicket), request } }),
     // Who has gone on to something else meanwhile isn't called away.
-    state.router.location?.pathname.startsWith(`${page}/book`) && routerPush(`${page}/confirm`),
+    isStillThere(action, state) && routerPush(fillPath("/shorex/:departureID/confirm", { departureID })),
     overlapWarning(state, dep, reply.departureID ?? departureID ?? "", reply),
   ];
 }

@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { EMPTY, NEVER, of, Subject, throwError } from "rxjs";
+import { EMPTY, mergeMap, NEVER, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
@@ -335,10 +335,16 @@ test.each([
   ["is there alone", "/shorex/5/book", lost, [REFRESH], ["1"]],
 ])("a booking is answered to a guest who %s", (_, pathname, answer, expected, bookedUsers: string[] = []) => {
   const days = [{ schedule: [{ type: "SHOREX", data: [{ idTourDprt: "5", bookedUsers }] }] }];
-  const { dispatch, emitted, setState } = driveEpic(epics, { postJson: () => answer, getJson: () => of(days) });
-  setState((state) => ({ ...onBoard(state), router: { location: { pathname } } as RootState["router"] }));
+  const answers$ = new Subject();
+  const postJson = () => answers$.pipe(mergeMap(() => answer));
+  const { dispatch, emitted, setState } = driveEpic(epics, { postJson, getJson: () => of(days) });
+  const goTo = (page: string) =>
+    setState((state) => ({ ...onBoard(state), router: { location: { pathname: page } } as RootState["router"] }));
+  goTo("/shorex/5/book");
   const selectedGuests = [1, 2].map((userId) => ({ userId, weight: null }));
   dispatch(startShorexReservation({ departureID: 5, selectedGuests }));
+  goTo(pathname);
+  answers$.next(null);
   const paths = emitted.flatMap(([, { type, payload }]: [number, Action & { payload?: { args?: [string] } }]) =>
     type === REFRESH ? type : (payload?.args?.[0] ?? []),
   );

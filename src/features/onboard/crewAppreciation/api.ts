@@ -3,9 +3,9 @@ import { FORM_NAMES } from "#core/formNames";
 import { isUnanswered } from "#core/isRefusal";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
+import { isStillThere } from "#net/sentFrom";
 import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
-import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectIsCharterVoyage } from "#state/selectors/ship";
 import { crewAppreciationModalActions } from "#state/slices/modals";
@@ -15,10 +15,7 @@ import { crewAppreciationSubmitActions } from "./reducers";
 const { submitContribution, submitContributionFailure } = crewAppreciationSubmitActions;
 const { getAppreciationSelection, setModalState } = crewAppreciationModalActions;
 
-/** Who has gone back meanwhile stays there, and is told all the same. */
-const isOnPage = ({ router }: RootState) => !!router.location?.pathname.startsWith("/crewAppreciation");
-
-/** Charges to the guest's account on board what they give to the crew. */
+/** Charges to the guest's account on board what they give to the crew. Who has gone back meanwhile is told all the same. */
 export const submitCrewAppreciation = createApiEpic({
   name: "submitCrewAppreciation",
   triggeringActions: [submitContribution],
@@ -29,14 +26,14 @@ export const submitCrewAppreciation = createApiEpic({
     body: { amount: finalAmount, fidelioId: selectPrincipal(state), optingIn, usingCustomAmount },
   }),
   options: { filter: (_action, state) => !selectIsCharterVoyage(state) },
-  successActionCreator: (_reply: unknown, state, { payload }) => [
-    isOnPage(state)
-      ? routerReplace("/crewAppreciation/confirmation", { ...payload })
+  successActionCreator: (_reply: unknown, state, action) => [
+    isStillThere(action, state)
+      ? routerReplace("/crewAppreciation/confirmation", { ...action.payload })
       : openSuccessToastMessage(appMessages.thankYouSelection.defaultMessage),
     getAppreciationSelection(),
   ],
-  failureActionCreator: (error, state) =>
-    isOnPage(state)
+  failureActionCreator: (error, state, action) =>
+    isStillThere(action, state)
       ? [
           formActions.stopSubmit(FORM_NAMES.CREW_APPRECIATION, { _error: error }),
           submitContributionFailure(true, isUnanswered(error)),

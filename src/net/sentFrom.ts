@@ -1,6 +1,6 @@
 import type { RootState } from "#state/RootState";
 
-/** From which page each of these was sent: a guest who has left it isn't led on by a late answer. */
+/** From which page each trigger of a call was sent. */
 const pages = new WeakMap<object, string | undefined>();
 
 export function rememberPage(action: object, { router }: RootState) {
@@ -8,4 +8,5 @@ export function rememberPage(action: object, { router }: RootState) {
   if (!pages.has(action)) pages.set(action, router.location?.pathname);
 }
 
+/** A guest who has left the page meanwhile isn't led on by a late answer. `createApiEpic` remembers it for its calls. */
 export const isStillThere = (action: object, { router }: RootState) => pages.get(action) === router.location?.pathname;
