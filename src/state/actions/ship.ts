@@ -1,9 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator } from "../plainCreator";
-import type { ContentRecord } from "../shapes/content";
 import type { ShipInfo, ShipTime } from "../shapes/ship";
-import type { Force } from "./Force";
 
 /** The app reached the ship, or must fetch what belongs to it again. */
 export const refreshShip = plainCreator(ACTION_TYPES.REFRESH_SHIP);
@@ -33,6 +31,3 @@ export const toggleItinerary = plainCreator(ACTION_TYPES.TOGGLE_ITINERARY, (togg
 export const updateAppItinerary = createAction<string[]>("UPDATE_APP_ITINERARY");
 export const toggleItineraryView = createAction("itinerary/toggleView");
 export const setSelectedDate = plainCreator(ACTION_TYPES.SET_SELECTED_DATE, (date?: string) => ({ date }));
-
-export const populateSpas = plainCreator(ACTION_TYPES.POPULATE_SPAS, (spaData?: ContentRecord) => ({ spaData }));
-export const refreshSpaData = createAction<Force>("refreshSpaData");
