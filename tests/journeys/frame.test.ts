@@ -96,7 +96,7 @@ test("the link that opened the app is followed once; Back after the gift to the 
   await page.evaluate((launch) => (window as never as Phone).phone.answer("App", "getLaunchUrl", { url: launch }), url);
   await page.reload();
   await page.getByRole("button", { name: "Finalize Selection" }).click();
-  await expect(page.getByRole("button", { name: "Finalize Selection" })).toBeHidden();
+  await expect(page.getByText("we thank you for your appreciation")).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL("/inbox");
   await page.reload();

@@ -62,21 +62,30 @@ test("two guests write to each other, through lost lines and lost answers, nothi
   await maris.pass(20_000);
   await expect(bubble(maris.page, "We bring cake")).toBeInViewport();
 
-  // The message arrives, the answer doesn't: the guest sends it once more.
+  // The message arrives, the answer doesn't: the app looks whether it is there.
   await app.pass(5100);
   await app.answer({ path: "/chat/v1.0.0/send", drop: "answer", times: 1 });
   await write(page, "Two pieces");
-  await expect(page.getByText("Could not send message. Please try again later.")).toBeVisible();
-  await expect(page.getByRole("textbox")).toHaveValue("Two pieces");
-  await app.pass(5100);
-  await page.getByRole("button", { name: "Send" }).click();
   await expect(page.getByRole("textbox")).toHaveValue("");
 
-  const said = ["Where are you?", "Deck 10, aft.", "Stay there", "We bring cake", "Two pieces"];
-  await expect.poll(() => lastBubbles(page, 5)).toEqual(said);
-  await expect.poll(() => lastBubbles(maris.page, 5)).toEqual(said);
+  // When that is lost too, it shows with the next line.
+  await app.pass(5100);
+  await app.answer({ path: "/chat/v1.0.0/send", drop: "answer", times: 1 });
+  await app.answer({ path: `/recipientId/${app.guests[0]?.principal}`, drop: true });
+  await write(page, "And tea");
+  await expect(async () => {
+    await app.pass(5100);
+    await expect(page.getByText("Could not send message. Please try again later.")).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await app.release();
+  await write(page, "Or coffee");
+  await expect(page.getByRole("textbox")).toHaveValue("");
+
+  const said = ["Where are you?", "Deck 10, aft.", "Stay there", "We bring cake", "Two pieces", "And tea", "Or coffee"];
+  await expect.poll(() => lastBubbles(page, 7)).toEqual(said);
+  await expect.poll(() => lastBubbles(maris.page, 7)).toEqual(said);
   await page.reload();
-  await expect.poll(() => lastBubbles(page, 5)).toEqual(said);
+  await expect.poll(() => lastBubbles(page, 7)).toEqual(said);
 
   // The conversation that is about to be deleted stays the chosen one when another comes first.
   await page.goto("/chat");

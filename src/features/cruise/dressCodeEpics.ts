@@ -1,11 +1,13 @@
 import { ofType } from "redux-observable";
-import { filter, map, merge } from "rxjs";
+import { distinctUntilChanged, filter, map, merge, skip } from "rxjs";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { AppEpic } from "#net/EpicDependencies";
 import { appResume, appStart } from "#state/actions/app";
 import { setSelectedDate, updateActiveShip } from "#state/actions/ship";
 import { selectEventDatePickerOptions } from "#state/selectors/itinerary";
+import { selectShipCode } from "#state/selectors/ship";
 import { fetchDresscodeByDateAction, fetchDresscodeByDaterange, updateCruiseItinerary } from "./actions";
+import { forgetDresscodes } from "./reducers";
 
 /** The dress code of a day that is looked at. */
 const dayEpic: AppEpic = (action$) =>
@@ -14,10 +16,16 @@ const dayEpic: AppEpic = (action$) =>
     map((action) => fetchDresscodeByDateAction((action as ReturnType<typeof setSelectedDate>).date ?? "")),
   );
 
-/**
- * Those of the whole voyage. A ship that is named anew, the same one too, has emptied the list: the window of two
- * minutes mustn't keep it empty.
- */
+/** The same ship is named again with each sign-in and each return to its network: what is known of it stays. */
+const otherShipEpic: AppEpic = (_action$, state$) =>
+  state$.pipe(
+    map(selectShipCode),
+    distinctUntilChanged(),
+    skip(1),
+    map(() => forgetDresscodes()),
+  );
+
+/** Those of the whole voyage. Another ship has emptied the list: the window of two minutes mustn't keep it empty. */
 const voyageEpic: AppEpic = (action$, state$) =>
   merge(
     action$.pipe(
@@ -42,4 +50,4 @@ const pickerEpic: AppEpic = (action$, state$) =>
     map((days) => fetchDresscodeByDaterange(days[0]?.date.toISODate() ?? "", days.at(-1)?.date.toISODate() ?? "")),
   );
 
-export const dressCodeEpics = [dayEpic, voyageEpic, pickerEpic];
+export const dressCodeEpics = [dayEpic, otherShipEpic, voyageEpic, pickerEpic];

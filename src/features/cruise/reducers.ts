@@ -5,7 +5,6 @@ import {
   shipTimeActions,
   toggleItinerary,
   toggleItineraryView,
-  updateActiveShip,
   updateAppItinerary,
 } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
@@ -85,6 +84,9 @@ const itineraryView = createReducer(app.itinerary, (builder) =>
     }),
 );
 
+/** Each ship has its own. */
+export const forgetDresscodes = createAction("dresscode/forget");
+
 const dresscode = createReducer(app.dresscode, (builder) =>
   builder
     .addCase(fetchDresscodeSuccess, (state, action) => {
@@ -93,7 +95,7 @@ const dresscode = createReducer(app.dresscode, (builder) =>
         else delete state[data.date];
       }
     })
-    .addCase(updateActiveShip, () => ({})),
+    .addCase(forgetDresscodes, () => ({})),
 );
 
 const homepageConfig = reduceOn(fetchHomepageConfigSuccess, app.homepageConfig, (state, { config }) =>

@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { NEVER, of } from "rxjs";
+import { NEVER, type Observable, of, throwError } from "rxjs";
 import { expect, test, vi } from "vitest";
 import { anchorSearch } from "#net/anchorSearch";
 import { driveEpic } from "#net/driveEpic";
@@ -9,6 +9,7 @@ import { combineSlices } from "#state/combineSlices";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { selectHomepageConfigForPhase } from "#state/selectors/home";
+import { ship } from "#state/slices/ship";
 import {
   fetchBookingItinerary,
   fetchDresscodeSuccess,
@@ -85,30 +86,46 @@ test("cards may ask for several voyages and ports in one turn, and for each once
   expect(keys).toEqual(["A", "B", "SEA", "KTN"]);
 });
 
-test("a ship that is named again gets its dress codes again, soon as it may be", () => {
+const reduceApp = combineSlices("app", [reducers]);
+const reduceCruise = combineSlices("cruise", [reducers]);
+
+test("a lost answer takes no dress code away, and another ship's don't show", () => {
   vi.useFakeTimers({ now: new Date(NOW) });
   const record = { data: { active: true, date, dresscodeType: "FORMAL" } };
-  const reduceApp = combineSlices("app", [reducers]);
-  const reduceCruise = combineSlices("cruise", [reducers]);
+  const reduceShip = combineSlices("ship", [{ ship }]);
   let current = guest("SHIP", "");
+  let answer: Observable<unknown> = of({ results: [{}, record] });
   const { dispatch } = driveEpic(
     epics,
-    { getContentJson: () => of({ results: [{}, record] }), getJson: () => NEVER, anchorSearch },
+    { getContentJson: () => answer, getJson: () => NEVER, anchorSearch },
     (_, action) => {
-      current = { ...current, app: reduceApp(current.app, action), cruise: reduceCruise(current.cruise, action) };
+      current = {
+        ...current,
+        app: reduceApp(current.app, action),
+        cruise: reduceCruise(current.cruise, action),
+        ship: reduceShip(current.ship, action),
+      };
       return current;
     },
   );
+  const known = () => Object.keys(current.app.dresscode);
   dispatch(updateCruiseItinerary([{ date, portCode: "KTN" }]));
-  expect(Object.keys(current.app.dresscode)).toEqual([date]);
+  expect(known()).toEqual([date]);
+  answer = throwError(() => ({}));
+  const after = ["QP", "QX"].map((code) => {
+    vi.advanceTimersByTime(20_000);
+    dispatch(updateActiveShip({ code }));
+    return known();
+  });
+  expect(after).toEqual([[date], []]);
+  // Back within the two minutes in which nothing is asked for twice.
+  answer = of({ results: [{}, record] });
   vi.advanceTimersByTime(20_000);
   dispatch(updateActiveShip({ code: "QP" }));
-  expect(Object.keys(current.app.dresscode)).toEqual([date]);
+  expect(known()).toEqual([date]);
   vi.useRealTimers();
 });
 
-const reduceApp = combineSlices("app", [reducers]);
-const reduceCruise = combineSlices("cruise", [reducers]);
 const cruiseAfter = (...actions: Action[]) => actions.reduce(reduceCruise, initialState.cruise);
 const appAfter = (...actions: Action[]) => actions.reduce(reduceApp, initialState.app);
 

@@ -25,6 +25,7 @@ import {
   leaveConversationSuccess,
   searchUsersFailure,
   searchUsersSuccess,
+  sendMessageFailure,
   sendMessageSuccess,
   setActiveConversation,
   startBlockContact,
@@ -179,6 +180,7 @@ function drive({
   isCut = (): boolean => false,
   cut = {},
   isBlocked = false,
+  lostAnswers = 0,
 } = {}) {
   const requests: string[] = [];
   const unread: Record<string, number> = {};
@@ -210,7 +212,9 @@ function drive({
   const post = (path: string, options?: RequestOptions): Observable<unknown> => {
     const { encryptedMessage } = JSON.parse(String(options?.body));
     sent.push(encryptedMessage ?? path);
-    return of({ ...message(1000 + sent.length, "C", "me"), encryptedMessage }).pipe(delay(100));
+    const arrived = { ...message(1000 + sent.length, "C", "me"), encryptedMessage };
+    history.push(arrived);
+    return sent.length > lostAnswers ? of(arrived).pipe(delay(100)) : throwError(() => cut);
   };
   const driven = driveEpic(
     chatEpics,
@@ -393,6 +397,28 @@ test("lines written in haste go out one after the other, each once, and none aft
   submit("four");
   await vi.advanceTimersByTimeAsync(20_000);
   expect(sent).toEqual(["one", "two", "four"]);
+});
+
+test.each([
+  ["is found at once", 0, [], ["one"]],
+  ["is found before the same text goes out again", 20_000, ["one"], ["one"]],
+  ["doesn't stay hidden behind the next", 20_000, ["two"], ["one", "two"]],
+])("a line whose answer gets lost %s", async (_, cutFor, next, expected) => {
+  let isCut = false;
+  const { dispatch, getState, open, sent, types } = drive({ history: hours(3), isCut: () => isCut, lostAnswers: 1 });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  isCut = cutFor > 0;
+  for (const messageBody of ["one", ...next]) {
+    dispatch(submitMessage({ conversationPartner: "you", messageBody }));
+    await vi.advanceTimersByTimeAsync(cutFor + 6000);
+    isCut = false;
+  }
+  const shown = getState()
+    .chat.messages.C?.slice(3)
+    .map(({ encryptedMessage }: ChatMessage) => encryptedMessage);
+  expect([sent, shown]).toEqual([expected, expected]);
+  expect(types().includes(sendMessageFailure.type)).toBe(cutFor > 0);
 });
 
 test("a search that is answered after the guest has left shows nothing", async () => {

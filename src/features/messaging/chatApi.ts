@@ -4,6 +4,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import type { FoundReply } from "#net/findLostReply";
 import { loginSuccess } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import { startGetAllConversations } from "#state/actions/chat";
@@ -141,31 +142,35 @@ const getMessagesInConversation = createApiEpic({
   ],
 });
 
-/** `chatEpics` send it, so that no message gets lost or goes out twice. */
-export const sendMessage = createApiEpic({
-  name: "sendMessage",
-  triggeringActions: [startSendMessage],
-  type: "postJson",
-  apiPath: "/chat/v1.0.0/send",
-  apiOptions: ({ conversationPartner, messageBody }, state) => {
-    const me = selectPrincipal(state);
-    // The guest may be with somebody else by now.
-    const isWithPartner = selectConversationPartner(state) === conversationPartner;
-    const body = {
-      conversationId: (isWithPartner && selectCurrentConversationId(state)) || undefined,
-      encryptedMessage: messageBody,
-      recipients: [me, conversationPartner],
-      senderId: me,
-    };
-    return { headers: { "Content-Type": "application/json" }, body: JSON.stringify(body, null, 2) };
-  },
-  waitingIdentifier: "SEND_MESSAGE",
-  successActionCreator: (message: ChatMessage, state) => [
-    sendMessageSuccess(message),
-    ...(isOnPage(state, /^\/chat\/conversation\b/i) ? [] : [setActiveConversation(null), chatInputBoxCleared()]),
-  ],
-  failureActionCreator: sendMessageFailure,
-});
+/** `chatEpics` send it, so that no message gets lost or goes out twice; they know where to look for one. */
+export const createSendMessage = (
+  lostReply: (action: ReturnType<typeof startSendMessage>) => FoundReply<ChatMessage>,
+) =>
+  createApiEpic({
+    name: "sendMessage",
+    triggeringActions: [startSendMessage],
+    type: "postJson",
+    apiPath: "/chat/v1.0.0/send",
+    apiOptions: ({ conversationPartner, messageBody }, state) => {
+      const me = selectPrincipal(state);
+      // The guest may be with somebody else by now.
+      const isWithPartner = selectConversationPartner(state) === conversationPartner;
+      const body = {
+        conversationId: (isWithPartner && selectCurrentConversationId(state)) || undefined,
+        encryptedMessage: messageBody,
+        recipients: [me, conversationPartner],
+        senderId: me,
+      };
+      return { headers: { "Content-Type": "application/json" }, body: JSON.stringify(body, null, 2) };
+    },
+    waitingIdentifier: "SEND_MESSAGE",
+    lostReply,
+    successActionCreator: (message: ChatMessage, state) => [
+      sendMessageSuccess(message),
+      ...(isOnPage(state, /^\/chat\/conversation\b/i) ? [] : [setActiveConversation(null), chatInputBoxCleared()]),
+    ],
+    failureActionCreator: sendMessageFailure,
+  });
 
 const contactsPath = (state: RootState) =>
   fillPath("/chat/v1.0.0/fidelioId/:me/contacts", { me: selectPrincipal(state) });

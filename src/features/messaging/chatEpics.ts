@@ -11,6 +11,7 @@ import {
   map,
   merge,
   mergeMap,
+  type Observable,
   of,
   repeat,
   Subject,
@@ -20,10 +21,12 @@ import {
   takeUntil,
   tap,
   throttleTime,
+  throwError,
   timer,
 } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
+import { isRefusal } from "#core/isRefusal";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -70,7 +73,7 @@ import {
   submitMessage,
   unblockContactFailure,
 } from "./chatActions";
-import { chatCalls, messagesPath, sendMessage } from "./chatApi";
+import { chatCalls, createSendMessage, messagesPath } from "./chatApi";
 
 /** A page with fewer messages is the last one. */
 const CHAT_MESSAGES_PAGE_SIZE = 25;
@@ -192,8 +195,8 @@ const messagesRetryEpic: AppEpic = (action$, state$) =>
 
 /** Between two messages must be this much time; the call drops one that comes too early. */
 const SEND_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 50;
-/** By then the call has given up. */
-const LONGEST_SENDING_MS = TIME_CONSTANTS.THIRTY_SECONDS_MS + 50;
+/** By then the call has given up, and also the search for what it may have sent. */
+const LONGEST_SENDING_MS = TIME_CONSTANTS.ONE_MINUTE_MS + 50;
 
 /** One after the other: an answer that the next message overtakes doesn't count. */
 const submittedMessageEpic: AppEpic = (action$) => {
@@ -223,19 +226,40 @@ const submittedMessageEpic: AppEpic = (action$) => {
 };
 
 /**
- * The answer to a message can get lost on the way back. Before the same text goes out again, the conversation is looked
- * through: it may have arrived the first time.
+ * The answer to a message can get lost on the way back. Then the conversation is looked through: it may have arrived. If
+ * the line is too bad for that, the next message looks first, so that the same text doesn't go out twice and another one
+ * doesn't hide that the first is missing here.
  */
 const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
   const found$ = new Subject<Action>();
-  /** The request without an answer, and the newest message known at its time. */
-  let unanswered: { body: unknown; since: number } | undefined;
+  /** Where the request without an answer went, and the newest message known at its time. */
+  let unanswered: { conversationId?: string; since: number } | undefined;
+
+  /** Shows what was said since then, and gives the guest's own text if it is there. */
+  const lookFor = (text: string): Observable<ChatMessage | undefined> => {
+    if (!unanswered?.conversationId) return of(undefined);
+    const { conversationId, since } = unanswered;
+    return dependencies.getJson(messagesPath(state$.value, conversationId, `?after=${since}`)).pipe(
+      map((reply) => {
+        const { messages } = reply as { messages: ChatMessage[] };
+        const found = getMessagesInConversationSuccess({ messages, direction: "after", id: conversationId });
+        found$.next(found);
+        const me = selectPrincipal(state$.value);
+        const sent = found.conversation.messages.find(
+          ({ senderId, encryptedMessage }) => senderId === me && encryptedMessage === text,
+        );
+        if (sent) unanswered = undefined;
+        return sent;
+      }),
+      // One that was just begun isn't there before its first message.
+      catchError((error: ApiError) => (error.status === 404 ? of(undefined) : throwError(() => error))),
+    );
+  };
 
   const postJson: EpicDependencies["postJson"] = (path, options) => {
-    const { conversationId, encryptedMessage, senderId } = JSON.parse(String(options?.body));
+    const { conversationId, encryptedMessage } = JSON.parse(String(options?.body));
     const post$ = defer(() => {
-      const attempt = { body: options?.body, since: selectLastMessageSentAt(state$.value) };
-      unanswered = unanswered?.body === attempt.body ? unanswered : attempt;
+      unanswered = { conversationId, since: selectLastMessageSentAt(state$.value) };
       return dependencies.postJson(path, options);
     }).pipe(
       tap({
@@ -243,26 +267,14 @@ const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
           unanswered = undefined;
         },
         error: (error: ApiError) => {
-          if (error.status) unanswered = undefined;
+          if (isRefusal(error)) unanswered = undefined;
         },
       }),
     );
-    const former = unanswered;
-    if (!conversationId || !former || former.body !== options?.body) return post$;
-    return dependencies.getJson(messagesPath(state$.value, conversationId, `?after=${former.since}`)).pipe(
-      mergeMap((reply) => {
-        const { messages } = reply as { messages: ChatMessage[] };
-        const found = getMessagesInConversationSuccess({ messages, direction: "after", id: conversationId });
-        found$.next(found);
-        const sent = found.conversation.messages.find(
-          (message) => message.senderId === senderId && message.encryptedMessage === encryptedMessage,
-        );
-        if (!sent) return post$;
-        unanswered = undefined;
-        return of(sent);
-      }),
-    );
+    if (unanswered?.conversationId !== conversationId) return post$;
+    return lookFor(encryptedMessage).pipe(mergeMap((sent) => (sent ? of(sent) : post$)));
   };
+  const sendMessage = createSendMessage(({ messageBody }) => lookFor(messageBody));
   return merge(sendMessage(action$, state$, { ...dependencies, postJson }), found$);
 };
 
