@@ -43,6 +43,8 @@ export default defineConfig({
     target: ["ios16", "chrome109"],
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
+      // Packing takes its time.
+      checks: { pluginTimings: false },
       treeshake: {
         // Reading a value changes nothing, so what only the other brands read goes.
         propertyReadSideEffects: false,

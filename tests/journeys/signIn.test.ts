@@ -165,6 +165,7 @@ test("a guest without a voyage finds the booking and claims a place on it", asyn
   await claim();
   await expect(page.getByTestId("error")).toContainText("We were not able to add that booking number");
   await app.pass(5000);
+  await app.answer({ path: "/linkBooking", drop: "answer", times: 1 });
   await claim();
   await expect(page.getByText("Booking number QPX777")).toBeVisible();
 });

@@ -58,10 +58,15 @@ import {
 } from "./actions";
 import { deleteCrewCookies } from "./crewCookies";
 import { forgetGuest } from "./forgetGuest";
-import { jsonHeaders, mobileHeaders, registrationPath, signInHeaders, signInPath, verifyAddressPath } from "./requests";
-
-const tokenPath = (token?: string) =>
-  fillPath("/authentication/v2.0.0/companyCode/:companyCode/:token", { companyCode: FLEET_CODE, token });
+import {
+  jsonHeaders,
+  mobileHeaders,
+  registrationPath,
+  signInHeaders,
+  signInPath,
+  tokenPath,
+  verifyAddressPath,
+} from "./requests";
 
 /** For those who look after the servers. What the guest typed went out in headers and isn't in it. */
 function logLoginError(error: ApiError, state: RootState) {

@@ -1,5 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
-import { catchError, concat, defer, filter, mergeMap, of, takeUntil } from "rxjs";
+import { catchError, concat, defer, filter, map, mergeMap, of, takeUntil } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { labelOrMessage } from "#brand/messages/labelOrMessage";
 import type { ApiError, ServerError } from "#core/ApiError";
@@ -12,6 +12,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
+import { findLostReply } from "#net/findLostReply";
 import { isStillThere, rememberPage } from "#net/sentFrom";
 import {
   fetchBookingVoyageAction,
@@ -34,7 +35,7 @@ import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/shapes/account";
 import { checkForFidelioData, connectMissingBooking, findMissingBookingAction, linkBookingFailure } from "./actions";
 import { pageAfterSignUp } from "./pageAfterSignUp";
-import { jsonHeaders, mobileHeaders, registrationPath } from "./requests";
+import { jsonHeaders, mobileHeaders, registrationPath, tokenPath } from "./requests";
 
 const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;
 
@@ -63,8 +64,11 @@ const findMissingBooking = createApiEpic({
 
 const linkPath = `${registrationPath}/mycruise/linkBooking`;
 
+const hasBooking = ({ details }: UserRecord, number?: string) =>
+  !!details?.bookings?.some(({ bookingNumber }) => bookingNumber === number);
+
 /** The guest has said who of the booking he or she is. Only who waits for the answer is led on by it. */
-const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
+const connectMissingBookingEpic: AppEpic = (action$, state$, { getJson, postJson }) => {
   const link = (action: ReturnType<typeof connectMissingBooking>) => {
     const { birthDate, bookingNumber, countryCode, email, firstName, lastName, postalCode } = action.user;
     rememberPage(action, state$.value);
@@ -82,6 +86,11 @@ const connectMissingBookingEpic: AppEpic = (action$, state$, { postJson }) => {
       };
       return postJson(linkPath, { headers: jsonHeaders, body });
     }).pipe(
+      findLostReply<unknown>(() =>
+        getJson(tokenPath(selectAuthToken(state$.value))).pipe(
+          map((user) => hasBooking(user as UserRecord, bookingNumber) && user),
+        ),
+      ),
       mergeMap((reply) => [
         linkBookingSuccess(reply as UserRecord),
         // Ashore nothing else tells that there is a voyage now: gangway photos and purchases ask who is on it.

@@ -8,6 +8,7 @@ import { ViewMoreIndicator } from "../buttons/ViewMoreIndicator";
 import { focusPageTitle } from "../hooks/focusPageTitle";
 import { useReveal } from "../hooks/useReveal";
 import { CheckmarkIcon } from "../icons/CheckmarkIcon";
+import { footerRise } from "../layout/footerRise";
 import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
 import { Body2, H1 } from "../text/Typography";
 
@@ -114,5 +115,5 @@ const Details = styled.div({
 const Foot = styled.div({
   display: "flex",
   justifyContent: "center",
-  padding: `0.75rem ${DEFAULT_SPACER_SIZE}`,
+  padding: `0.75rem ${DEFAULT_SPACER_SIZE} calc(0.75rem + ${footerRise})`,
 });

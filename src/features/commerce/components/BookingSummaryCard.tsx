@@ -82,6 +82,12 @@ const Media = styled.div({
   "& > :last-child": { position: "relative" },
 });
 
-const Facts = styled.div({ display: "grid", gap: "0.75rem", padding: "1rem" });
+const Facts = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  gap: "0.75rem",
+  padding: "1rem",
+  overflowWrap: "anywhere",
+});
 
 const Kind = styled.div({ display: "flex", alignItems: "center", gap: "0.5rem", color: brandTheme.iconGrey });

@@ -129,8 +129,7 @@ const Slot = styled(
   gap: "0 0.75rem",
   width: "100%",
   minHeight: "100%",
-  // On phones the page's own button covers its lower edge.
-  scrollMargin: "1rem 0 6rem",
+  scrollMargin: "1rem 0",
   padding: "0 0.75rem",
   border: "1px solid",
   borderRadius: "5px",
