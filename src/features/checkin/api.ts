@@ -27,21 +27,7 @@ import {
 } from "#state/selectors/checkin";
 import type { CheckinRecord, CheckinState } from "#state/shapes/checkin";
 import { olciModalActions } from "#state/slices/modals";
-import * as saves from "./actions";
-import {
-  getOlciDataFailure,
-  getOlciDataSuccess,
-  refreshOlciData,
-  setEmergencyContact,
-  setEmergencyContactFailure,
-  setEmergencyContactSuccess,
-  setGuestInfo,
-  setGuestInfoFailure,
-  setGuestInfoSuccess,
-  setTravelDocument,
-  setTravelDocumentFailure,
-  setTravelDocumentSuccess,
-} from "./actions";
+import * as actions from "./actions";
 import { isSaved } from "./model/isSaved";
 import { cardPayerBody, cashPayerBody, coverageBody, coverageOf, payerOf } from "./model/payers";
 import {
@@ -72,24 +58,24 @@ const recordPath = (bookingNumber: string | undefined, state: RootState) =>
 
 /** However a save ends, the record isn't what the app holds: it was changed, or refused because another phone had changed it. */
 const SAVE_ENDS = [
-  setGuestInfoSuccess,
-  setGuestInfoFailure,
-  setEmergencyContactSuccess,
-  setEmergencyContactFailure,
-  setTravelDocumentSuccess,
-  setTravelDocumentFailure,
-  saves.setFlightDetailsActionSuccess,
-  saves.setFlightDetailsActionFailure,
-  saves.setCardPaymentMethodActionSuccess,
-  saves.setCardPaymentMethodActionFailure,
-  saves.setPrepaidCashPaymentMethodActionSuccess,
-  saves.setPrepaidCashPaymentMethodActionFailure,
-  saves.setCoveredPassengerActionSuccess,
-  saves.setCoveredPassengerActionFailure,
-  saves.removePaymentMethodSuccessAction,
-  saves.removePaymentMethodFailureAction,
-  saves.removeCoveredPassengerActionSuccess,
-  saves.removeCoveredPassengerActionFailure,
+  actions.setGuestInfoSuccess,
+  actions.setGuestInfoFailure,
+  actions.setEmergencyContactSuccess,
+  actions.setEmergencyContactFailure,
+  actions.setTravelDocumentSuccess,
+  actions.setTravelDocumentFailure,
+  actions.setFlightDetailsActionSuccess,
+  actions.setFlightDetailsActionFailure,
+  actions.setCardPaymentMethodActionSuccess,
+  actions.setCardPaymentMethodActionFailure,
+  actions.setPrepaidCashPaymentMethodActionSuccess,
+  actions.setPrepaidCashPaymentMethodActionFailure,
+  actions.setCoveredPassengerActionSuccess,
+  actions.setCoveredPassengerActionFailure,
+  actions.removePaymentMethodSuccessAction,
+  actions.removePaymentMethodFailureAction,
+  actions.removeCoveredPassengerActionSuccess,
+  actions.removeCoveredPassengerActionFailure,
 ].map(({ type }) => type);
 
 const nextRecordPath = (state: RootState) => recordPath(selectNextBooking(state)?.bookingNumber, state);
@@ -98,24 +84,25 @@ const fetching = {
   apiPath: (_action: Action, state: RootState) => nextRecordPath(state),
   // A save sends the record back whole.
   apiOptions: { headers: mobileHeaders, withNulls: true },
-  waitingIdentifier: refreshOlciData.type,
+  waitingIdentifier: actions.refreshOlciData.type,
   successActionCreator: (answer: CheckinState | null, state: RootState) => {
     const bookingNumber = answer?.checkin?.bookingNumber;
     const isOther = !!bookingNumber && bookingNumber !== state.account.olci.checkin?.bookingNumber;
-    return [...(isOther ? forgetTyped(state) : []), getOlciDataSuccess(answer ?? {})];
+    return [...(isOther ? forgetTyped(state) : []), actions.getOlciDataSuccess(answer ?? {})];
   },
-  failureActionCreator: (error: ApiError) => getOlciDataFailure(withoutRequest(error)),
+  failureActionCreator: (error: ApiError) => actions.getOlciDataFailure(withoutRequest(error)),
 };
 
 /** The check-in of the next booking. Every page of the wizard asks for it. */
 const getOlciData = createApiEpic({
   ...fetching,
   name: "getOlciData",
-  triggeringActions: [refreshOlciData],
+  triggeringActions: [actions.refreshOlciData],
   // Its answer may be older than what was saved meanwhile.
   cancellingActions: SAVE_ENDS,
   options: {
-    filter: (_action, state) => !!selectNextBooking(state) && !selectIsWaitingForAny(state, [refreshOlciData.type]),
+    filter: (_action, state) =>
+      !!selectNextBooking(state) && !selectIsWaitingForAny(state, [actions.refreshOlciData.type]),
   },
 });
 
@@ -224,42 +211,42 @@ const toSuccessPath = ({ payload }: { payload: { successPath?: string } }) =>
 
 const setGuestInfoEpic = createSave({
   name: "setGuestInfoEpic",
-  trigger: setGuestInfo,
+  trigger: actions.setGuestInfo,
   type: "putJson",
   request: ({ payload }, checkin, state) => ({
     path: recordPath(checkin.record.bookingNumber, state),
     body: withGuestInfo(checkin, payload.checkinGuests),
   }),
-  success: setGuestInfoSuccess,
-  failure: setGuestInfoFailure,
+  success: actions.setGuestInfoSuccess,
+  failure: actions.setGuestInfoFailure,
   form: () => FORM_NAMES.OLCI_GUEST_INFO,
   next: toSuccessPath,
 });
 
 const setEmergencyContactEpic = createSave({
   name: "setEmergencyContactEpic",
-  trigger: setEmergencyContact,
+  trigger: actions.setEmergencyContact,
   type: "putJson",
   request: ({ payload }, checkin, state) => ({
     path: recordPath(checkin.record.bookingNumber, state),
     body: withEmergencyContact(checkin, payload.emergencyContacts),
   }),
-  success: setEmergencyContactSuccess,
-  failure: setEmergencyContactFailure,
+  success: actions.setEmergencyContactSuccess,
+  failure: actions.setEmergencyContactFailure,
   form: () => FORM_NAMES.OLCI_EMERGENCY_CONTACT,
   next: toSuccessPath,
 });
 
 const setTravelDocumentEpic = createSave({
   name: "setTravelDocumentEpic",
-  trigger: setTravelDocument,
+  trigger: actions.setTravelDocument,
   type: "putJson",
   request: ({ payload }, checkin, state) => ({
     path: recordPath(checkin.record.bookingNumber, state),
     body: withTravelDocument(checkin, payload.immigrationDocInfos, payload.placeOfBirth),
   }),
-  success: setTravelDocumentSuccess,
-  failure: setTravelDocumentFailure,
+  success: actions.setTravelDocumentSuccess,
+  failure: actions.setTravelDocumentFailure,
   form: ({ payload }) => payload.formName,
   next: (_action, { selected }) => routerPush(`/checkin/${selected}/flightDetails`),
 });
@@ -269,7 +256,7 @@ const sentFlights = new WeakMap<Action, [before: Checkin, sent: RecordBody]>();
 
 const setFlightDetailsEpic = createApiEpic({
   name: "setFlightDetailsEpic",
-  triggeringActions: [saves.setFlightDetailsAction],
+  triggeringActions: [actions.setFlightDetailsAction],
   type: "putJson",
   apiPath: (_action, state) => recordPath(selectCheckin(state).bookingNumber, state),
   apiOptions: (action, state, dependencies) => {
@@ -291,13 +278,13 @@ const setFlightDetailsEpic = createApiEpic({
     ),
   options: { filter: (_action, state) => canSave(state) },
   successActionCreator: (answer: unknown, state, action) => [
-    saves.setFlightDetailsActionSuccess(answer),
+    actions.setFlightDetailsActionSuccess(answer),
     ...(isStillThere(action, state)
       ? [toSuccessPath(action), formActions.destroy(FORM_NAMES.OLCI_FLIGHT_DETAILS)]
       : []),
   ],
   failureActionCreator: (error) => [
-    saves.setFlightDetailsActionFailure(withoutRequest(error)),
+    actions.setFlightDetailsActionFailure(withoutRequest(error)),
     ...refusal(FORM_NAMES.OLCI_FLIGHT_DETAILS, error),
   ],
 });
@@ -320,67 +307,67 @@ const toOverview = () => routerPush("/checkin");
 
 const setCardPaymentMethodEpic = createSave({
   name: "setCardPaymentMethodEpic",
-  trigger: saves.setCardPaymentMethodAction,
+  trigger: actions.setCardPaymentMethodAction,
   type: "postJson",
   request: ({ payload: { currentSessionInfo, billingInfoValues } }, checkin, state) => ({
     path: payerPath(checkin, state),
     body: cardPayerBody(checkin, currentSessionInfo?.session?.id, billingInfoValues),
   }),
   isMade: (now, before) => !ownPayer(before) && !!ownPayer(now)?.creditCardLastFour,
-  success: saves.setCardPaymentMethodActionSuccess,
-  failure: saves.setCardPaymentMethodActionFailure,
+  success: actions.setCardPaymentMethodActionSuccess,
+  failure: actions.setCardPaymentMethodActionFailure,
   next: toOverview,
 });
 
 const setPrepaidCashPaymentMethodEpic = createSave({
   name: "setPrepaidCashPaymentMethodEpic",
-  trigger: saves.setPrepaidCashPaymentMethodAction,
+  trigger: actions.setPrepaidCashPaymentMethodAction,
   type: "postJson",
   request: (_action, checkin, state) => ({ path: payerPath(checkin, state), body: cashPayerBody(checkin) }),
   isMade: (now, before) => !ownPayer(before) && !!ownPayer(now) && !ownPayer(now)?.creditCardLastFour,
-  success: saves.setPrepaidCashPaymentMethodActionSuccess,
-  failure: saves.setPrepaidCashPaymentMethodActionFailure,
+  success: actions.setPrepaidCashPaymentMethodActionSuccess,
+  failure: actions.setPrepaidCashPaymentMethodActionFailure,
   next: toOverview,
 });
 
 const setCoveredPassengerEpic = createSave({
   name: "setCoveredPassengerEpic",
-  trigger: saves.setCoveredPassengerAction,
+  trigger: actions.setCoveredPassengerAction,
   type: "postJson",
   request: ({ payload }, checkin, state) => ({
     path: coveredPath(checkin, state),
     body: coverageBody(checkin, payload),
   }),
   isMade: (now, _before, { payload }) => ownCoverage(now)?.idCheckinPayer === payload,
-  success: saves.setCoveredPassengerActionSuccess,
-  failure: saves.setCoveredPassengerActionFailure,
+  success: actions.setCoveredPassengerActionSuccess,
+  failure: actions.setCoveredPassengerActionFailure,
   next: toOverview,
 });
 
 const removePaymentMethodEpic = createSave({
   name: "removePaymentMethodEpic",
-  trigger: saves.removePaymentMethodAction,
+  trigger: actions.removePaymentMethodAction,
   type: "deleteJson",
   request: (_action, checkin, state) => {
     const payer = ownPayer(checkin);
     return payer && { path: `${payerPath(checkin, state)}/${encodeURIComponent(payer.idCheckinPayer)}` };
   },
   isMade: (now) => !ownPayer(now),
-  success: saves.removePaymentMethodSuccessAction,
-  failure: saves.removePaymentMethodFailureAction,
+  success: actions.removePaymentMethodSuccessAction,
+  failure: actions.removePaymentMethodFailureAction,
 });
 
 const removeCoveredPassengerEpic = createSave({
   name: "removeCoveredPassengerEpic",
-  trigger: saves.removeCoveredPassengerAction,
+  trigger: actions.removeCoveredPassengerAction,
   type: "deleteJson",
   request: (_action, checkin, state) => {
     const coverage = ownCoverage(checkin);
     return coverage && { path: `${coveredPath(checkin, state)}/${encodeURIComponent(coverage.idCheckinCovered)}` };
   },
   isMade: (now) => !ownCoverage(now),
-  success: saves.removeCoveredPassengerActionSuccess,
-  failure: saves.removeCoveredPassengerActionFailure,
+  success: actions.removeCoveredPassengerActionSuccess,
+  failure: actions.removeCoveredPassengerActionFailure,
 });
 
 export const calls = [

@@ -13,15 +13,7 @@ import type {
   FlightSegment,
   TravelDocument,
 } from "#state/shapes/checkin";
-import * as saves from "./actions";
-import {
-  refreshOlciData,
-  setEmergencyContact,
-  setEmergencyContactFailure,
-  setEmergencyContactSuccess,
-  setGuestInfo,
-  setTravelDocument,
-} from "./actions";
+import * as actions from "./actions";
 import { epics } from "./epics";
 import { completionOf } from "./model/completion";
 import { type Checkin, withEmergencyContact, withFlights, withGuestInfo, withTravelDocument } from "./model/record";
@@ -192,41 +184,44 @@ function openStep(answer: () => unknown = () => 204, fetched: () => unknown = ()
   return { ...driven, sent, bodies, goTo, typesOf };
 }
 
-const contact = setEmergencyContact({ emergencyContacts: { sequenceNumber: 1 }, successPath: "./paymentMethod" });
+const contact = actions.setEmergencyContact({
+  emergencyContacts: { sequenceNumber: 1 },
+  successPath: "./paymentMethod",
+});
 const NAVIGATION = "@@router/CALL_HISTORY_METHOD";
 const RECORD = "booking/Q1/country/US";
 
 test("the record is asked for once in 5 s, but at once after a save, which leads on", async () => {
   const { dispatch, sent, typesOf } = openStep();
-  dispatch(refreshOlciData({ force: true }));
+  dispatch(actions.refreshOlciData({ force: true }));
   await vi.advanceTimersByTimeAsync(3000);
-  dispatch(refreshOlciData({ force: true }));
+  dispatch(actions.refreshOlciData({ force: true }));
   expect(sent).toEqual([`GET ${RECORD}`]);
 
   dispatch(contact);
   await vi.advanceTimersByTimeAsync(500);
   // The next page asks too, while that answer is on its way.
-  dispatch(refreshOlciData({ force: true }));
+  dispatch(actions.refreshOlciData({ force: true }));
   await vi.advanceTimersByTimeAsync(3000);
   expect(sent.slice(1)).toEqual([`PUT ${RECORD}`, `GET ${RECORD}`]);
   expect(typesOf()).toEqual([
     "GET_OLCI_DATA_SUCCESS",
-    setEmergencyContactSuccess.type,
+    actions.setEmergencyContactSuccess.type,
     NAVIGATION,
     // What was typed there is saved.
     "form/destroy",
     "GET_OLCI_DATA_SUCCESS",
   ]);
-  dispatch(refreshOlciData({ force: true }));
+  dispatch(actions.refreshOlciData({ force: true }));
   expect(sent).toHaveLength(4);
 });
 
 test.each([
   ["a contact", contact],
-  ["flights", saves.setFlightDetailsAction({}, "N", "N", "./emergencyContact")],
-  ["guest information", setGuestInfo({ checkinGuests: {}, successPath: "./travelDocument" })],
-  ["a document", setTravelDocument({ immigrationDocInfos: {} })],
-  ["a payer", saves.setPrepaidCashPaymentMethodAction()],
+  ["flights", actions.setFlightDetailsAction({}, "N", "N", "./emergencyContact")],
+  ["guest information", actions.setGuestInfo({ checkinGuests: {}, successPath: "./travelDocument" })],
+  ["a document", actions.setTravelDocument({ immigrationDocInfos: {} })],
+  ["a payer", actions.setPrepaidCashPaymentMethodAction()],
 ])("%s saved: who has left the page meanwhile isn't led on", async (_, save) => {
   const { dispatch, goTo, typesOf } = openStep();
   dispatch(save);
@@ -237,9 +232,13 @@ test.each([
 });
 
 test.each([
-  ["a document", setTravelDocument({ immigrationDocInfos: {}, formName: "VERIFY_PASSPORT" }), ["form/stopSubmit"]],
-  ["a payer", saves.setPrepaidCashPaymentMethodAction(), []],
-  ["a payer's removal", saves.removePaymentMethodAction(), []],
+  [
+    "a document",
+    actions.setTravelDocument({ immigrationDocInfos: {}, formName: "VERIFY_PASSPORT" }),
+    ["form/stopSubmit"],
+  ],
+  ["a payer", actions.setPrepaidCashPaymentMethodAction(), []],
+  ["a payer's removal", actions.removePaymentMethodAction(), []],
 ])("%s refused opens the dialog", async (_, save, others) => {
   const { dispatch, typesOf } = openStep(() => Object.assign(new Error("Conflict"), { status: 409 }));
   dispatch(save);
@@ -252,7 +251,7 @@ test("a refused save opens the dialog and ends in the form, without the request 
   dispatch(contact);
   await vi.advanceTimersByTimeAsync(1000);
   expect(typesOf().slice(0, 3)).toEqual([
-    setEmergencyContactFailure.type,
+    actions.setEmergencyContactFailure.type,
     "modalOLCI/setModalErrorMessage",
     "form/stopSubmit",
   ]);
@@ -265,7 +264,7 @@ const ann = { seqNumber: "1", firstName: "Ann", immigrationDocInfos: [passport] 
 const ben = { ...guests[1], seqNumber: "2" };
 const newPassport = { ...passport, documentNumber: "9", issueCountryCode: "us", confirmDocumentNumber: "9" };
 const storedPassport = { ...passport, documentNumber: "9", issueCountryCode: "US", issueCountryName: "United States" };
-const ilse = setEmergencyContact({
+const ilse = actions.setEmergencyContact({
   emergencyContacts: { sequenceNumber: 1, lastName: "Ilse" },
   successPath: "./paymentMethod",
 });
@@ -274,15 +273,15 @@ test.each<[string, Action, object, object, boolean]>([
   ["a contact that only Ben has", ilse, { emergencyContacts: [{ sequenceNumber: "2", lastName: "Ilse" }] }, {}, false],
   [
     "a document",
-    setTravelDocument({ immigrationDocInfos: newPassport }),
+    actions.setTravelDocument({ immigrationDocInfos: newPassport }),
     { checkinGuests: [{ ...ann, immigrationDocInfos: [storedPassport], passportConfirmed: false }, ben] },
     {},
     true,
   ],
-  ["a document that isn't there", setTravelDocument({ immigrationDocInfos: newPassport }), {}, {}, false],
+  ["a document that isn't there", actions.setTravelDocument({ immigrationDocInfos: newPassport }), {}, {}, false],
   [
     "a flight",
-    saves.setFlightDetailsAction({ before }, "Y", "N"),
+    actions.setFlightDetailsAction({ before }, "Y", "N"),
     {
       checkinGuests: [
         {
@@ -296,9 +295,9 @@ test.each<[string, Action, object, object, boolean]>([
     {},
     true,
   ],
-  ["a payer who was there before", saves.setPrepaidCashPaymentMethodAction(), {}, {}, false],
-  ["a payer's removal", saves.removePaymentMethodAction(), {}, { checkinPayers: [] }, true],
-  ["a payer's removal that didn't happen", saves.removePaymentMethodAction(), {}, {}, false],
+  ["a payer who was there before", actions.setPrepaidCashPaymentMethodAction(), {}, {}, false],
+  ["a payer's removal", actions.removePaymentMethodAction(), {}, { checkinPayers: [] }, true],
+  ["a payer's removal that didn't happen", actions.removePaymentMethodAction(), {}, {}, false],
 ])(
   "%s whose answer got lost: the server's record says what became of it",
   async (_, save, change, accounts, isMade) => {
@@ -337,11 +336,11 @@ test("the record of a voyage that is over doesn't count for the next one, nor is
 
 test.each([
   ["a contact", contact],
-  ["flights", saves.setFlightDetailsAction({}, "N", "N")],
+  ["flights", actions.setFlightDetailsAction({}, "N", "N")],
 ])("%s saved after the new record was lost on its way goes out with that record", async (_, save) => {
   const replies = [new Error("Timed out"), { checkin: { ...checkin().record, synchronizationID: "8" } }];
   const { dispatch, bodies, sent } = openStep(undefined, () => replies.shift() ?? {});
-  dispatch(setGuestInfo({ checkinGuests: {}, successPath: "./travelDocument" }));
+  dispatch(actions.setGuestInfo({ checkinGuests: {}, successPath: "./travelDocument" }));
   await vi.advanceTimersByTimeAsync(1000);
   dispatch(save);
   await vi.advanceTimersByTimeAsync(2000);
@@ -351,8 +350,8 @@ test.each([
 
 test("only the guest's own payer is taken back, and nothing is sent where there is none", async () => {
   const { dispatch, sent } = openStep();
-  dispatch(saves.removeCoveredPassengerAction());
-  dispatch(saves.removePaymentMethodAction());
+  dispatch(actions.removeCoveredPassengerAction());
+  dispatch(actions.removePaymentMethodAction());
   await vi.advanceTimersByTimeAsync(1000);
   expect(sent).toEqual([`DELETE ${RECORD}/payer/9`, `GET ${RECORD}`]);
 });

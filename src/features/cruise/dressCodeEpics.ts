@@ -3,10 +3,10 @@ import { distinctUntilChanged, filter, map, merge, skip } from "rxjs";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { AppEpic } from "#net/EpicDependencies";
 import { appResume, appStart } from "#state/actions/app";
-import { fetchDresscodeByDateAction, fetchDresscodeByDaterange } from "#state/actions/content";
-import { setSelectedDate, updateActiveShip, updateCruiseItinerary } from "#state/actions/ship";
+import { setSelectedDate, updateActiveShip } from "#state/actions/ship";
 import { selectEventDatePickerOptions } from "#state/selectors/itinerary";
 import { selectShipCode } from "#state/selectors/ship";
+import { fetchDresscodeByDateAction, fetchDresscodeByDaterange, updateCruiseItinerary } from "./actions";
 import { forgetDresscodes } from "./reducers";
 
 /** The dress code of a day that is looked at. */

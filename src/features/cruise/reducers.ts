@@ -1,5 +1,4 @@
 import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
-import { fetchDresscodeSuccess, fetchHomepageConfigSuccess, updateHomeTiles } from "#state/actions/content";
 import type { Force } from "#state/actions/Force";
 import {
   setSelectedDate,
@@ -7,7 +6,6 @@ import {
   toggleItinerary,
   toggleItineraryView,
   updateAppItinerary,
-  updateCruiseItinerary,
 } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import { reduceOn } from "#state/reduceOn";
@@ -16,6 +14,7 @@ import type { Slices } from "#state/Slices";
 import type { BookingVoyageGuest } from "#state/shapes/account";
 import type { ContentRecord, ContentResults, GuestAction } from "#state/shapes/content";
 import type { BookingItinerarySummary, PortEntry } from "#state/shapes/ship";
+import { fetchDresscodeSuccess, fetchHomepageConfigSuccess, updateCruiseItinerary, updateHomeTiles } from "./actions";
 import { homepageReducer } from "./homepage";
 import { type ClassicHomeRecord, type HomeTileRecord, mapClassicHomes, mapHomeTiles } from "./model/homeContent";
 

@@ -4,19 +4,19 @@ import { expect, test, vi } from "vitest";
 import { anchorSearch } from "#net/anchorSearch";
 import { driveEpic } from "#net/driveEpic";
 import { loginSuccess } from "#state/actions/account";
-import { fetchDresscodeSuccess, fetchHomepageConfigSuccess, updateHomeTiles } from "#state/actions/content";
-import {
-  fetchBookingItinerary,
-  fetchPorts,
-  refreshCruiseItinerary,
-  updateActiveShip,
-  updateCruiseItinerary,
-} from "#state/actions/ship";
+import { fetchPorts, refreshCruiseItinerary, updateActiveShip } from "#state/actions/ship";
 import { combineSlices } from "#state/combineSlices";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { selectHomepageConfigForPhase } from "#state/selectors/home";
 import { ship } from "#state/slices/ship";
+import {
+  fetchBookingItinerary,
+  fetchDresscodeSuccess,
+  fetchHomepageConfigSuccess,
+  updateCruiseItinerary,
+  updateHomeTiles,
+} from "./actions";
 import { epics } from "./epics";
 import { summarizeBookingItinerary } from "./model/summarizeBookingItinerary";
 import { guestActionActions, portsActions, reducers } from "./reducers";

@@ -21,26 +21,13 @@ import {
   diningReservationFailure,
   diningReservationSuccessOnship,
   getXDiningAvailabilityAction,
-  getXDiningAvailabilitySuccess,
-  populateShipsForRestaurant,
   refreshRestaurantAvailability,
   refreshRestaurantsAction,
-  startDiningReservation,
-  updateRestaurantAvailability,
-  updateRestaurantAvailabilityPreCruiseSuccess,
-  updateShipsForRestaurant,
 } from "#state/actions/dining";
 import { throttledScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
-import { getWineList } from "#state/actions/ordering";
 import { routerPush, routerReplace } from "#state/actions/router";
-import {
-  populateMenus,
-  populateRestaurants,
-  refreshCruiseItinerary,
-  refreshShip,
-  updateActiveShip,
-} from "#state/actions/ship";
+import { refreshCruiseItinerary, refreshShip, updateActiveShip } from "#state/actions/ship";
 import { makeReservationPending } from "#state/actions/tickets";
 import type { RootState } from "#state/RootState";
 import { diningErrorMessage } from "#state/rules/bookingRefusals";
@@ -56,6 +43,17 @@ import { selectShipCode, selectShipDayStart } from "#state/selectors/ship";
 import type { PartyMember, ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { ContentResults } from "#state/shapes/content";
 import type { ShipTables, TablesBeforeVoyage } from "#state/shapes/venues";
+import {
+  getWineList,
+  getXDiningAvailabilitySuccess,
+  populateMenus,
+  populateRestaurants,
+  populateShipsForRestaurant,
+  startDiningReservation,
+  updateRestaurantAvailability,
+  updateRestaurantAvailabilityPreCruiseSuccess,
+  updateShipsForRestaurant,
+} from "./actions";
 import { diningAndDrinksActions, wineListActions } from "./reducers";
 import { selectGuestComesAlong } from "./selectors";
 

@@ -3,11 +3,15 @@ import { DateTime } from "luxon";
 import { expect, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
-import { populateShipsForRestaurant, updateRestaurantAvailabilityPreCruiseSuccess } from "#state/actions/dining";
-import { populateMenus, populateRestaurants } from "#state/actions/ship";
 import { diningErrorMessage } from "#state/rules/bookingRefusals";
 import type { ContentRecord } from "#state/shapes/content";
 import type { DiningSlot, Restaurant, RestaurantMeal } from "#state/shapes/venues";
+import {
+  populateMenus,
+  populateRestaurants,
+  populateShipsForRestaurant,
+  updateRestaurantAvailabilityPreCruiseSuccess,
+} from "./actions";
 import { diningPriceText } from "./diningPriceText";
 import { fromXDining } from "./model/availability";
 import { diningCredits } from "./model/diningCredits";

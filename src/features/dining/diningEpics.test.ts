@@ -5,18 +5,17 @@ import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
-import {
-  cancelXDiningReservation,
-  diningReservationFailure,
-  fetchBookingWaitlistStatusAction,
-  fetchUserBookingsAction,
-  startDiningReservation,
-  startWaitlistSubmission,
-} from "#state/actions/dining";
+import { cancelXDiningReservation, diningReservationFailure } from "#state/actions/dining";
 import { throttledScheduleRefresh } from "#state/actions/events";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
+import {
+  fetchBookingWaitlistStatusAction,
+  fetchUserBookingsAction,
+  startDiningReservation,
+  startWaitlistSubmission,
+} from "./actions";
 import { epics } from "./epics";
 import { groupGuestsByCabin } from "./model/waitlist";
 import { formatEstimate, formatOrdinal, formatWaitTime } from "./model/waitTimes";

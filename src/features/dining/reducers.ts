@@ -7,11 +7,6 @@ import {
   diningReservationFailure,
   diningReservationSuccessOffship,
   diningReservationSuccessOnship,
-  getXDiningAvailabilitySuccess,
-  populateShipsForRestaurant,
-  startDiningReservation,
-  updateRestaurantAvailability,
-  updateRestaurantAvailabilityPreCruiseSuccess,
 } from "#state/actions/dining";
 import type { Force } from "#state/actions/Force";
 import { makeReservationPending } from "#state/actions/tickets";
@@ -23,6 +18,13 @@ import { type TilePageRecord, toTilePage } from "#state/rules/content";
 import type { Slices } from "#state/Slices";
 import type { ContentRecord, WineItem } from "#state/shapes/content";
 import type { RestaurantAvailability } from "#state/shapes/venues";
+import {
+  getXDiningAvailabilitySuccess,
+  populateShipsForRestaurant,
+  startDiningReservation,
+  updateRestaurantAvailability,
+  updateRestaurantAvailabilityPreCruiseSuccess,
+} from "./actions";
 import { fromCatalog, fromShop, fromXDining } from "./model/availability";
 import { restaurantsReducer } from "./restaurants";
 import { waitlistReducer } from "./waitlist/waitlistSlice";

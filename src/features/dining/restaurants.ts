@@ -2,11 +2,11 @@ import { createReducer } from "@reduxjs/toolkit";
 import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { logApp } from "#core/loggers";
 import { pathSegmentAfter } from "#core/text";
-import { populateMenus, populateRestaurants } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import { normalizeMeals, restaurantImageRefs } from "#state/rules/content";
 import type { ContentRecord } from "#state/shapes/content";
 import type { Restaurant, RestaurantMeal } from "#state/shapes/venues";
+import { populateMenus, populateRestaurants } from "./actions";
 
 type Restaurants = Record<string, Restaurant>;
 

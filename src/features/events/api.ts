@@ -23,16 +23,11 @@ import {
   activityChipsActions,
   addEventFailure,
   addUserEvent,
-  cancelXDiningEvent,
   dailyPlannerActions,
   getOpeningHours,
   populateUserSchedule,
-  refreshAllEventsFailure,
-  refreshAllEventsSuccess,
   removeEventFailure,
   removeUserEvent,
-  reserveXDiningEvent,
-  scheduleRefreshFailure,
   startRefreshAllEvents,
   startScheduleRefresh,
   throttledScheduleRefresh,
@@ -52,6 +47,13 @@ import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
 import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { ContentRecord, OpeningHours } from "#state/shapes/content";
 import type { CruiseEvent } from "#state/shapes/ship";
+import {
+  cancelXDiningEvent,
+  refreshAllEventsFailure,
+  refreshAllEventsSuccess,
+  reserveXDiningEvent,
+  scheduleRefreshFailure,
+} from "./actions";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
 import { removalMark } from "./eventIds";
 import { nearestDays, voyageDays } from "./model/eventsWindow";

@@ -12,7 +12,6 @@ import {
   eventReservationSuccess,
   startRefreshAllEvents,
   startScheduleRefresh,
-  tapEventMyItinerary,
   throttledScheduleRefresh,
   updateUserEventAdd,
   updateUserEventRemove,
@@ -23,6 +22,7 @@ import { openErrorToastMessage } from "#state/actions/toasts";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectShipDate } from "#state/selectors/ship";
+import { tapEventMyItinerary } from "./actions";
 import { ADD_EVENT_TO_ITINERARY, calls, canSeeEvents } from "./api";
 import { removeEventSoonEpic } from "./removeEventSoonEpic";
 import { updateItineraryEventEpic } from "./updateItineraryEventEpic";

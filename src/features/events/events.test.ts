@@ -8,7 +8,6 @@ import {
   populatePreCruiseSchedule,
   populateUserSchedule,
   startScheduleRefresh,
-  tapEventMyItinerary,
   updateUserEventAdd,
   updateUserEventRemove,
 } from "#state/actions/events";
@@ -18,6 +17,7 @@ import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { hasScheduleOverlap } from "#state/rules/hasScheduleOverlap";
 import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
+import { tapEventMyItinerary } from "./actions";
 import { epics } from "./epics";
 import { reducers } from "./reducers";
 

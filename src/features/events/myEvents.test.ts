@@ -7,9 +7,7 @@ import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
 import {
   addUserEvent,
-  cancelXDiningEvent,
   removeUserEvent,
-  reserveXDiningEvent,
   startRefreshAllEvents,
   throttledScheduleRefresh,
   updateUserEvent,
@@ -18,6 +16,7 @@ import { combineSlices } from "#state/combineSlices";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { reducers as sharedReducers } from "#state/slices/reducers";
+import { cancelXDiningEvent, reserveXDiningEvent } from "./actions";
 import { addEventToItinerary, epics } from "./epics";
 import { reducers } from "./reducers";
 import { removeEventSoon, undoEventRemoval } from "./removeEventSoonEpic";

@@ -7,7 +7,6 @@ import {
   eventReservationSuccess,
   populatePreCruiseSchedule,
   populateUserSchedule,
-  refreshAllEventsSuccess,
   updateUserEventAdd,
   updateUserEventRemove,
 } from "#state/actions/events";
@@ -18,6 +17,7 @@ import type { Slices } from "#state/Slices";
 import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/shapes/account";
 import type { ContentRecord, OpeningHours } from "#state/shapes/content";
 import type { CruiseEvent } from "#state/shapes/ship";
+import { refreshAllEventsSuccess } from "./actions";
 import { eventActivitiesReducer } from "./eventActivities";
 import { toActivityChips } from "./model/activityChips";
 import { compareOpeningHoursRecords } from "./model/openingHours";

@@ -11,38 +11,13 @@ import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ContentResults } from "#state/shapes/content";
 import type { VoyagePosition } from "#state/shapes/ship";
-import {
-  fetchDeckplans as fetchDeckplansAction,
-  fetchDeckplansSuccess,
-  fetchFleetShipData,
-  fetchFleetShipDataSuccess,
-  fetchShipVoyageData,
-  loadVoyageEntries,
-  qzvPortsLoaded,
-  qzvPortsLoadFailed,
-  refreshMap as refreshMapAction,
-  refreshMapFailure,
-  refreshMapSuccess,
-  selectVoyageRequest,
-  shipHasNoVoyages,
-  speciesLoaded,
-  speciesLoadFailed,
-  updateShipDecks,
-  voyageBulletinsLoaded,
-  voyageBulletinsLoadFailed,
-  voyageEntriesLoaded,
-  voyageEntriesLoadFailed,
-  voyagePositionsLoaded,
-  voyagePositionsLoadFailed,
-  voyagesLoaded,
-  voyagesLoadFailed,
-} from "./actions";
+import * as actions from "./actions";
 import { iaatoActions } from "./reducers";
 
 /** Where every ship is. On the ship its own service knows, elsewhere that of the weather. */
 const refreshMap = createApiEpic({
   name: "refreshMap",
-  triggeringActions: [appStart, ACTION_TYPES.LOGIN, startLogin, refreshMapAction, updateActiveShip],
+  triggeringActions: [appStart, ACTION_TYPES.LOGIN, startLogin, actions.refreshMap, updateActiveShip],
   apiPath: (_action, state) =>
     fillPath("/:path/v1.0.0/fleetStatus", {
       path: selectNetworkState(state) === NETWORK_STATES.CLOUD ? "weather" : "shipinfo",
@@ -52,24 +27,25 @@ const refreshMap = createApiEpic({
       selectNetworkState(state) === NETWORK_STATES.CLOUD || selectNetworkState(state) === NETWORK_STATES.SHIP,
   },
   waitingIdentifier: WAITING_FOR.REFRESH_MAP,
-  successActionCreator: (reply: Parameters<typeof refreshMapSuccess>[0]) => refreshMapSuccess(reply, Date.now()),
-  failureActionCreator: (error) => refreshMapFailure(error, Date.now()),
+  successActionCreator: (reply: Parameters<typeof actions.refreshMapSuccess>[0]) =>
+    actions.refreshMapSuccess(reply, Date.now()),
+  failureActionCreator: (error) => actions.refreshMapFailure(error, Date.now()),
 });
 
 const fetchShipData = createContentEpic({
   name: "fetchShipData",
-  triggeringActions: [appStart, fetchFleetShipData],
+  triggeringActions: [appStart, actions.fetchFleetShipData],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "shipData" }),
-  successActionCreator: ({ results }: ContentResults) => fetchFleetShipDataSuccess(results),
+  successActionCreator: ({ results }: ContentResults) => actions.fetchFleetShipDataSuccess(results),
 });
 
 // Deck plans
 
 const fetchDeckplans = createContentEpic({
   name: "fetchDeckplans",
-  triggeringActions: [appResume, appStart, fetchDeckplansAction],
+  triggeringActions: [appResume, appStart, actions.fetchDeckplans],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "deckplan" }),
-  successActionCreator: ({ results }: ContentResults) => fetchDeckplansSuccess(results),
+  successActionCreator: ({ results }: ContentResults) => actions.fetchDeckplansSuccess(results),
 });
 
 const refreshDecks = createContentEpic({
@@ -79,7 +55,7 @@ const refreshDecks = createContentEpic({
     anchorSearch({ type: "deckplan", query: `name:${selectShipCode(state)}` }),
   options: { filter: (_action, state) => !!selectShipCode(state) },
   waitingIdentifier: "SHIP_DECKS_REFRESH",
-  successActionCreator: ({ results }: ContentResults) => updateShipDecks(results[0]),
+  successActionCreator: ({ results }: ContentResults) => actions.updateShipDecks(results[0]),
 });
 
 // Expeditions
@@ -91,22 +67,22 @@ const oneAtATime = { throttle: { lastPathOnly: true } };
 
 const loadShipVoyagesEpic = createContentEpic({
   name: "loadShipVoyagesEpic",
-  triggeringActions: [fetchShipVoyageData],
+  triggeringActions: [actions.fetchShipVoyageData],
   contentPath: ({ payload: shipCode }, _state, { anchorSearch }) =>
     anchorSearch({ root: ROOT, type: "voyages", orderby: "data.dateStart DESC", query: `data.ship:=${shipCode}` }),
   options: oneAtATime,
   successActionCreator: ({ results }: ContentResults<{ dateStart?: string }>, _state, { payload: shipCode }) => {
-    if (!results[0]) return [voyagesLoadFailed("No result in response"), shipHasNoVoyages(shipCode)];
+    if (!results[0]) return [actions.voyagesLoadFailed("No result in response"), actions.shipHasNoVoyages(shipCode)];
     const hasBegun = ({ data }: (typeof results)[number]) => Date.parse(data.dateStart ?? "") <= Date.now();
     const latest = results.find(hasBegun);
-    return [voyagesLoaded(results), latest && selectVoyageRequest(latest.id)];
+    return [actions.voyagesLoaded(results), latest && actions.selectVoyageRequest(latest.id)];
   },
-  failureActionCreator: (error) => voyagesLoadFailed(error),
+  failureActionCreator: (error) => actions.voyagesLoadFailed(error),
 });
 
 const loadVoyagePositionsEpic = createContentEpic({
   name: "loadVoyagePositionsEpic",
-  triggeringActions: [selectVoyageRequest],
+  triggeringActions: [actions.selectVoyageRequest],
   contentPath: ({ payload: voyageId }, _state, { anchorSearch }) =>
     anchorSearch({ root: ROOT, type: "voyage-positions", query: ofVoyage(voyageId) }),
   options: oneAtATime,
@@ -116,40 +92,42 @@ const loadVoyagePositionsEpic = createContentEpic({
     { payload: voyageId },
   ) =>
     track?.data
-      ? [voyagePositionsLoaded(track), loadVoyageEntries(voyageId)]
-      : voyagePositionsLoadFailed("No result in response"),
-  failureActionCreator: (error) => voyagePositionsLoadFailed(error),
+      ? [actions.voyagePositionsLoaded(track), actions.loadVoyageEntries(voyageId)]
+      : actions.voyagePositionsLoadFailed("No result in response"),
+  failureActionCreator: (error) => actions.voyagePositionsLoadFailed(error),
 });
 
 const loadEntriesEpic = createContentEpic({
   name: "loadEntriesEpic",
-  triggeringActions: [loadVoyageEntries],
+  triggeringActions: [actions.loadVoyageEntries],
   contentPath: ({ payload: voyageId }, _state, { anchorSearch }) =>
     anchorSearch({ root: ROOT, type: "entries", query: ofVoyage(voyageId) }),
   options: oneAtATime,
-  successActionCreator: ({ results }: ContentResults) => voyageEntriesLoaded(results),
-  failureActionCreator: (error) => voyageEntriesLoadFailed(error),
+  successActionCreator: ({ results }: ContentResults) => actions.voyageEntriesLoaded(results),
+  failureActionCreator: (error) => actions.voyageEntriesLoadFailed(error),
 });
 
 const loadBulletinEpic = createContentEpic({
   name: "loadBulletinEpic",
-  triggeringActions: [selectVoyageRequest],
+  triggeringActions: [actions.selectVoyageRequest],
   contentPath: ({ payload: voyageId }, _state, { anchorSearch }) =>
     anchorSearch({ root: ROOT, type: "bulletin", query: ofVoyage(voyageId) }),
   options: oneAtATime,
   successActionCreator: ({ results }: ContentResults) =>
-    results[0]?.data ? voyageBulletinsLoaded(results) : voyageBulletinsLoadFailed("Bad Bulletin Data Received"),
-  failureActionCreator: (error) => voyageBulletinsLoadFailed(error),
+    results[0]?.data
+      ? actions.voyageBulletinsLoaded(results)
+      : actions.voyageBulletinsLoadFailed("Bad Bulletin Data Received"),
+  failureActionCreator: (error) => actions.voyageBulletinsLoadFailed(error),
 });
 
 /** The same animals on every voyage. */
 const loadSpeciesEpic = createContentEpic({
   name: "loadSpeciesEpic",
-  triggeringActions: [selectVoyageRequest],
+  triggeringActions: [actions.selectVoyageRequest],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ root: ROOT, type: "species" }),
   successActionCreator: ({ results }: ContentResults) =>
-    results[0]?.data ? speciesLoaded(results) : speciesLoadFailed("Bad Species Data Received"),
-  failureActionCreator: (error) => speciesLoadFailed(error),
+    results[0]?.data ? actions.speciesLoaded(results) : actions.speciesLoadFailed("Bad Species Data Received"),
+  failureActionCreator: (error) => actions.speciesLoadFailed(error),
 });
 
 const loadPortsEpic = createContentEpic({
@@ -158,8 +136,8 @@ const loadPortsEpic = createContentEpic({
   contentPath: (_action, _state, { anchorSearch }) =>
     anchorSearch({ root: "qzv", type: "qzv-entries", query: "data.region:Alaska" }),
   successActionCreator: ({ results }: ContentResults) =>
-    results[0] ? qzvPortsLoaded(results) : qzvPortsLoadFailed("Bad Ports Data Received"),
-  failureActionCreator: (error) => qzvPortsLoadFailed(error),
+    results[0] ? actions.qzvPortsLoaded(results) : actions.qzvPortsLoadFailed("Bad Ports Data Received"),
+  failureActionCreator: (error) => actions.qzvPortsLoadFailed(error),
 });
 
 const fetchIaatoDocs = createContentEpic({

@@ -7,47 +7,40 @@ import { reduceOn } from "#state/reduceOn";
 import type { Slices } from "#state/Slices";
 import type { ContentFile, ContentRecord } from "#state/shapes/content";
 import type { ShipData } from "#state/shapes/ship";
-import {
-  deckplanDeckSelection,
-  deckplanDeckSetDefaultSelection,
-  fetchDeckplansSuccess,
-  fetchFleetShipDataSuccess,
-  qzvPortsLoaded,
-  refreshMapFailure,
-  refreshMapSuccess,
-  shipHasNoVoyages,
-  speciesLoaded,
-  updateShipDecks,
-  voyageBulletinsLoaded,
-  voyageEntriesLoaded,
-  voyagePositionsLoaded,
-  voyagesLoaded,
-} from "./actions";
+import * as actions from "./actions";
 import { defaultDeck, mapDeckplanContent } from "./model/deckPlans";
 import { readShipStatus } from "./model/fleetStatus";
 import { groupByYear, placeEntry, placePorts } from "./model/voyages";
 
 const fleetMapReducer = createReducer(initialState.fleet.map, (builder) =>
   builder
-    .addCase(refreshMapSuccess, (state, { fleetData, updatedAt }) => {
+    .addCase(actions.refreshMapSuccess, (state, { fleetData, updatedAt }) => {
       if (!fleetData?.Content) return state;
       const ships = fleetData.Content.filter(({ CompanyCode }) => CompanyCode === settings.COMPANY_LETTER);
       return { ...state, fleetData: ships.map(readShipStatus), updateFailed: false, updatedAt };
     })
-    .addCase(refreshMapFailure, (state, { error, updatedAt }) => ({ ...state, error, updateFailed: true, updatedAt }))
-    .addCase(voyagesLoaded, (state, { payload }) => ({ ...state, voyagesForSelectedShip: groupByYear(payload) }))
-    .addCase(shipHasNoVoyages, (state, { payload }) => ({ ...state, shipWithoutVoyages: payload }))
-    .addCase(voyagePositionsLoaded, (state, { payload }) => ({
+    .addCase(actions.refreshMapFailure, (state, { error, updatedAt }) => ({
+      ...state,
+      error,
+      updateFailed: true,
+      updatedAt,
+    }))
+    .addCase(actions.voyagesLoaded, (state, { payload }) => ({
+      ...state,
+      voyagesForSelectedShip: groupByYear(payload),
+    }))
+    .addCase(actions.shipHasNoVoyages, (state, { payload }) => ({ ...state, shipWithoutVoyages: payload }))
+    .addCase(actions.voyagePositionsLoaded, (state, { payload }) => ({
       ...state,
       selectedVoyagePostitions: payload.data.positions,
     }))
-    .addCase(voyageEntriesLoaded, (state, { payload }) => {
+    .addCase(actions.voyageEntriesLoaded, (state, { payload }) => {
       const track = state.selectedVoyagePostitions;
       return { ...state, selectedVoyageEntries: track.length ? payload.map((entry) => placeEntry(entry, track)) : [] };
     })
-    .addCase(speciesLoaded, (state, { payload }) => ({ ...state, speciesData: payload }))
-    .addCase(voyageBulletinsLoaded, (state, { payload }) => ({ ...state, selectedVoyageBulletins: payload }))
-    .addCase(qzvPortsLoaded, (state, { payload }) => ({ ...state, qzvPorts: placePorts(payload) })),
+    .addCase(actions.speciesLoaded, (state, { payload }) => ({ ...state, speciesData: payload }))
+    .addCase(actions.voyageBulletinsLoaded, (state, { payload }) => ({ ...state, selectedVoyageBulletins: payload }))
+    .addCase(actions.qzvPortsLoaded, (state, { payload }) => ({ ...state, qzvPorts: placePorts(payload) })),
 );
 
 type ShipRecord = ContentRecord<Partial<ShipData> & { image?: FileRef }>;
@@ -70,27 +63,27 @@ function withShips<Content extends ContentRecord>(
 
 const fleetShipDataReducer = createReducer(initialState.fleet.shipData, (builder) =>
   builder
-    .addCase(fetchFleetShipDataSuccess, (ships, { results }) =>
+    .addCase(actions.fetchFleetShipDataSuccess, (ships, { results }) =>
       withShips(ships, results as ShipRecord[], ({ data, files }) => ({
         ...data,
         image: resolveFileRef(data, "image", files)?.path,
       })),
     )
-    .addCase(fetchDeckplansSuccess, (ships, { deckplans }) =>
+    .addCase(actions.fetchDeckplansSuccess, (ships, { deckplans }) =>
       withShips(ships, deckplans, (result) => ({ deckplans: mapDeckplanContent(result) })),
     )
-    .addCase(updateShipDecks, (ships, { decks }) =>
+    .addCase(actions.updateShipDecks, (ships, { decks }) =>
       withShips(ships, decks ? [decks] : [], (result) => ({ deckplans: mapDeckplanContent(result) })),
     ),
 );
 
 const deckplansReducer = createReducer(initialState.app.deckplans, (builder) =>
   builder
-    .addCase(deckplanDeckSelection, (state, { selectedDeckIndex }) => ({
+    .addCase(actions.deckplanDeckSelection, (state, { selectedDeckIndex }) => ({
       ...state,
       currentDeck: Number(selectedDeckIndex),
     }))
-    .addCase(deckplanDeckSetDefaultSelection, (state, { deckplans }) => ({
+    .addCase(actions.deckplanDeckSetDefaultSelection, (state, { deckplans }) => ({
       ...state,
       currentDeck: defaultDeck(deckplans),
     })),

@@ -23,19 +23,7 @@ import { appResume, appStart, locationChanged } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectPathBeforePrevious } from "#state/selectors/router";
-import {
-  checkForFidelioData,
-  startMyCruiseConnectionPolling,
-  stopMyCruiseConnectionPolling,
-  syncUserDataAction,
-  syncUserDataAndVerifyToken,
-  syncUserDataAndVerifyTokenFailure,
-  syncUserDataAndVerifyTokenSuccess,
-  syncUserDataFailure,
-  syncUserDataSuccess,
-  tokenVerifyFailure,
-  verifyToken,
-} from "./actions";
+import * as actions from "./actions";
 import { calls } from "./api";
 import { epics as biometricEpics } from "./biometricEpics";
 import { epics as bookingConnectionEpics } from "./bookingConnection";
@@ -54,47 +42,49 @@ const syncUserDataAndVerifyTokenEpic: AppEpic = (action$) => {
     // Either call may be dropped as one too many; then no outcome ever comes.
     const deadline = new Date(Date.now() + THIRTY_SECONDS_MS);
     const synced$ = action$.pipe(
-      filter(isAnyOf(syncUserDataSuccess, syncUserDataFailure)),
+      filter(isAnyOf(actions.syncUserDataSuccess, actions.syncUserDataFailure)),
       take(1),
       timeout({ first: deadline }),
       tap((action) => {
-        if (syncUserDataFailure.match(action)) throw action.payload;
+        if (actions.syncUserDataFailure.match(action)) throw action.payload;
         logApp("syncUserDataSuccess");
       }),
       ignoreElements(),
     );
     const verified$ = action$.pipe(
-      filter((action) => tokenVerifySuccess.match(action) || tokenVerifyFailure.match(action)),
+      filter((action) => tokenVerifySuccess.match(action) || actions.tokenVerifyFailure.match(action)),
       take(1),
       timeout({ first: deadline }),
       tap((action) => {
-        logApp(tokenVerifyFailure.match(action) ? "token verify failure" : "token verify success");
-        if (tokenVerifyFailure.match(action)) throw action.payload;
+        logApp(actions.tokenVerifyFailure.match(action) ? "token verify failure" : "token verify success");
+        if (actions.tokenVerifyFailure.match(action)) throw action.payload;
       }),
       ignoreElements(),
     );
     return concat(
-      of(startWaitingFor(syncUserDataAndVerifyToken.type)),
+      of(startWaitingFor(actions.syncUserDataAndVerifyToken.type)),
       concat(
-        merge(synced$, of(syncUserDataAction({ force: true }))),
-        merge(verified$, of(verifyToken({ force: true }))),
-        of(syncUserDataAndVerifyTokenSuccess()),
+        merge(synced$, of(actions.syncUserDataAction({ force: true }))),
+        merge(verified$, of(actions.verifyToken({ force: true }))),
+        of(actions.syncUserDataAndVerifyTokenSuccess()),
       ).pipe(
         catchError((error) =>
-          of(epicError("syncUserDataAndVerifyTokenEpic", error), syncUserDataAndVerifyTokenFailure(error)),
+          of(epicError("syncUserDataAndVerifyTokenEpic", error), actions.syncUserDataAndVerifyTokenFailure(error)),
         ),
       ),
-      of(doneWaitingFor(syncUserDataAndVerifyToken.type)),
+      of(doneWaitingFor(actions.syncUserDataAndVerifyToken.type)),
     );
   };
-  return action$.pipe(filter(syncUserDataAndVerifyToken.match), switchMap(run));
+  return action$.pipe(filter(actions.syncUserDataAndVerifyToken.match), switchMap(run));
 };
 
 const myCruiseConnectionPollingEpic: AppEpic = (action$) =>
   action$.pipe(
-    filter(startMyCruiseConnectionPolling.match),
+    filter(actions.startMyCruiseConnectionPolling.match),
     // The profile asks for it whenever the guest draws it down.
-    switchMap(() => interval(ONE_MINUTE_MS).pipe(takeUntil(action$.pipe(filter(stopMyCruiseConnectionPolling.match))))),
+    switchMap(() =>
+      interval(ONE_MINUTE_MS).pipe(takeUntil(action$.pipe(filter(actions.stopMyCruiseConnectionPolling.match)))),
+    ),
     map(() => verifyMyCruiseConnectionAction()),
   );
 
@@ -102,14 +92,14 @@ const stopMyCruisePollingOnProfileEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(locationChanged.match),
     filter(() => selectPathBeforePrevious(state$.value) === "/account/profile"),
-    map(() => stopMyCruiseConnectionPolling()),
+    map(() => actions.stopMyCruiseConnectionPolling()),
   );
 
 const fidelioDataPollingEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(isAnyOf(appStart, appResume)),
     switchMap(() => interval(ONE_HOUR_MS)),
-    map(() => checkForFidelioData()),
+    map(() => actions.checkForFidelioData()),
   );
 
 interface MessagesPlugin {

@@ -4,17 +4,17 @@ import { FLEET_CODE } from "#core/settings";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { appResume, appStart } from "#state/actions/app";
-import {
-  fetchAnchorPageAction,
-  fetchAnchorPageSuccess,
-  fetchLabelsAction,
-  fetchPreloadAnchorPagesAction,
-  fetchPreloadAnchorPagesSuccess,
-} from "#state/actions/content";
+import { fetchAnchorPageAction } from "#state/actions/content";
 import { updateActiveShip } from "#state/actions/ship";
 import { selectShipCode } from "#state/selectors/ship";
 import type { PageRecord } from "#state/shapes/content";
 import { labelsActions } from "#state/slices/app";
+import {
+  fetchAnchorPageSuccess,
+  fetchLabelsAction,
+  fetchPreloadAnchorPagesAction,
+  fetchPreloadAnchorPagesSuccess,
+} from "./actions";
 
 const fetchAnchorPage = createContentEpic({
   name: "fetchAnchorPage",

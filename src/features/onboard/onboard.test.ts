@@ -1,10 +1,9 @@
 import { combineReducers, type UnknownAction } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { afterEach, expect, test, vi } from "vitest";
-import { getSurveyUrlSuccess } from "#state/actions/account";
-import { addPromptDate, userRated } from "#state/actions/app";
 import { updateActiveShip } from "#state/actions/ship";
 import { combineSlices } from "#state/combineSlices";
+import { addPromptDate, getSurveyUrlSuccess, userRated } from "./actions";
 import type { ContributionOption } from "./crewAppreciation/model/contribution";
 import { contributionTotal } from "./crewAppreciation/model/contribution";
 import { validateCrewAppreciation } from "./crewAppreciation/validateCrewAppreciation";

@@ -6,8 +6,8 @@ import { formActions } from "#forms/formActions";
 import { driveEpic } from "#net/driveEpic";
 import { getSurveyUrl } from "#state/actions/account";
 import { populateUserSchedule } from "#state/actions/events";
-import { feedbackSubmit } from "#state/actions/ordering";
 import type { RootState } from "#state/RootState";
+import { feedbackSubmit } from "./feedback/actions";
 import { epics as feedbackEpics } from "./feedback/api";
 import { epics as surveyEpics } from "./surveys/epics";
 

@@ -1,9 +1,7 @@
 import { createReducer } from "@reduxjs/toolkit";
 import { joinKey } from "#core/text";
-import { getSurveyUrlSuccess, logoutComplete } from "#state/actions/account";
-import { addPromptDate, appStart, userRated } from "#state/actions/app";
-import { fetchAnchorPageSuccess, fetchPreloadAnchorPagesSuccess } from "#state/actions/content";
-import { feedbackReset, feedbackSubmitFailure, feedbackSubmitSuccess } from "#state/actions/ordering";
+import { logoutComplete } from "#state/actions/account";
+import { appStart } from "#state/actions/app";
 import { medalliaActions } from "#state/actions/surveys";
 import { initialState } from "#state/initialState";
 import { reduceOn } from "#state/reduceOn";
@@ -12,8 +10,16 @@ import type { Slices } from "#state/Slices";
 import type { ContentPage, PageRecord } from "#state/shapes/content";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
 import { OFFLINE_GUIDE_PAGES } from "#state/slices/offlineGuide";
+import {
+  addPromptDate,
+  fetchAnchorPageSuccess,
+  fetchPreloadAnchorPagesSuccess,
+  getSurveyUrlSuccess,
+  userRated,
+} from "./actions";
 import { crewAppreciationSubmitReducer } from "./crewAppreciation/reducers";
 import { faqReducer } from "./faq/reducers";
+import { feedbackReset, feedbackSubmitFailure, feedbackSubmitSuccess } from "./feedback/actions";
 import { lifeOnboardReducer } from "./lifeOnboard/reducers";
 import { reducers as lounges } from "./lounges/reducers";
 

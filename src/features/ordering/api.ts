@@ -12,16 +12,7 @@ import { shipJsonHeaders } from "#net/headers";
 import { isStillThere } from "#net/sentFrom";
 import { loginSuccess } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
-import { fetchAtYourServiceConfigAction, fetchAtYourServiceConfigSuccess } from "#state/actions/content";
-import {
-  fetchOrderingStatus,
-  getAmenitiesList,
-  getOrderStatus,
-  requestAmenities,
-  updateOrderStatus,
-  venueCreateOrder,
-  venueCreateOrderSuccess,
-} from "#state/actions/ordering";
+import { fetchOrderingStatus } from "#state/actions/dining";
 import { routerReplace } from "#state/actions/router";
 import { updateActiveShip } from "#state/actions/ship";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
@@ -32,6 +23,16 @@ import { selectShipCode } from "#state/selectors/ship";
 import type { ServiceOrder } from "#state/shapes/account";
 import type { ContentRecord } from "#state/shapes/content";
 import type { Amenity, BasketItem, VenueOrder } from "#state/shapes/venues";
+import {
+  fetchAtYourServiceConfigAction,
+  fetchAtYourServiceConfigSuccess,
+  getAmenitiesList,
+  getOrderStatus,
+  requestAmenities,
+  updateOrderStatus,
+  venueCreateOrder,
+  venueCreateOrderSuccess,
+} from "./actions";
 import { type Toggle, type VenueRecord, withItemIds } from "./model/venues";
 import {
   amenitiesActions,

@@ -1,13 +1,12 @@
 import { createAction, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { keepEqual } from "#core/keepEqual";
-import { fetchAtYourServiceConfigSuccess } from "#state/actions/content";
-import { updateOrderStatus } from "#state/actions/ordering";
 import { initialState } from "#state/initialState";
 import { reduceOn } from "#state/reduceOn";
 import { type TilePageRecord, toTilePage } from "#state/rules/content";
 import type { Slices } from "#state/Slices";
 import type { HomepageConfig } from "#state/shapes/content";
 import type { Amenity, MenuItem, VenueOrder } from "#state/shapes/venues";
+import { fetchAtYourServiceConfigSuccess, updateOrderStatus } from "./actions";
 import { type Basket, MAX_NOTES_LENGTH, toWorkingEntry, withAddOnToggled, withStep } from "./model/basket";
 import { haveSameContent, type Toggle, toVenue, type VenueRecord, withToggles } from "./model/venues";
 

@@ -27,3 +27,5 @@ export const fetchDigitalKeycard = createAction("fetchDigitalKeycard");
 export const fetchDigitalKeycardSuccess = createAction<DigitalKeycard>("digitalKeycard/fetchDigitalKeycardSuccess");
 
 export const getShorexTicketSuccess = createAction<ShorexTicket[]>("shorex/shorexTicket/getShorexTicketSuccess");
+
+export const fetchStatementMessageAction = createAction<Force>("cms/fetchStatementMessage");

@@ -63,12 +63,10 @@ export const getPartySuccess = plainCreator(
 export const getPartyFail = plainCreator(ACTION_TYPES.GET_PARTY_FAIL, withError);
 export const getPrecruisePartyAction = createAction<Force>("account/user/getPrecruiseParty");
 export const getPrecruisePartySuccess = createAction<PartyMember[]>("account/user/getPrecruisePartySuccess");
-export const getPrecruisePartyFailure = createAction<unknown>("account/user/getPrecruisePartyFailure");
 export const getUserItinerarySuccess = plainCreator(
   ACTION_TYPES.GET_USER_ITINERARY_SUCCESS,
   (itinerary: ItineraryDayRecord[]) => ({ itinerary }),
 );
-export const getUserItineraryFailure = plainCreator(ACTION_TYPES.GET_USER_ITINERARY_FAILURE, withError);
 export const resetItinerary = createAction("account/resetItinerary");
 
 export const getBoardingPassAction = plainCreator(
@@ -79,11 +77,6 @@ export const getBoardingPassAction = plainCreator(
 export const getSurveyUrl = plainCreator(
   ACTION_TYPES.GET_SURVEY_URL,
   (tollardId: string, voyageId: string, bookingId: string) => ({ tollardId, voyageId, bookingId }),
-);
-/** Without an address the booking's survey is forgotten. */
-export const getSurveyUrlSuccess = plainCreator(
-  ACTION_TYPES.GET_SURVEY_URL_SUCCESS,
-  (surveyUrl?: string, bookingId?: string) => ({ surveyUrl, bookingId }),
 );
 
 export const verifyMyCruiseConnectionAction = plainCreator(ACTION_TYPES.VERIFY_MY_CRUISE_CONNECTION);

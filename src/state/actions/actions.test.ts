@@ -1,13 +1,12 @@
 import { configureStore } from "@reduxjs/toolkit";
 import { expect, test } from "vitest";
 import { chatWebsocketMessageReceived } from "./chat";
-import { fetchShorexByDateRange, shorexReservationFailure } from "./excursions";
+import { shorexReservationFailure } from "./excursions";
 import { openWarnToastMessage, showWarnToast } from "./toasts";
 
 test.each<[object, object]>([
   [chatWebsocketMessageReceived({ messageCount: 2 }), { type: "UPDATE_UNREAD_MESSAGE_COUNT" }],
   [chatWebsocketMessageReceived({ messageCount: 0 }), { type: "CHAT_WEBSOCKET_MESSAGE_RECEIVED" }],
-  [fetchShorexByDateRange({ fromDate: "2026-05-01" }), { payload: { fromDate: "20260501", toDate: undefined } }],
   [shorexReservationFailure({ ticketId: "1" }), { type: "SHOREX_BOOKING_FAILURE", ticketId: "1" }],
 ])("%j", (action, expected) => expect(action).toMatchObject(expected));
 

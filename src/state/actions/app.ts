@@ -20,6 +20,4 @@ export const precruiseToOnShipNoMatch = plainCreator(ACTION_TYPES.PRECRUISE_TO_O
 export const locationChanged = plainCreator(ACTION_TYPES.LOCATION_CHANGED, (location: RouterLocation) => ({
   location,
 }));
-export const addPromptDate = plainCreator(ACTION_TYPES.ADD_PROMPT_DATE, (promptDate: number) => ({ promptDate }));
-export const userRated = plainCreator(ACTION_TYPES.USER_RATED);
 export const updateAccountPath = plainCreator(ACTION_TYPES.UPDATE_ACCOUNT_PATH, (path: number) => ({ path }));

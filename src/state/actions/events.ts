@@ -1,19 +1,13 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator, withError } from "../plainCreator";
-import type { PartyMember, ScheduleDay, ScheduleItem } from "../shapes/account";
-import type { CruiseEvent } from "../shapes/ship";
+import type { ScheduleDay, ScheduleItem } from "../shapes/account";
 import type { Force } from "./Force";
 
 export const startRefreshAllEvents = plainCreator(
   ACTION_TYPES.START_REFRESH_ALL_EVENTS,
   ({ force }: { force?: boolean } = {}) => ({ force }),
 );
-export const refreshAllEventsSuccess = plainCreator(
-  ACTION_TYPES.REFRESH_ALL_EVENTS_SUCCESS,
-  (events: CruiseEvent[]) => ({ events }),
-);
-export const refreshAllEventsFailure = plainCreator(ACTION_TYPES.REFRESH_ALL_EVENTS_FAILURE, withError);
 
 export const startScheduleRefresh = plainCreator(ACTION_TYPES.START_SCHEDULE_REFRESH);
 export const throttledScheduleRefresh = plainCreator(
@@ -27,7 +21,6 @@ export const populatePreCruiseSchedule = createAction<{
   userSchedule?: ScheduleDay[];
   guests?: { id: string | number }[];
 }>("events/populatePreCruiseSchedule");
-export const scheduleRefreshFailure = plainCreator(ACTION_TYPES.SCHEDULE_REFRESH_FAILURE, withError);
 
 export const addUserEvent = plainCreator(
   ACTION_TYPES.ADD_USER_EVENT,
@@ -67,19 +60,6 @@ export const eventReservationFailure = plainCreator(
   ACTION_TYPES.EVENT_RESERVATION_FAILURE,
   ({ ticketId }: { ticketId?: string }) => ({ ticketId }),
 );
-export const reserveXDiningEvent = createAction<{
-  eventId: string | number;
-  partySize: number;
-  /** How many accessible seats, or none. */
-  wheelchairs: number | false;
-  startTime?: string;
-  endTime?: string;
-  title?: string;
-  location?: string;
-  guestInfo: PartyMember[];
-}>("events/reserveXDiningEvent");
-export const cancelXDiningEvent = createAction<{ bookingId: string | number }>("events/cancelXDiningEvent");
-export const tapEventMyItinerary = plainCreator(ACTION_TYPES.TAP_EVENT_MY_ITINERARY);
 
 export const dailyPlannerActions = {
   /** The entry that the planner opens in its options: its `id`, `idTourDprt` or `requestId`. */

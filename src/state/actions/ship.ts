@@ -1,10 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator } from "../plainCreator";
-import type { ItineraryDayRecord } from "../shapes/account";
-import type { ContentRecord } from "../shapes/content";
 import type { ShipInfo, ShipTime } from "../shapes/ship";
-import type { Force } from "./Force";
 
 /** The app reached the ship, or must fetch what belongs to it again. */
 export const refreshShip = plainCreator(ACTION_TYPES.REFRESH_SHIP);
@@ -27,12 +24,6 @@ export const shipInfoActions = {
 };
 
 export const refreshCruiseItinerary = plainCreator(ACTION_TYPES.REFRESH_CRUISE_ITINERARY);
-export const updateCruiseItinerary = plainCreator(
-  ACTION_TYPES.UPDATE_CRUISE_ITINERARY,
-  (itinerary: ItineraryDayRecord[]) => ({ itinerary }),
-);
-/** Where a booking's voyage begins and ends, by booking number. */
-export const fetchBookingItinerary = createAction<string>("cruise/bookingItineraries/fetchBookingItinerary");
 /** A port's pictures and texts, by port code. */
 export const fetchPorts = createAction<string>("cruise/ports/fetchPorts");
 export const toggleItinerary = plainCreator(ACTION_TYPES.TOGGLE_ITINERARY, (toggleIndex: number) => ({ toggleIndex }));
@@ -40,12 +31,3 @@ export const toggleItinerary = plainCreator(ACTION_TYPES.TOGGLE_ITINERARY, (togg
 export const updateAppItinerary = createAction<string[]>("UPDATE_APP_ITINERARY");
 export const toggleItineraryView = createAction("itinerary/toggleView");
 export const setSelectedDate = plainCreator(ACTION_TYPES.SET_SELECTED_DATE, (date?: string) => ({ date }));
-
-export const populateMenus = plainCreator(ACTION_TYPES.POPULATE_MENUS, (menus: ContentRecord[]) => ({ menus }));
-/** The record of the guest's ship, or with `noCruise` those of all restaurants. */
-export const populateRestaurants = plainCreator(
-  ACTION_TYPES.POPULATE_RESTAURANTS,
-  (restaurants?: ContentRecord | ContentRecord[], noCruise?: boolean) => ({ restaurants, noCruise }),
-);
-export const populateSpas = plainCreator(ACTION_TYPES.POPULATE_SPAS, (spaData?: ContentRecord) => ({ spaData }));
-export const refreshSpaData = createAction<Force>("refreshSpaData");

@@ -11,7 +11,6 @@ import {
   getPartyFail,
   getPartySuccess,
   getPrecruisePartyAction,
-  getPrecruisePartyFailure,
   getPrecruisePartySuccess,
   loginSuccess,
   refreshToken,
@@ -23,6 +22,7 @@ import { authTypeFull, selectAuthType, selectPrincipal, selectTollardId } from "
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import type { BookingVoyageGuest, PartyMember, UserRecord } from "#state/shapes/account";
+import { getPrecruisePartyFailure } from "../actions";
 import { isRestartBySync, onBookingSyncSuccess } from "../onBookingSyncSuccess";
 import { fetchBookingVoyageActionSuccess } from "../reducers";
 

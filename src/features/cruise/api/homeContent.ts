@@ -4,6 +4,11 @@ import { FLEET_CODE } from "#core/settings";
 import { createContentEpic } from "#net/createContentEpic";
 import { logoutComplete } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
+import type { RootState } from "#state/RootState";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectShipCode } from "#state/selectors/ship";
+import type { ContentRecord } from "#state/shapes/content";
+import type { Cruise101Section, MarketingCardData } from "#state/shapes/home";
 import {
   fetchDresscodeByDateAction,
   fetchDresscodeByDaterange,
@@ -11,12 +16,7 @@ import {
   fetchHomepageConfig,
   fetchHomepageConfigSuccess,
   updateHomeTiles,
-} from "#state/actions/content";
-import type { RootState } from "#state/RootState";
-import { selectFeatureFlags } from "#state/selectors/app";
-import { selectShipCode } from "#state/selectors/ship";
-import type { ContentRecord } from "#state/shapes/content";
-import type { Cruise101Section, MarketingCardData } from "#state/shapes/home";
+} from "../actions";
 import { homepageActions } from "../homepage";
 import type { HomeRecord } from "../model/homeContent";
 import type { OfferRecord } from "../model/offers";

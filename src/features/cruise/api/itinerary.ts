@@ -6,22 +6,10 @@ import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { forEachKey } from "#net/forEachKey";
-import {
-  getParty,
-  getUserItineraryFailure,
-  getUserItinerarySuccess,
-  loginSuccess,
-  resetItinerary,
-} from "#state/actions/account";
+import { getParty, getUserItinerarySuccess, loginSuccess, resetItinerary } from "#state/actions/account";
 import { precruiseToOnShipNoMatch } from "#state/actions/app";
 import { getPreCruiseExcursionsAction, getPreCruiseItineraryAction } from "#state/actions/excursions";
-import {
-  fetchBookingItinerary,
-  fetchPorts,
-  refreshCruiseItinerary,
-  updateActiveShip,
-  updateCruiseItinerary,
-} from "#state/actions/ship";
+import { fetchPorts, refreshCruiseItinerary, updateActiveShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
@@ -30,6 +18,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ItineraryDayRecord } from "#state/shapes/account";
 import type { ContentResults } from "#state/shapes/content";
+import { fetchBookingItinerary, getUserItineraryFailure, updateCruiseItinerary } from "../actions";
 import { summarizeBookingItinerary } from "../model/summarizeBookingItinerary";
 import { bookingItinerariesActions, portsActions } from "../reducers";
 

@@ -11,7 +11,6 @@ import { Field } from "#forms/Field";
 import { FieldArray } from "#forms/FieldArray";
 import { formActions } from "#forms/formActions";
 import { useFormState } from "#forms/useFormState";
-import { startDiningReservation } from "#state/actions/dining";
 import type { RootState } from "#state/RootState";
 import { selectParty, selectPrincipal } from "#state/selectors/account";
 import type { Restaurant } from "#state/shapes/venues";
@@ -28,6 +27,7 @@ import { ImageMessage } from "#ui/media/ImageMessage";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { LabelValue } from "#ui/text/LabelValue";
 import { Body1, H3 } from "#ui/text/Typography";
+import { startDiningReservation } from "../actions";
 import { diningPriceText } from "../diningPriceText";
 import {
   selectBookableRestaurant,

@@ -3,15 +3,15 @@ import { useDispatch, useSelector, useStore } from "react-redux";
 import { Outlet, useLocation } from "react-router";
 import { getParty, getPrecruisePartyAction } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
-import { refreshRestaurantAvailability, refreshRestaurantsAction } from "#state/actions/dining";
+import { fetchOrderingStatus, refreshRestaurantAvailability, refreshRestaurantsAction } from "#state/actions/dining";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
-import { fetchOrderingStatus, getWineList } from "#state/actions/ordering";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
 import { selectDiningAndDrinks, selectFeatureFlags } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectRestaurants } from "#state/selectors/cruise";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
+import { getWineList } from "../actions";
 import { diningAndDrinksActions } from "../reducers";
 
 const isEmpty = (value: object) => !Object.keys(value).length;

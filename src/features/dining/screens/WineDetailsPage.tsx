@@ -4,7 +4,6 @@ import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { anchorImageSrc } from "#core/contentUrls";
-import { getWineList } from "#state/actions/ordering";
 import { selectWineList } from "#state/selectors/app";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -15,6 +14,7 @@ import { LabelValue } from "#ui/text/LabelValue";
 import { LabelValueList } from "#ui/text/LabelValueList";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, H1 } from "#ui/text/Typography";
+import { getWineList } from "../actions";
 import { WinePrice } from "../components/WinePrice";
 
 /** One bottle: how it tastes, where it comes from. */

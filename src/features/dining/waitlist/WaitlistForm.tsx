@@ -8,7 +8,6 @@ import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { useFormState } from "#forms/useFormState";
-import { startWaitlistSubmission } from "#state/actions/dining";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectVirtualQueueEventId } from "#state/selectors/modals";
@@ -22,6 +21,7 @@ import { Divider } from "#ui/layout/boxes";
 import { LAYERS } from "#ui/overlays/layers";
 import { Body3, H1, H3 } from "#ui/text/Typography";
 import { InteractiveTooltip } from "#ui/tooltips/InteractiveTooltip";
+import { startWaitlistSubmission } from "../actions";
 import { validateWaitlistForm, type WaitlistValues } from "./validateWaitlistForm";
 import { WaitlistGuestSelection } from "./WaitlistGuestSelection";
 

@@ -8,15 +8,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { shipJsonHeaders } from "#net/headers";
-import {
-  cancelXDiningReservation,
-  createWaitlistReservationAction,
-  fetchBookingWaitlistStatusAction,
-  fetchUserBookingsAction,
-  getUserByCabinAndLName,
-  getWaitlistStatusAction,
-  startWaitlistSubmission,
-} from "#state/actions/dining";
+import { cancelXDiningReservation } from "#state/actions/dining";
 import { startScheduleRefresh } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage } from "#state/actions/toasts";
@@ -24,6 +16,14 @@ import { doneWaitingFor } from "#state/actions/waiting";
 import type { RootState, WaitlistBooking, WaitlistGuest, WaitlistStatus } from "#state/RootState";
 import { selectPrincipal, selectUserId } from "#state/selectors/account";
 import { virtualQueueModalActions } from "#state/slices/modals";
+import {
+  createWaitlistReservationAction,
+  fetchBookingWaitlistStatusAction,
+  fetchUserBookingsAction,
+  getUserByCabinAndLName,
+  getWaitlistStatusAction,
+  startWaitlistSubmission,
+} from "../actions";
 import { preferenceOf, readyTable, tickedGuests } from "../model/waitlist";
 import { waitlistActions } from "./waitlistSlice";
 

@@ -5,7 +5,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { pageHappeningOnBoard, pageMyItinerary } from "#core/constants";
 import { FEATURE_STATES } from "#core/states";
-import { tapEventMyItinerary } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
 import { clearScrollToIndex } from "#state/actions/screen";
 import { setSelectedDate, toggleItinerary, toggleItineraryView, updateAppItinerary } from "#state/actions/ship";
@@ -24,6 +23,7 @@ import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ItineraryIcon } from "#ui/icons/ItineraryIcon";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
 import { DayBand } from "#ui/planner/DayBand";
+import { tapEventMyItinerary } from "../actions";
 import { DressCodeNote } from "./DressCodeNote";
 import { dayTitle } from "./dayTitle";
 

@@ -11,7 +11,6 @@ import { clamp } from "#core/numbers";
 import { plainText } from "#core/plainText";
 import { formatTime } from "#core/time";
 import { formActions } from "#forms/formActions";
-import { reserveXDiningEvent } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
 import { selectActiveParty } from "#state/selectors/bookings";
 import { selectEventsForSelectedDate } from "#state/selectors/events";
@@ -33,6 +32,7 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { GuestButtons } from "#ui/lists/GuestButtons";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
+import { reserveXDiningEvent } from "../actions";
 
 const FORM = FORM_NAMES.RESERVE_EVENT;
 

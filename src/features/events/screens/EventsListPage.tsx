@@ -11,13 +11,7 @@ import { plainText } from "#core/plainText";
 import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
-import {
-  addUserEvent,
-  cancelXDiningEvent,
-  removeUserEvent,
-  startRefreshAllEvents,
-  throttledScheduleRefresh,
-} from "#state/actions/events";
+import { addUserEvent, removeUserEvent, startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
 import { routerPush } from "#state/actions/router";
 import { clearScrollToIndex } from "#state/actions/screen";
 import { refreshCruiseItinerary } from "#state/actions/ship";
@@ -39,6 +33,7 @@ import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { cancelXDiningEvent } from "../actions";
 import { DayEventsList } from "../components/DayEventsList";
 import { EventAccordion } from "../components/EventAccordion";
 import { EventListItem } from "../components/EventListItem";

@@ -10,7 +10,6 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { cancelXDiningReservation } from "#state/actions/dining";
 import {
-  cancelXDiningEvent,
   removeUserEvent,
   startRefreshAllEvents,
   throttledScheduleRefresh,
@@ -36,6 +35,7 @@ import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { cancelXDiningEvent } from "../actions";
 import { DayEventsList } from "../components/DayEventsList";
 import { eventName } from "../components/EventListItem";
 import { ItineraryDayList } from "../components/ItineraryDayList";

@@ -14,20 +14,7 @@ import { schedulePath } from "#net/schedulePath";
 import { isStillThere } from "#net/sentFrom";
 import { appStart } from "#state/actions/app";
 import { throttledScheduleRefresh } from "#state/actions/events";
-import {
-  fetchShorexByDateRange,
-  fetchShorexByDateRangeSuccess,
-  getPreCruiseExcursionsAction,
-  getShorexByDepartureId,
-  populateShorexFromSchedule,
-  refreshShorexByDate,
-  refreshShorexByDateSuccess,
-  refreshShorexFailure,
-  refreshShorexSuccess,
-  shorexReservationSuccessOnship,
-  startShorexReservation,
-  type Tour,
-} from "#state/actions/excursions";
+import { getPreCruiseExcursionsAction, shorexReservationSuccessOnship } from "#state/actions/excursions";
 import { routerPush } from "#state/actions/router";
 import { makeReservationPending } from "#state/actions/tickets";
 import { overlapWarning } from "#state/overlapWarning";
@@ -39,6 +26,18 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { ContentResults } from "#state/shapes/content";
 import type { ExcursionDeparture } from "#state/shapes/excursions";
+import {
+  fetchShorexByDateRange,
+  fetchShorexByDateRangeSuccess,
+  getShorexByDepartureId,
+  populateShorexFromSchedule,
+  refreshShorexByDate,
+  refreshShorexByDateSuccess,
+  refreshShorexFailure,
+  refreshShorexSuccess,
+  startShorexReservation,
+  type Tour,
+} from "./actions";
 import { shorexImagesActions } from "./reducers";
 
 const isBeforeVoyage = (state: RootState) => selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED;

@@ -2,12 +2,12 @@ import type { Dispatch } from "@reduxjs/toolkit";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { sumMoney } from "#core/money";
-import { startShorexReservation } from "#state/actions/excursions";
 import { routerPush } from "#state/actions/router";
 import { type ExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
 import type { PartyMember, ScheduleItem } from "#state/shapes/account";
 import type { Excursion, PricingImpactors } from "#state/shapes/excursions";
 import type { PurchaseOrder } from "#state/shapes/purchases";
+import { startShorexReservation } from "./actions";
 
 /** What the form has for a member of the party, at the same position. */
 export interface GuestCheck {

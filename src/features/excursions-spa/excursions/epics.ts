@@ -3,16 +3,12 @@ import { concatMap, delay, distinctUntilChanged, filter, map, mergeMap, pairwise
 import { NETWORK_STATES } from "#core/states";
 import type { AppEpic } from "#net/EpicDependencies";
 import { populateUserSchedule } from "#state/actions/events";
-import {
-  fetchShorexByDateRange,
-  populateShorexFromSchedule,
-  setSelectedShorexIndex,
-  shorexReservationFailure,
-} from "#state/actions/excursions";
+import { setSelectedShorexIndex, shorexReservationFailure } from "#state/actions/excursions";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import { selectNetworkState, selectShorexErrors, selectShorexSelectedIndex } from "#state/selectors/app";
 import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { selectScheduleByType } from "#state/selectors/schedule";
+import { fetchShorexByDateRange, populateShorexFromSchedule } from "./actions";
 import { calls } from "./api";
 import { shorexImagesActions } from "./reducers";
 

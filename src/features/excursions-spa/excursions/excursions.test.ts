@@ -8,20 +8,11 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { driveEpic } from "#net/driveEpic";
 import { throttledScheduleRefresh } from "#state/actions/events";
 import {
-  fetchShorexByDateRange,
-  fetchShorexByDateRangeSuccess,
   getPreCruiseExcursionsAction,
-  getShorexByDepartureId,
-  populateShorexFromSchedule,
-  refreshShorexByDate,
-  refreshShorexByDateSuccess,
-  refreshShorexSuccess,
   setSelectedShorexIndex,
   shorexReservationFailure,
   shorexReservationSuccessOffship,
   shorexReservationSuccessOnship,
-  startShorexReservation,
-  type Tour,
 } from "#state/actions/excursions";
 import { makeReservationPending } from "#state/actions/tickets";
 import { openErrorToastMessage } from "#state/actions/toasts";
@@ -32,6 +23,17 @@ import { excursionErrorMessage } from "#state/rules/bookingRefusals";
 import type { ReservationTicket } from "#state/shapes/account";
 import type { ContentRecord } from "#state/shapes/content";
 import type { Excursion } from "#state/shapes/excursions";
+import {
+  fetchShorexByDateRange,
+  fetchShorexByDateRangeSuccess,
+  getShorexByDepartureId,
+  populateShorexFromSchedule,
+  refreshShorexByDate,
+  refreshShorexByDateSuccess,
+  refreshShorexSuccess,
+  startShorexReservation,
+  type Tour,
+} from "./actions";
 import { excursionTotalPrice, submitExcursionBooking, validateExcursionBooking } from "./bookingRules";
 import { cartItemsFor } from "./cartItemsFor";
 import { epics } from "./epics";
@@ -131,6 +133,13 @@ test.each([
   ["the weight doesn't count", [goes, goes], [free, free], { ...heavy, priceIsWeightDependent: false }, 160],
 ])("the total: %s", (_, checks, options, impactors, total) => {
   expect(excursionTotalPrice(party, checks, pricing, options, impactors)).toBe(total);
+});
+
+test("the server takes days without dashes", () => {
+  expect(fetchShorexByDateRange({ fromDate: "2026-05-01" }).payload).toEqual({
+    fromDate: "20260501",
+    toDate: undefined,
+  });
 });
 
 test("a booking names those who go, their weights and the surcharge", () => {

@@ -1,7 +1,7 @@
 import { parseIsoUtc } from "#core/time";
-import type { Tour } from "#state/actions/excursions";
 import { departureTimeDisplay } from "#state/rules/departures";
 import type { DepartureSummary, Excursion, ExcursionDeparture } from "#state/shapes/excursions";
+import type { Tour } from "./actions";
 
 /** By ISO date, then by departure. */
 type ExcursionsByDate = Record<string, Record<string, Excursion>>;

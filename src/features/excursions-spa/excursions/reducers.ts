@@ -2,22 +2,24 @@ import { type Action, createAction, createReducer, createSlice, type PayloadActi
 import { resolveFileRef } from "#core/contentFiles";
 import { SCHEDULE_FILTERS } from "#core/kinds";
 import {
-  fetchShorexByDateRangeSuccess,
-  refreshShorexByDateSuccess,
-  refreshShorexFailure,
-  refreshShorexSuccess,
-  shorexClearErrors,
-  shorexPendingClear,
   shorexReservationFailure,
   shorexReservationSuccessOffship,
   shorexReservationSuccessOnship,
-  startShorexReservation,
 } from "#state/actions/excursions";
 import { makeReservationPending } from "#state/actions/tickets";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { excursionErrorMessage } from "#state/rules/bookingRefusals";
 import type { ContentRecord } from "#state/shapes/content";
+import {
+  fetchShorexByDateRangeSuccess,
+  refreshShorexByDateSuccess,
+  refreshShorexFailure,
+  refreshShorexSuccess,
+  shorexClearErrors,
+  shorexPendingClear,
+  startShorexReservation,
+} from "./actions";
 import { normalizeExcursionsByDate } from "./normalizeExcursions";
 
 export const allCruiseShorex = createReducer(initialState.cruise.allCruiseShorex, (builder) =>

@@ -2,9 +2,9 @@ import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { WAITING_FOR } from "#core/waitingFor";
-import { getShorexByDepartureId } from "#state/actions/excursions";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
+import { getShorexByDepartureId } from "./actions";
 import { SHOREX_BY_DEPARTURE_ID } from "./api";
 import { useRouteExcursion } from "./useRouteExcursion";
 

@@ -7,12 +7,13 @@ import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { forEachKey } from "#net/forEachKey";
 import { appResume, appStart } from "#state/actions/app";
-import { populateSpas, refreshSpaData, updateActiveShip } from "#state/actions/ship";
+import { updateActiveShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ContentResults } from "#state/shapes/content";
 import type { SpaAvailabilityDay } from "#state/shapes/excursions";
+import { populateSpas, refreshSpaData } from "./actions";
 import { spaActions } from "./reducers";
 
 const {

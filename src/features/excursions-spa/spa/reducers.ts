@@ -3,10 +3,10 @@ import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { settings } from "#core/settings";
 import { parseIsoUtc } from "#core/time";
 import type { Force } from "#state/actions/Force";
-import { populateSpas } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import type { ContentRecord } from "#state/shapes/content";
 import type { SpaAvailabilityDay, SpaService, SpaTreatment } from "#state/shapes/excursions";
+import { populateSpas } from "./actions";
 
 const WELLNESS_PARTNER_SERVICE_GROUP = "zenhara";
 

@@ -10,7 +10,6 @@ import { toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { useFormState } from "#forms/useFormState";
-import { feedbackSubmit } from "#state/actions/ordering";
 import { trackFormSubmitAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectIsAuthenticated } from "#state/selectors/account";
@@ -26,6 +25,7 @@ import { ActionLayout } from "#ui/layout/ActionLayout";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { Body1, H1, H3 } from "#ui/text/Typography";
+import { feedbackSubmit } from "./actions";
 import { type FeedbackValues, findFeedbackErrors } from "./findFeedbackErrors";
 
 const form = FORM_NAMES.FEEDBACK;

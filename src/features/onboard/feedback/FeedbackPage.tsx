@@ -2,7 +2,6 @@ import { useCallback } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { fetchAnchorPageAction } from "#state/actions/content";
-import { feedbackReset } from "#state/actions/ordering";
 import { selectFeedbackSuccess } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
@@ -11,6 +10,7 @@ import { useRefresh } from "#ui/hooks/useRefresh";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { feedbackReset } from "./actions";
 import { FeedbackForm } from "./FeedbackForm";
 import { FeedbackThanksPage } from "./FeedbackThanksPage";
 

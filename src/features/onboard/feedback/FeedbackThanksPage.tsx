@@ -1,12 +1,12 @@
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { feedbackReset } from "#state/actions/ordering";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { Button } from "#ui/buttons/Button";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageMessage } from "#ui/layout/PageMessage";
+import { feedbackReset } from "./actions";
 
 /** The feedback has arrived. */
 export function FeedbackThanksPage() {

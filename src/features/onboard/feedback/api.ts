@@ -10,10 +10,10 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { shipHeaders } from "#net/headers";
-import { feedbackSubmit, feedbackSubmitFailure, feedbackSubmitSuccess } from "#state/actions/ordering";
 import type { RootState } from "#state/RootState";
 import { selectIsOffline } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
+import { feedbackSubmit, feedbackSubmitFailure, feedbackSubmitSuccess } from "./actions";
 
 const form = FORM_NAMES.FEEDBACK;
 

@@ -8,13 +8,14 @@ import { isNativePlatform } from "#native/bridge";
 import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { mobileJsonHeaders } from "#net/headers";
-import { getSurveyUrl, getSurveyUrlSuccess, signsOut } from "#state/actions/account";
+import { getSurveyUrl, signsOut } from "#state/actions/account";
 import { inboxActions } from "#state/actions/inbox";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { buildShorexSurveyNotification } from "#state/buildShorexSurveyNotification";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectUserShorex } from "#state/selectors/schedule";
 import type { InboxMessage } from "#state/shapes/chat";
+import { getSurveyUrlSuccess } from "../actions";
 
 /** Guests of two voyages in a row have two cards that ask in the same turn: each gets a request of its own. */
 const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>

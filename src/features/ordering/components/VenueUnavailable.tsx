@@ -1,6 +1,6 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { fetchOrderingStatus } from "#state/actions/ordering";
+import { fetchOrderingStatus } from "#state/actions/dining";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { AwaitedPage } from "#ui/layout/AwaitedPage";
 

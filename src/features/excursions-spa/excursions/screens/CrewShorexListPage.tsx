@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { refreshShorexByDate, setSelectedShorexIndex } from "#state/actions/excursions";
+import { setSelectedShorexIndex } from "#state/actions/excursions";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import { selectShorexSelectedIndex } from "#state/selectors/app";
 import { selectItineraryFromToday } from "#state/selectors/itinerary";
@@ -15,6 +15,7 @@ import { PageContainer } from "#ui/layout/PageContainer";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { H1, H3 } from "#ui/text/Typography";
+import { refreshShorexByDate } from "../actions";
 import { ExcursionCard } from "../components/ExcursionCard";
 import { selectDisplayShorex, selectShorexSelectedDate } from "../selectors";
 

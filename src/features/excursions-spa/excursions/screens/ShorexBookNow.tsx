@@ -11,7 +11,6 @@ import { FEATURE_STATES } from "#core/states";
 import { formatFullName } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import { cartActions } from "#state/actions/cart";
-import { shorexClearErrors, startShorexReservation } from "#state/actions/excursions";
 import { getGatewayInfo } from "#state/actions/purchases";
 import { routerReplace } from "#state/actions/router";
 import { trackLinkClickAction } from "#state/actions/tracking";
@@ -36,6 +35,7 @@ import { PageContainer } from "#ui/layout/PageContainer";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { Body2 } from "#ui/text/Typography";
 import { useParty } from "../../useParty";
+import { shorexClearErrors, startShorexReservation } from "../actions";
 import {
   type BookingValues,
   excursionTotalPrice,

@@ -4,13 +4,13 @@ import { Link, Navigate } from "react-router";
 import { attachProductsToLastPageView } from "#analytics/dataLayer";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { shorexPendingClear } from "#state/actions/excursions";
 import { routerPush } from "#state/actions/router";
 import { departureTimeText } from "#state/rules/departures";
 import { selectShorexPendingReservation } from "#state/selectors/app";
 import type { ShorexPendingReservation } from "#state/shapes/excursions";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { BookingConfirmation } from "#ui/purchase/BookingConfirmation";
+import { shorexPendingClear } from "../actions";
 import type { DatedExcursion } from "../selectors";
 import { useRouteExcursion } from "../useRouteExcursion";
 

@@ -7,7 +7,7 @@ import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
-import { getPreCruiseItineraryAction, refreshShorexByDate } from "#state/actions/excursions";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
@@ -15,6 +15,7 @@ import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { useRefresh } from "#ui/hooks/useRefresh";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
+import { refreshShorexByDate } from "../actions";
 import { ShorexCatalogue } from "../components/ShorexCatalogue";
 import { selectHasShorexForSelectedDate, selectShorexSelectedDate } from "../selectors";
 

@@ -1,8 +1,14 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator } from "../plainCreator";
-import type { ServiceOrder } from "../shapes/account";
-import type { Force } from "./Force";
+import type { Force } from "#state/actions/Force";
+import { plainCreator } from "#state/plainCreator";
+import type { ServiceOrder } from "#state/shapes/account";
+import type { ContentRecord } from "#state/shapes/content";
+
+export const fetchAtYourServiceConfigAction = createAction<Force>("atYourService/fetchAtYourServiceConfig");
+export const fetchAtYourServiceConfigSuccess = createAction<ContentRecord[]>(
+  "atYourService/fetchAtYourServiceConfigSuccess",
+);
 
 export const requestAmenities = plainCreator(
   ACTION_TYPES.REQUEST_AMENITIES,
@@ -11,15 +17,12 @@ export const requestAmenities = plainCreator(
   }),
 );
 export const getAmenitiesList = plainCreator(ACTION_TYPES.GET_AMENITIES_LIST);
-export const startOrderStatusPolling = plainCreator(ACTION_TYPES.START_ORDER_STATUS_POLLING);
-export const stopOrderStatusPolling = plainCreator(ACTION_TYPES.STOP_ORDER_STATUS_POLLING);
 export const updateOrderStatus = plainCreator(ACTION_TYPES.UPDATE_ORDER_STATUS, (amenities: ServiceOrder[]) => ({
   amenities,
 }));
 export const getOrderStatus = createAction<Force>("ordering/getOrderStatus");
-/** Where guests can order now. */
-export const fetchOrderingStatus = createAction<Force>("venues/fetchOrderingStatus");
-export const getWineList = createAction<Force>("getWineList");
+export const startOrderStatusPolling = plainCreator(ACTION_TYPES.START_ORDER_STATUS_POLLING);
+export const stopOrderStatusPolling = plainCreator(ACTION_TYPES.STOP_ORDER_STATUS_POLLING);
 
 export const venueCreateOrder = plainCreator(
   ACTION_TYPES.VENUE_CREATE_ORDER,
@@ -30,11 +33,3 @@ export const venueCreateOrder = plainCreator(
 export const venueCreateOrderSuccess = plainCreator(ACTION_TYPES.VENUE_CREATE_ORDER_SUCCESS, (response: unknown) => ({
   payload: { response },
 }));
-
-export const feedbackSubmit = plainCreator(
-  ACTION_TYPES.FEEDBACK_SUBMIT,
-  (feedback: string, name?: string, suite?: string, contactUser?: boolean) => ({ feedback, name, suite, contactUser }),
-);
-export const feedbackSubmitSuccess = plainCreator(ACTION_TYPES.FEEDBACK_SUBMIT_SUCCESS);
-export const feedbackSubmitFailure = plainCreator(ACTION_TYPES.FEEDBACK_SUBMIT_FAILURE);
-export const feedbackReset = plainCreator(ACTION_TYPES.FEEDBACK_RESET);

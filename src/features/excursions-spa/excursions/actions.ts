@@ -1,0 +1,52 @@
+import { createAction } from "@reduxjs/toolkit";
+import { ACTION_TYPES } from "#core/actionTypes";
+import { pick } from "#core/records";
+import type { Force } from "#state/actions/Force";
+import { plainCreator } from "#state/plainCreator";
+import type { ShorexPendingReservation } from "#state/shapes/excursions";
+
+/** An excursion as the server sends it. */
+export type Tour = Record<string, unknown>;
+
+/** ISO dates; the server takes them without dashes. */
+export const fetchShorexByDateRange = createAction(
+  "shorex/fetchByDateRange",
+  ({ fromDate, toDate }: { fromDate?: string; toDate?: string }) => ({
+    payload: { fromDate: fromDate?.replaceAll("-", ""), toDate: toDate?.replaceAll("-", "") },
+  }),
+);
+export const fetchShorexByDateRangeSuccess = createAction<Tour[]>("shorex/fetchByDateRangeSuccess");
+export const populateShorexFromSchedule = createAction<{ precruiseCheck?: boolean } | undefined>(
+  "shorex/populateFromSchedule",
+);
+export const refreshShorexByDate = createAction<{ date?: string } & NonNullable<Force>>("shorex/refreshShorexByDate");
+export const refreshShorexByDateSuccess = plainCreator(
+  ACTION_TYPES.REFRESH_SHOREX_BY_DATE_SUCCESS,
+  ({ shorex, date }: { shorex: Tour[]; date: string }) => ({ shorex, date }),
+);
+export const refreshShorexSuccess = createAction<Tour[]>("shorex/refreshSuccess");
+export const refreshShorexFailure = createAction<unknown>("shorex/refreshFailure");
+export const getShorexByDepartureId = plainCreator(
+  ACTION_TYPES.GET_SHOREX_BY_DEPARTURE_ID,
+  (departureID: string | number) => ({ departureID }),
+);
+
+interface ShorexRequest extends Omit<ShorexPendingReservation, "pending" | "success"> {
+  meetingPoint?: string;
+}
+export const startShorexReservation = plainCreator(ACTION_TYPES.START_SHOREX_RESERVATION, (request: ShorexRequest) =>
+  pick(
+    request,
+    "departureID",
+    "dep",
+    "departureTime",
+    "guestNames",
+    "meetingPoint",
+    "selectedGuests",
+    "surchargeAmount",
+    "totalPrice",
+  ),
+);
+
+export const shorexClearErrors = plainCreator(ACTION_TYPES.SHOREX_CLEAR_ERRORS);
+export const shorexPendingClear = plainCreator(ACTION_TYPES.SHOREX_PENDING_CLEAR);
