@@ -16,48 +16,7 @@ import { selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectConversationPartner, selectCurrentConversationId } from "#state/selectors/chat";
 import type { ChatContact, ChatMessage, Conversation } from "#state/shapes/chat";
-import {
-  addContactFailure,
-  addContactSuccess,
-  atEndOfMessages,
-  blockContactFailure,
-  blockContactSuccess,
-  chatInputBoxCleared,
-  chatRegisterSuccess,
-  clearChatSearch,
-  createConversationFailure,
-  createConversationSuccess,
-  deleteContactFailure,
-  deleteContactSuccess,
-  getAllConversationsFailure,
-  getAllConversationsSuccess,
-  getChatUserFailure,
-  getChatUserSuccess,
-  getContactsFailure,
-  getContactsSuccess,
-  getMessagesInConversationFailure,
-  getMessagesInConversationSuccess,
-  leaveConversationFailure,
-  leaveConversationSuccess,
-  searchUsersFailure,
-  searchUsersSuccess,
-  sendMessageFailure,
-  sendMessageSuccess,
-  setActiveConversation,
-  startAddContact,
-  startBlockContact,
-  startCreateConversation,
-  startDeleteContact,
-  startGetChatUser,
-  startGetContacts,
-  startGetMessagesInConversation,
-  startLeaveConversation,
-  startSearchChatUsers,
-  startSendMessage,
-  startUnblockContact,
-  unblockContactFailure,
-  unblockContactSuccess,
-} from "./chatActions";
+import * as actions from "./chatActions";
 
 /** The chat is the ship's own. */
 const isOnShip = (_action: unknown, state: RootState) =>
@@ -80,49 +39,49 @@ export const messagesPath = (state: RootState, conversationId: string, offset = 
 
 const getAllConversations = createApiEpic({
   name: "getAllConversations",
-  triggeringActions: [loginSuccess, appStart, refreshShip, startGetAllConversations, blockContactSuccess],
+  triggeringActions: [loginSuccess, appStart, refreshShip, startGetAllConversations, actions.blockContactSuccess],
   apiPath: (_action, state) => conversationsPath(state),
   options: { filter: isOnShip, throttle: { time: TIME_CONSTANTS.TWO_SECONDS_MS, trailing: true } },
   waitingIdentifier: "GET_ALL_CONVERSATIONS",
-  successActionCreator: getAllConversationsSuccess,
-  failureActionCreator: getAllConversationsFailure,
+  successActionCreator: actions.getAllConversationsSuccess,
+  failureActionCreator: actions.getAllConversationsFailure,
 });
 
 /** A new one, or the one that the two have had all along. */
 const createConversation = createApiEpic({
   name: "createConversation",
-  triggeringActions: [startCreateConversation],
+  triggeringActions: [actions.startCreateConversation],
   apiPath: ({ recipientId }, state) =>
     fillPath("/chat/v1.0.0/conversation/from/:me/to/:recipientId", { me: selectPrincipal(state), recipientId }),
   options: byTap,
   waitingIdentifier: "CREATE_CONVERSATION",
   successActionCreator: (conversation: Conversation, state) => [
-    createConversationSuccess(conversation),
+    actions.createConversationSuccess(conversation),
     // Else it would open as soon as the guest comes back to the contacts.
-    !isOnPage(state, /^\/chat\/(contacts|conversation)\b/i) && setActiveConversation(null),
+    !isOnPage(state, /^\/chat\/(contacts|conversation)\b/i) && actions.setActiveConversation(null),
   ],
-  failureActionCreator: createConversationFailure,
+  failureActionCreator: actions.createConversationFailure,
 });
 
 const leaveConversation = createApiEpic({
   name: "leaveConversation",
-  triggeringActions: [startLeaveConversation],
+  triggeringActions: [actions.startLeaveConversation],
   type: "putJson",
   apiPath: ({ id }, state) =>
     fillPath("/chat/v1.0.0/conversationId/:id/recipientId/:me/remove", { id, me: selectPrincipal(state) }),
   options: { ...byTap, filter: ({ id }) => !!id },
   waitingIdentifier: "LEAVE_CONVERSATION",
-  successActionCreator: (reply: { convoList?: Conversation[] }) => leaveConversationSuccess(reply),
-  failureActionCreator: leaveConversationFailure,
+  successActionCreator: (reply: { convoList?: Conversation[] }) => actions.leaveConversationSuccess(reply),
+  failureActionCreator: actions.leaveConversationFailure,
 });
 
 /** A link may lead to a conversation that isn't there any more. One that was just begun isn't there yet. */
 const leaveMissing = ({ chat }: RootState, conversationId: string) =>
-  chat.currentConversation.participants.length ? atEndOfMessages(conversationId, true) : routerReplace("/chat");
+  chat.currentConversation.participants.length ? actions.atEndOfMessages(conversationId, true) : routerReplace("/chat");
 
 const getMessagesInConversation = createApiEpic({
   name: "getMessagesInConversation",
-  triggeringActions: [startGetMessagesInConversation],
+  triggeringActions: [actions.startGetMessagesInConversation],
   apiPath: ({ conversationId, offsetTime, direction }, state) => {
     const isOffset = typeof offsetTime === "number";
     return messagesPath(
@@ -134,9 +93,9 @@ const getMessagesInConversation = createApiEpic({
   options: { throttle: { throttleUrlTime: true } },
   waitingIdentifier: "GET_MESSAGES_IN_CONVERSATION",
   successActionCreator: ({ messages }: { messages: ChatMessage[] }, _state, { conversationId, direction }) =>
-    getMessagesInConversationSuccess({ messages, direction, id: conversationId }),
+    actions.getMessagesInConversationSuccess({ messages, direction, id: conversationId }),
   failureActionCreator: (error, state, { conversationId }) => [
-    getMessagesInConversationFailure(error),
+    actions.getMessagesInConversationFailure(error),
     error.status === 404 &&
       conversationId === selectCurrentConversationId(state) &&
       leaveMissing(state, conversationId),
@@ -145,11 +104,11 @@ const getMessagesInConversation = createApiEpic({
 
 /** `chatEpics` send it, so that no message gets lost or goes out twice; they know where to look for one. */
 export const createSendMessage = (
-  lostReply: (action: ReturnType<typeof startSendMessage>) => FoundReply<ChatMessage>,
+  lostReply: (action: ReturnType<typeof actions.startSendMessage>) => FoundReply<ChatMessage>,
 ) =>
   createApiEpic({
     name: "sendMessage",
-    triggeringActions: [startSendMessage],
+    triggeringActions: [actions.startSendMessage],
     type: "postJson",
     apiPath: "/chat/v1.0.0/send",
     apiOptions: ({ conversationPartner, messageBody }, state) => {
@@ -167,10 +126,12 @@ export const createSendMessage = (
     waitingIdentifier: "SEND_MESSAGE",
     lostReply,
     successActionCreator: (message: ChatMessage, state) => [
-      sendMessageSuccess(message),
-      ...(isOnPage(state, /^\/chat\/conversation\b/i) ? [] : [setActiveConversation(null), chatInputBoxCleared()]),
+      actions.sendMessageSuccess(message),
+      ...(isOnPage(state, /^\/chat\/conversation\b/i)
+        ? []
+        : [actions.setActiveConversation(null), actions.chatInputBoxCleared()]),
     ],
-    failureActionCreator: sendMessageFailure,
+    failureActionCreator: actions.sendMessageFailure,
   });
 
 const contactsPath = (state: RootState) =>
@@ -189,29 +150,34 @@ const contactsIf =
 
 const getContacts = createApiEpic({
   name: "getContacts",
-  triggeringActions: [startGetContacts],
+  triggeringActions: [actions.startGetContacts],
   apiPath: (_action, state) => contactsPath(state),
   options: { filter: isOnShip },
   // An answer from before would bring the former list back.
-  cancellingActions: [addContactSuccess, deleteContactSuccess, blockContactSuccess, unblockContactSuccess],
+  cancellingActions: [
+    actions.addContactSuccess,
+    actions.deleteContactSuccess,
+    actions.blockContactSuccess,
+    actions.unblockContactSuccess,
+  ],
   waitingIdentifier: "GET_CONTACTS",
-  successActionCreator: getContactsSuccess,
-  failureActionCreator: getContactsFailure,
+  successActionCreator: actions.getContactsSuccess,
+  failureActionCreator: actions.getContactsFailure,
 });
 
 /** The only way to learn who is blocked now or whom a new guest knows, so it can't wait for the former call's time. */
 const getChangedContacts = createApiEpic({
   name: "getChangedContacts",
-  triggeringActions: [blockContactSuccess, unblockContactSuccess, chatRegisterSuccess],
+  triggeringActions: [actions.blockContactSuccess, actions.unblockContactSuccess, actions.chatRegisterSuccess],
   apiPath: (_action, state) => contactsPath(state),
   options: { filter: isOnShip, throttle: { time: 0 } },
   waitingIdentifier: "GET_CONTACTS",
-  successActionCreator: getContactsSuccess,
+  successActionCreator: actions.getContactsSuccess,
 });
 
 const addContact = createApiEpic({
   name: "addContact",
-  triggeringActions: [startAddContact],
+  triggeringActions: [actions.startAddContact],
   type: "putJson",
   apiPath: ({ contactId, allowBlocked = false }, state) =>
     fillPath("/chat/v1.0.0/fidelioId/:me/contacts/:contactId?allowBlocked=:allowBlocked", {
@@ -222,69 +188,70 @@ const addContact = createApiEpic({
   options: byTap,
   waitingIdentifier: "ADD_CONTACT",
   lostReply: contactsIf((contact) => !!contact),
-  successActionCreator: (contacts: ChatContact[], _state, { contactId }) => addContactSuccess(contacts, contactId),
-  failureActionCreator: addContactFailure,
+  successActionCreator: (contacts: ChatContact[], _state, { contactId }) =>
+    actions.addContactSuccess(contacts, contactId),
+  failureActionCreator: actions.addContactFailure,
 });
 
 const deleteContact = createApiEpic({
   name: "deleteContact",
-  triggeringActions: [startDeleteContact],
+  triggeringActions: [actions.startDeleteContact],
   type: "deleteJson",
   apiPath: ({ contactId }, state) =>
     fillPath("/chat/v1.0.0/fidelioId/:me/contacts/:contactId", { me: selectPrincipal(state), contactId }),
   options: byTap,
   waitingIdentifier: "DELETE_CONTACT",
   lostReply: contactsIf((contact) => !contact),
-  successActionCreator: deleteContactSuccess,
-  failureActionCreator: deleteContactFailure,
+  successActionCreator: actions.deleteContactSuccess,
+  failureActionCreator: actions.deleteContactFailure,
 });
 
 const blockContact = createApiEpic({
   name: "blockContact",
-  triggeringActions: [startBlockContact],
+  triggeringActions: [actions.startBlockContact],
   type: "putJson",
   apiPath: ({ contactId }, state) =>
     fillPath("/chat/v1.0.0/blockerId/:me/blockeeId/:contactId/block", { me: selectPrincipal(state), contactId }),
   options: byTap,
   waitingIdentifier: "BLOCK_CONTACT",
   lostReply: contactsIf((contact) => !!contact?.blocked),
-  successActionCreator: blockContactSuccess,
-  failureActionCreator: blockContactFailure,
+  successActionCreator: actions.blockContactSuccess,
+  failureActionCreator: actions.blockContactFailure,
 });
 
 const unblockContact = createApiEpic({
   name: "unblockContact",
-  triggeringActions: [startUnblockContact],
+  triggeringActions: [actions.startUnblockContact],
   type: "putJson",
   apiPath: ({ contactId }, state) =>
     fillPath("/chat/v1.0.0/blockerId/:me/blockeeId/:contactId/unblock", { me: selectPrincipal(state), contactId }),
   options: byTap,
   waitingIdentifier: "UNBLOCK_CONTACT",
   lostReply: contactsIf((contact) => contact?.blocked === false),
-  successActionCreator: unblockContactSuccess,
-  failureActionCreator: unblockContactFailure,
+  successActionCreator: actions.unblockContactSuccess,
+  failureActionCreator: actions.unblockContactFailure,
 });
 
 const searchChatUsers = createApiEpic({
   name: "searchChatUsers",
-  triggeringActions: [startSearchChatUsers],
+  triggeringActions: [actions.startSearchChatUsers],
   apiPath: ({ payload }) => fillPath("/chat/v1.0.0/users?match=:match", { match: payload }),
   options: byTap,
   // An answer to a guest who has left would show in place of the messages.
-  cancellingActions: [clearChatSearch, pageLeft],
+  cancellingActions: [actions.clearChatSearch, pageLeft],
   waitingIdentifier: "SEARCH_CHAT_USERS",
-  successActionCreator: searchUsersSuccess,
-  failureActionCreator: searchUsersFailure,
+  successActionCreator: actions.searchUsersSuccess,
+  failureActionCreator: actions.searchUsersFailure,
 });
 
 const getChatUser = createApiEpic({
   name: "getChatUser",
-  triggeringActions: [startGetChatUser],
+  triggeringActions: [actions.startGetChatUser],
   apiPath: (_action, state) => fillPath("/chat/v1.0.0/fidelioId/:me", { me: selectPrincipal(state) }),
   options: { filter: isOnShip },
   waitingIdentifier: "GET_CHAT_USER",
-  successActionCreator: getChatUserSuccess,
-  failureActionCreator: getChatUserFailure,
+  successActionCreator: actions.getChatUserSuccess,
+  failureActionCreator: actions.getChatUserFailure,
 });
 
 export const chatCalls = [

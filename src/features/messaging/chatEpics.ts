@@ -50,29 +50,7 @@ import {
 } from "#state/selectors/chat";
 import { selectCrewHasStatus } from "#state/selectors/crew";
 import type { ChatMessage } from "#state/shapes/chat";
-import {
-  addContactFailure,
-  addContactSuccess,
-  atEndOfMessages,
-  blockContactFailure,
-  chatRegisterSuccess,
-  createConversationFailure,
-  getAllConversationsSuccess,
-  getContactsFailure,
-  getMessagesInConversationFailure,
-  getMessagesInConversationSuccess,
-  isUnreadFrame,
-  openConversation,
-  searchUsersFailure,
-  sendingTo,
-  sendMessageFailure,
-  sendMessageSuccess,
-  startGetAllMessagesInCurrentConversation,
-  startGetMessagesInConversation,
-  startSendMessage,
-  submitMessage,
-  unblockContactFailure,
-} from "./chatActions";
+import * as actions from "./chatActions";
 import { chatCalls, createSendMessage, messagesPath } from "./chatApi";
 
 /** A page with fewer messages is the last one. */
@@ -101,14 +79,14 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
   };
   const end = (id: string) => {
     knownUntil.delete(id);
-    return [atEndOfMessages(id, true), openConversation(id), startGetAllConversations()];
+    return [actions.atEndOfMessages(id, true), actions.openConversation(id), startGetAllConversations()];
   };
   /** In a turn of its own: the call lets one request through in each. */
   const fetch = (conversationId: string, offset?: { offsetTime: number; direction: string }) =>
     scheduled(
       [
-        atEndOfMessages(conversationId, false),
-        startGetMessagesInConversation({ conversationId, ...offset, force: true }),
+        actions.atEndOfMessages(conversationId, false),
+        actions.startGetMessagesInConversation({ conversationId, ...offset, force: true }),
       ],
       asyncScheduler,
     );
@@ -117,17 +95,17 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
     const state = state$.value;
     const id = selectCurrentConversationId(state);
     if (!id) return [];
-    if (startGetMessagesInConversation.match(action)) {
+    if (actions.startGetMessagesInConversation.match(action)) {
       if (action.direction === "after") begin(id);
       return [];
     }
-    if (startGetAllMessagesInCurrentConversation.match(action)) {
+    if (actions.startGetAllMessagesInCurrentConversation.match(action)) {
       const isKnown = selectIsCurrentConversationOpened(state) && selectIsAtEndOfMessages(state);
       if (isKnown && !selectCurrentConversationUnread(state)) return end(id);
       begin(id);
       return fetch(id);
     }
-    if (!getMessagesInConversationSuccess.match(action) || action.conversation.id !== id) return [];
+    if (!actions.getMessagesInConversationSuccess.match(action) || action.conversation.id !== id) return [];
     const { messages } = action.conversation;
     const oldest = messages.at(-1)?.sentAt ?? 0;
     const isLast = messages.length < CHAT_MESSAGES_PAGE_SIZE || oldest <= (knownUntil.get(id) ?? 0);
@@ -141,16 +119,16 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
 /** Fetches what comes while the conversation is on the screen. What came while the line was down shows in the list. */
 const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
   const told$ = action$.pipe(
-    filter(isUnreadFrame),
+    filter(actions.isUnreadFrame),
     filter(({ payload: { conversationId } }) => {
       return !!conversationId && conversationId === selectCurrentConversationId(state$.value);
     }),
   );
   const missed$ = action$.pipe(
     // What a bad line has kept away is asked for again with the next list.
-    filter(isAnyOf(getAllConversationsSuccess, getMessagesInConversationFailure)),
+    filter(isAnyOf(actions.getAllConversationsSuccess, actions.getMessagesInConversationFailure)),
     map((action) => {
-      if (!getAllConversationsSuccess.match(action)) return undefined;
+      if (!actions.getAllConversationsSuccess.match(action)) return undefined;
       const { convoList, unreadCountMap } = action.conversations;
       const id = selectCurrentConversationId(state$.value) ?? "";
       const newest = convoList?.find((conversation) => conversation.id === id)?.lastMessage;
@@ -165,7 +143,7 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
     // The request would take the place of the one for older messages.
     switchMap(() => state$.pipe(filter(selectIsAtEndOfMessages), take(1))),
     map((state) =>
-      startGetMessagesInConversation({
+      actions.startGetMessagesInConversation({
         conversationId: selectCurrentConversationId(state) ?? "",
         direction: "after",
         offsetTime: lastHeardAt(state),
@@ -178,7 +156,7 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
 /** A bad line doesn't keep the open conversation from the guest for good. What the server has refused stays refused. */
 const messagesRetryEpic: AppEpic = (action$, state$) =>
   action$.pipe(
-    filter(getMessagesInConversationFailure.match),
+    filter(actions.getMessagesInConversationFailure.match),
     filter(({ error }) => {
       const { status } = error as ApiError;
       return !status || status >= 500;
@@ -189,7 +167,9 @@ const messagesRetryEpic: AppEpic = (action$, state$) =>
       () => !!selectCurrentConversationId(state$.value) && selectNetworkState(state$.value) === NETWORK_STATES.SHIP,
     ),
     map(() =>
-      selectIsAtEndOfMessages(state$.value) ? startGetAllConversations() : startGetAllMessagesInCurrentConversation(),
+      selectIsAtEndOfMessages(state$.value)
+        ? startGetAllConversations()
+        : actions.startGetAllMessagesInCurrentConversation(),
     ),
   );
 
@@ -200,26 +180,26 @@ const LONGEST_SENDING_MS = TIME_CONSTANTS.ONE_MINUTE_MS + 50;
 
 /** One after the other: an answer that the next message overtakes doesn't count. */
 const submittedMessageEpic: AppEpic = (action$) => {
-  const submitted$ = action$.pipe(filter(submitMessage.match));
-  const send = ({ payload: { conversationPartner, messageBody } }: ReturnType<typeof submitMessage>) => {
+  const submitted$ = action$.pipe(filter(actions.submitMessage.match));
+  const send = ({ payload: { conversationPartner, messageBody } }: ReturnType<typeof actions.submitMessage>) => {
     // Counted from when the call gets the action, which on a slow phone is a while after it was made.
-    const started$ = action$.pipe(filter(startSendMessage.match), take(1));
-    const answered$ = action$.pipe(filter(isAnyOf(sendMessageSuccess, sendMessageFailure)));
+    const started$ = action$.pipe(filter(actions.startSendMessage.match), take(1));
+    const answered$ = action$.pipe(filter(isAnyOf(actions.sendMessageSuccess, actions.sendMessageFailure)));
     return merge(
       started$.pipe(
         switchMap(() => merge(answered$, timer(LONGEST_SENDING_MS))),
         take(1),
-        map(() => doneWaitingFor(sendingTo(conversationPartner))),
+        map(() => doneWaitingFor(actions.sendingTo(conversationPartner))),
       ),
       started$.pipe(
         switchMap(() => timer(SEND_INTERVAL_MS)),
         ignoreElements(),
       ),
-      of(startSendMessage(conversationPartner, messageBody)),
+      of(actions.startSendMessage(conversationPartner, messageBody)),
     );
   };
   return merge(
-    submitted$.pipe(map(({ payload }) => startWaitingFor(sendingTo(payload.conversationPartner)))),
+    submitted$.pipe(map(({ payload }) => startWaitingFor(actions.sendingTo(payload.conversationPartner)))),
     submitted$.pipe(concatMap(send)),
     // What still waits is nothing for the next guest to send.
   ).pipe(takeUntil(action$.pipe(filter(signsOut))), repeat());
@@ -242,7 +222,7 @@ const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
     return dependencies.getJson(messagesPath(state$.value, conversationId, `?after=${since}`)).pipe(
       map((reply) => {
         const { messages } = reply as { messages: ChatMessage[] };
-        const found = getMessagesInConversationSuccess({ messages, direction: "after", id: conversationId });
+        const found = actions.getMessagesInConversationSuccess({ messages, direction: "after", id: conversationId });
         found$.next(found);
         const me = selectPrincipal(state$.value);
         const sent = found.conversation.messages.find(
@@ -281,7 +261,7 @@ const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
 /** The chat doesn't know every guest from the start. */
 const registerChatUserEpic = createApiEpic({
   name: "registerChatUserEpic",
-  triggeringActions: [getContactsFailure],
+  triggeringActions: [actions.getContactsFailure],
   type: "postJson",
   apiPath: "/chat/v1.0.0/register",
   apiOptions: (_action, state) => ({
@@ -294,22 +274,24 @@ const registerChatUserEpic = createApiEpic({
     throttle: { time: 0 },
   },
   waitingIdentifier: WAITING_FOR.REGISTER_CHAT_USER,
-  successActionCreator: () => chatRegisterSuccess(),
+  successActionCreator: () => actions.chatRegisterSuccess(),
 });
 
 const FAILURE_TEXTS = [
-  [createConversationFailure, appMessages.createConversationError],
-  [addContactFailure, appMessages.addContactError],
-  [blockContactFailure, appMessages.blockContactError],
-  [unblockContactFailure, appMessages.unblockContactError],
-  [sendMessageFailure, appMessages.sendMessageError],
-  [searchUsersFailure, appMessages.searchUsersError],
+  [actions.createConversationFailure, appMessages.createConversationError],
+  [actions.addContactFailure, appMessages.addContactError],
+  [actions.blockContactFailure, appMessages.blockContactError],
+  [actions.unblockContactFailure, appMessages.unblockContactError],
+  [actions.sendMessageFailure, appMessages.sendMessageError],
+  [actions.searchUsersFailure, appMessages.searchUsersError],
 ] as const;
 
 const chatErrorToastEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
     // That a search finds nobody is said on the page.
-    filter((action) => !(searchUsersFailure.match(action) && (action.error as ApiError | undefined)?.status === 404)),
+    filter(
+      (action) => !(actions.searchUsersFailure.match(action) && (action.error as ApiError | undefined)?.status === 404),
+    ),
     mergeMap((action) => {
       const text = FAILURE_TEXTS.find(([failure]) => failure.match(action))?.[1];
       return text ? [openErrorToastMessage(getIntl(state$.value).formatMessage(text))] : [];
@@ -318,10 +300,10 @@ const chatErrorToastEpic: AppEpic = (action$, state$, { getIntl }) =>
 
 const addContactSuccessToastEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
-    filter(addContactSuccess.match),
+    filter(actions.addContactSuccess.match),
     map(({ newContactId }) => {
       const contact = selectContactsWithInitials(state$.value).find(({ fidelioId }) => fidelioId === newContactId);
-      if (!contact) return addContactFailure({ message: "Failed to find new contact name" });
+      if (!contact) return actions.addContactFailure({ message: "Failed to find new contact name" });
       const { formatMessage } = getIntl(state$.value);
       return openSuccessToastMessage(formatMessage(appMessages.addContactSuccess, { name: contact.fullName }));
     }),
