@@ -13,13 +13,14 @@ import { purchaseUnanswered } from "#state/actions/purchases";
 import { openInfoToastMessage } from "#state/actions/toasts";
 import { trackLinkClickAction, trackPageViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import { CutoffNotice } from "#ui/cards/CutoffNotice";
 import { AppForm } from "#ui/forms/AppForm";
 import { focusPageTitle } from "#ui/hooks/focusPageTitle";
 import { useFormValues } from "#ui/hooks/useFormValues";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
@@ -69,7 +70,7 @@ function OfferedCart() {
   const isLate = useSelector(selectIsInShorex72HourWindow);
   const bookingNumber = useSelector(selectNextBooking)?.bookingNumber;
   const { send, isHeldBack } = usePatientDispatch(cartActions.purchaseCartItems.type);
-  const isBusy = useSelector((state: RootState) => selectIsWaitingForAny(state, BUSY_WITH)) || isHeldBack;
+  const isBusy = useIsWaitingFor(BUSY_WITH) || isHeldBack;
   const isAsShown = useSelector(selectIsCartAsShown);
   const hint = useRef<HTMLElement>(null);
   const count = itemList.length;
@@ -85,9 +86,7 @@ function OfferedCart() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page has a key of its own
   useEffect(() => () => setOpenPage(undefined), [key]);
   // The guest who takes out the last item knows why it closes.
-  const isRemoving = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, [cartActions.removeItemFromCart.type]),
-  );
+  const isRemoving = useIsWaitingFor([cartActions.removeItemFromCart.type]);
   const hasRemoved = useRef(false);
   useEffect(() => {
     if (isRemoving) hasRemoved.current = true;

@@ -1,9 +1,8 @@
 import { useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { getBoardingPassAction } from "#state/actions/account";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectNextBoardingPasses } from "#state/selectors/bookings";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 
 const LOADING = [getBoardingPassAction.type];
 
@@ -11,7 +10,7 @@ const LOADING = [getBoardingPassAction.type];
 export function useNextBoardingPasses(bookingNumber?: string) {
   const dispatch = useDispatch();
   const passes = useSelector(selectNextBoardingPasses);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isLoading = useIsWaitingFor(LOADING);
   const hasAsked = useRef(false);
   const hasPasses = passes.length > 0;
   const isMissing = !!bookingNumber && !hasPasses && !isLoading;

@@ -2,10 +2,10 @@ import { useCallback, useLayoutEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { WAITING_FOR } from "#core/waitingFor";
 import { getParty, getPrecruisePartyAction } from "#state/actions/account";
-import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectIsOffline, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsOffline } from "#state/selectors/app";
 import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 
 /** For whom a guest may book. Who travels along is asked for when nobody, or not the guest, is known; `search` asks once more. */
@@ -13,7 +13,7 @@ export function useParty() {
   const party = useSelector(selectActiveParty);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const waitingFor = isPreCruise ? getPrecruisePartyAction.type : WAITING_FOR.GET_BOOKING_PARTY;
-  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, [waitingFor]));
+  const isWaiting = useIsWaitingFor([waitingFor]);
   const { send, isHeldBack } = usePatientDispatch(waitingFor);
   const dispatch = useDispatch();
   const search = useCallback(() => {

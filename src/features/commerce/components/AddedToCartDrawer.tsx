@@ -6,12 +6,11 @@ import { useIntl } from "#brand/useIntl";
 import { formatTime, parseIsoUtc } from "#core/time";
 import { cartActions } from "#state/actions/cart";
 import { refreshRestaurantAvailability } from "#state/actions/dining";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
 import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import { Button } from "#ui/buttons/Button";
 import { CutoffNotice } from "#ui/cards/CutoffNotice";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { OffsetSpinner } from "#ui/layout/LoadingOverlay";
 import { ResponsiveModal } from "#ui/overlays/ResponsiveModal";
 import { LabelValue } from "#ui/text/LabelValue";
@@ -25,7 +24,7 @@ const { addItemToCartSuccess, getCart } = cartActions;
 export function AddedToCartDrawer({ openCart }: { openCart: () => void }) {
   const dispatch = useDispatch();
   const [isOpen, setIsOpen] = useState(false);
-  const wasAdded = useSelector((state: RootState) => selectIsWaitingForAny(state, [addItemToCartSuccess.type]));
+  const wasAdded = useIsWaitingFor([addItemToCartSuccess.type]);
 
   useEffect(() => {
     dispatch(refreshRestaurantAvailability());
@@ -54,9 +53,7 @@ function Added({ close, openCart }: Record<"close" | "openCart", () => void>) {
   const details = useSelector(selectCartDetails);
   const itemList = useSelector(selectCartItemList);
   const isLate = useSelector(selectIsInShorex72HourWindow);
-  const isBusy = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, [refreshRestaurantAvailability.type, getCart.type]),
-  );
+  const isBusy = useIsWaitingFor([refreshRestaurantAvailability.type, getCart.type]);
 
   const item = cartCards(details, []).find((card) => card.item.cartItemId === itemList.at(-1)?.id)?.item;
   const added = item?.name && item.serviceDate ? item : undefined;

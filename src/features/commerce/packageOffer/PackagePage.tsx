@@ -9,7 +9,6 @@ import { anchorImageSrc } from "#core/contentUrls";
 import { formatPrice } from "#core/money";
 import { FEATURE_STATES, type FeatureState } from "#core/states";
 import { routerReplace } from "#state/actions/router";
-import type { RootState } from "#state/RootState";
 import {
   selectAllPackageGuestsPurchased,
   selectPackageEligibleNotPurchased,
@@ -18,7 +17,7 @@ import {
   selectPrincipal,
   selectUserEmbarkation,
 } from "#state/selectors/account";
-import { selectFeatureFlags, selectIsWaitingForAny, selectPackageContent } from "#state/selectors/app";
+import { selectFeatureFlags, selectPackageContent } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectPackageBuyNowOpen, selectPackageConfirmationOpen } from "#state/selectors/modals";
 import { selectShipTime } from "#state/selectors/ship";
@@ -27,6 +26,7 @@ import { Button } from "#ui/buttons/Button";
 import { StatusBanner } from "#ui/cards/StatusBanner";
 import { ErrorFallback } from "#ui/errors/ErrorFallback";
 import { useBackTo } from "#ui/hooks/useBackTo";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { HeroPage } from "#ui/layout/HeroPage";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -75,9 +75,7 @@ export function PackagePage() {
   const shipTime = useSelector(selectShipTime);
   const isBuying = useSelector(selectPackageBuyNowOpen);
   const isConfirmed = useSelector(selectPackageConfirmationOpen);
-  const isLoading = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, [bountivaActions.fetchBountiva.type, bvzStatusActions.getBvzStatus.type]),
-  );
+  const isLoading = useIsWaitingFor([bountivaActions.fetchBountiva.type, bvzStatusActions.getBvzStatus.type]);
   useBackTo();
 
   useEffect(() => {

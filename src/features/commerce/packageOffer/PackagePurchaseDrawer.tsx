@@ -8,10 +8,9 @@ import { systemColors } from "#brand/theme/systemColors";
 import { useIntl } from "#brand/useIntl";
 import { formatPrice } from "#core/money";
 import { toTitleCase } from "#core/text";
-import type { RootState } from "#state/RootState";
 import { selectPackageEligibleNotPurchased, selectPackageRelevantGuests } from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { Button } from "#ui/buttons/Button";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -43,7 +42,7 @@ export function PackagePurchaseDrawer({ isOpen, onClose, packageDetails }: Props
   const { trackButtonClick } = useAdobeAnalytics();
   const guests = useSelector(selectPackageRelevantGuests);
   const buyers = useSelector(selectPackageEligibleNotPurchased);
-  const isBuying = useSelector((state: RootState) => selectIsWaitingForAny(state, [bvzStatusActions.purchaseBvz.type]));
+  const isBuying = useIsWaitingFor([bvzStatusActions.purchaseBvz.type]);
   const { packageName, totalRate, rate, daysOnShip, protectionPlanIncrease } = packageDetails;
   const purchased = appMessages.purchased && formatMessage(appMessages.purchased);
 

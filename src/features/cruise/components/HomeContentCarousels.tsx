@@ -3,8 +3,8 @@ import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { anchorImageSrc } from "#core/contentUrls";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectHomepageSections } from "#state/selectors/home";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { Body1 } from "#ui/text/Typography";
 import { homepageActions } from "../homepage";
@@ -16,7 +16,7 @@ const LOADING = [homepageActions.getHomePageV2Content.type];
 export function HomeContentCarousels() {
   const sections = useSettledSelector(selectHomepageSections);
   const hasNothing = useSelector((state: RootState) => Object.keys(state.app.homepage.config).length === 0);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isLoading = useIsWaitingFor(LOADING);
   if (hasNothing) {
     return (
       <Body1 align="center">

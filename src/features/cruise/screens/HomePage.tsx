@@ -9,13 +9,13 @@ import { anchorImageSrc } from "#core/contentUrls";
 import { FEATURE_STATES, type FeatureState } from "#core/states";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectHomepageConfigForPhase } from "#state/selectors/home";
 import type { HomepageItem, LabelledLink } from "#state/shapes/content";
 import { ContentSection } from "#ui/cards/ContentSection";
 import { MediaTile } from "#ui/cards/MediaTile";
 import { TILE_SIZE, type TileSize } from "#ui/cards/tileSizes";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefresh } from "#ui/hooks/useRefresh";
@@ -65,7 +65,7 @@ export function HomePage() {
     openLink(link);
   };
 
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isLoading = useIsWaitingFor(LOADING);
   const { header, content = [] } = useSelector(selectHomepageConfigForPhase);
   const scroller = useRef<HTMLDivElement>(null);
   return (

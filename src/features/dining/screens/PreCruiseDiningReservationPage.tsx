@@ -16,7 +16,7 @@ import { refreshRestaurantAvailability } from "#state/actions/dining";
 import { aLaCartePurchaseAction, purchaseUnanswered } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectPrecruiseParty } from "#state/selectors/account";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { PartyMember } from "#state/shapes/account";
@@ -26,6 +26,7 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { useFormValues } from "#ui/hooks/useFormValues";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { Choice } from "#ui/layout/Choice";
@@ -132,9 +133,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
     change("selectedPromos", selectedPromos.includes(id) ? others : [...others, id]);
   };
 
-  const isLoading = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, [refreshRestaurantAvailability.type]),
-  );
+  const isLoading = useIsWaitingFor([refreshRestaurantAvailability.type]);
   const { submit, isHeldBack } = useSubmit(restaurant, availability, party);
   const buyer = party.find(({ userID }) => userID === activeGuest);
   const seatsTitle = formatMessage(appMessages.precruiseReservationFor);

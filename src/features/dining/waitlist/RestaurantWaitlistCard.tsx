@@ -6,7 +6,7 @@ import { WAITLIST_STATES, type WaitlistState } from "#core/states";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectHasRouteAccess } from "#state/selectors/account";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import {
   selectVirtualQueueBookingStatus,
   selectVirtualQueueLoadingBooking,
@@ -15,6 +15,7 @@ import {
 import { selectShipDate } from "#state/selectors/ship";
 import type { Restaurant } from "#state/shapes/venues";
 import { virtualQueueModalActions } from "#state/slices/modals";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { Spinner } from "#ui/layout/LoadingOverlay";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { fetchBookingWaitlistStatusAction, fetchUserBookingsAction } from "../actions";
@@ -54,7 +55,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   const booking = useSelector(selectVirtualQueueUserBooking);
   const status = useSelector(selectVirtualQueueBookingStatus);
   // The request that ends the loading may have been dropped by its throttle.
-  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [fetchUserBookingsAction.type]));
+  const isFetching = useIsWaitingFor([fetchUserBookingsAction.type]);
   const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetching && !booking;
   const { hasLine, isOpen, eventId } = useTonight(restaurant);
   const [asksForSignIn, setAsksForSignIn] = useState(false);

@@ -8,13 +8,12 @@ import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { useFormState } from "#forms/useFormState";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectVirtualQueueEventId } from "#state/selectors/modals";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { Dropdown } from "#ui/forms/Dropdown";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { AboutIcon } from "#ui/icons/AboutIcon";
 import { Divider } from "#ui/layout/boxes";
@@ -34,7 +33,7 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   const eventId = useSelector(selectVirtualQueueEventId);
   // After a refusal or without a connection the guest may try again.
   const isValid = useFormState(FORM, ({ valid }) => valid);
-  const isSubmitting = useSelector((state: RootState) => selectIsWaitingForAny(state, [startWaitlistSubmission.type]));
+  const isSubmitting = useIsWaitingFor([startWaitlistSubmission.type]);
   const { send, isHeldBack } = usePatientDispatch(startWaitlistSubmission.type);
 
   const preference = useRef<HTMLDivElement>(null);

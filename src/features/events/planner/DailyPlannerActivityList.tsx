@@ -8,13 +8,14 @@ import { FEATURE_STATES } from "#core/states";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import type { PlannerItem } from "#state/rules/plannerItems";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectEventActivitiesForDate } from "#state/selectors/events";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectMyActiveAndPastEvents } from "#state/selectors/schedule";
 import { drawerModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { Body1, H5 } from "#ui/text/Typography";
@@ -71,7 +72,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
   );
 
   const isEmpty = !activeEventActivities.length && !pastEventActivities.length;
-  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [ACTION_TYPES.EVENTS_REFRESH]));
+  const isFetching = useIsWaitingFor([ACTION_TYPES.EVENTS_REFRESH]);
   return (
     <>
       {EVENT_ACTIVITY_FILTER && !(isEmpty && isLandTour) && <ActivityFilter />}

@@ -18,11 +18,11 @@ import { fetchPurchasesAction } from "#state/actions/purchases";
 import { routerPush, routerReplace } from "#state/actions/router";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { type ItineraryDay, selectItinerary } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { pageGround } from "#ui/layout/pageGround";
@@ -82,8 +82,8 @@ export function DailyPlannerPage() {
     [itinerary, isoDate],
   );
 
-  const isFilling = useSelector((state: RootState) => selectIsWaitingForAny(state, FILLING)) && !days.length;
-  const isCancelling = useSelector((state: RootState) => selectIsWaitingForAny(state, CANCELLING));
+  const isFilling = useIsWaitingFor(FILLING) && !days.length;
+  const isCancelling = useIsWaitingFor(CANCELLING);
 
   const header = useRef<HTMLDivElement>(null);
   const isScrolledDown = useIsScrolledDown(header);

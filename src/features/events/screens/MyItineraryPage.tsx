@@ -19,14 +19,14 @@ import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { fetchPurchasesAction } from "#state/actions/purchases";
 import { clearScrollToIndex } from "#state/actions/screen";
 import { refreshCruiseItinerary } from "#state/actions/ship";
-import type { RootState } from "#state/RootState";
 import type { Reservation } from "#state/rules/schedule";
-import { selectFeatureFlags, selectIsWaitingForAny, selectItineraryIsDefaultView } from "#state/selectors/app";
+import { selectFeatureFlags, selectItineraryIsDefaultView } from "#state/selectors/app";
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectHasEventsForSelectedDate } from "#state/selectors/events";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectMyItineraryForSelectedDate } from "#state/selectors/schedule";
 import { AnchorPage } from "#ui/content/AnchorPage";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
@@ -67,8 +67,8 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   const hasTickets = useSelector(selectFeatureFlags).EVENT_TICKETING;
   const all = useSelector(selectMyItineraryForSelectedDate);
   const items = hasTickets ? all : all.filter(({ type }) => type !== XDINING_EVENT);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING)) && !items.length;
-  const isCancelling = useSelector((state: RootState) => selectIsWaitingForAny(state, CANCELLING));
+  const isLoading = useIsWaitingFor(LOADING) && !items.length;
+  const isCancelling = useIsWaitingFor(CANCELLING);
   const handlers = useMyEventHandlers(nativeModal);
 
   const isWithoutCruise = featureState === FEATURE_STATES.AUTHENTICATED && !isPreCruise;

@@ -1,9 +1,8 @@
 import { useEffect, useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { useParams } from "react-router";
 import { WAITING_FOR } from "#core/waitingFor";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { getShorexByDepartureId } from "./actions";
 import { SHOREX_BY_DEPARTURE_ID } from "./api";
 import { useRouteExcursion } from "./useRouteExcursion";
@@ -15,7 +14,7 @@ export function useFetchedExcursion() {
   const dispatch = useDispatch();
   const { departureID = "" } = useParams();
   const excursion = useRouteExcursion();
-  const isSearching = useSelector((state: RootState) => selectIsWaitingForAny(state, SEARCHING));
+  const isSearching = useIsWaitingFor(SEARCHING);
   const [askedFor, setAskedFor] = useState<string>();
   const isMissing = !excursion;
   useEffect(() => {

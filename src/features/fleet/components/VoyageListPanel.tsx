@@ -7,8 +7,8 @@ import { systemColors } from "#brand/theme/systemColors";
 import { useIntl } from "#brand/useIntl";
 import { parseIsoUtc } from "#core/time";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import type { FleetShipStatus, SpeciesRecord, VoyageBulletin, VoyageRecord } from "#state/shapes/ship";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { hideScrollbar } from "#ui/media/hideScrollbar";
 import { Body1, Body2, H5 } from "#ui/text/Typography";
@@ -42,7 +42,7 @@ export function VoyageListPanel({
   const { formatMessage } = useIntl();
   const [shipCode, setShipCode] = useState(voyages[0]?.[0]?.data.ship);
   const isWithoutVoyages = useSelector(({ fleet }: RootState) => fleet.map.shipWithoutVoyages === shipCode);
-  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, FETCHES));
+  const isWaiting = useIsWaitingFor(FETCHES);
   const choose = (code: string) => {
     setShipCode(code);
     selectShipRequest(code);

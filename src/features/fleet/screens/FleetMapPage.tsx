@@ -20,6 +20,7 @@ import {
 } from "#state/selectors/fleet";
 import { selectShipCode } from "#state/selectors/ship";
 import type { JournalEntry, PortOfCall, SpeciesRecord, VoyageBulletin } from "#state/shapes/ship";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { PaddedSection } from "#ui/layout/boxes";
@@ -72,7 +73,7 @@ export function FleetMapPage() {
   const species = useSelector(selectSpeciesData);
   const isOnCloud = useSettledSelector((state) => selectNetworkState(state) === NETWORK_STATES.CLOUD);
 
-  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, FETCHES));
+  const isWaiting = useIsWaitingFor(FETCHES);
 
   useFleetData();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another ship or other ships are asked for at once

@@ -5,7 +5,8 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectNetworkState } from "#state/selectors/app";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ArrowRightIcon } from "#ui/icons/ArrowRightIcon";
 import { PdfIcon } from "#ui/icons/PdfIcon";
@@ -24,7 +25,7 @@ export function IaatoDocumentsPage() {
   const title = formatMessage(appMessages.regularatoryDocs);
   usePageTitle(title);
   const network = useSelector(selectNetworkState);
-  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, [iaatoActions.fetchIaatoDocs.type]));
+  const isWaiting = useIsWaitingFor([iaatoActions.fetchIaatoDocs.type]);
   const isEmpty = !Object.keys(documents).length;
   // biome-ignore lint/correctness/useExhaustiveDependencies: on another network they may come
   useEffect(() => {

@@ -7,12 +7,11 @@ import { FORM_NAMES } from "#core/formNames";
 import { formatUsPhone, joinNames, toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { ErrorsByField } from "#forms/formState";
-import type { RootState } from "#state/RootState";
 import { selectContactInfo, selectUserDetails } from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { countryOptions } from "#ui/forms/options/countryOptions";
 import { GENDER_OPTIONS } from "#ui/forms/options/genderOptions";
 import { titleOptions } from "#ui/forms/options/titleOptions";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { NativeModal } from "#ui/overlays/NativeModal";
@@ -142,7 +141,7 @@ export const ContactInfoAccordion = withMyCruiseVerification(
     const fields = useContactFields();
     const contact = useSelector(selectContactInfo);
     const { userName } = useSelector(selectUserDetails);
-    const isSaving = useSelector((state: RootState) => selectIsWaitingForAny(state, [WAITING_FOR.UPDATE_CONTACT_INFO]));
+    const isSaving = useIsWaitingFor([WAITING_FOR.UPDATE_CONTACT_INFO]);
     const [isOpen, setIsOpen] = useState(false);
     const [isEditing, setIsEditing] = useState(false);
     /** What the guest wants to save although it changes the way to sign in. */

@@ -8,8 +8,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { useFormState } from "#forms/useFormState";
 import { useNamedForm } from "#forms/useNamedForm";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny, selectRegistrationFidelioId, selectSecretQuestionOptions } from "#state/selectors/app";
+import { selectRegistrationFidelioId, selectSecretQuestionOptions } from "#state/selectors/app";
 import { PrivacyPolicyLink } from "#ui/content/PrivacyPolicyLink";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { MaskablePasswordInput } from "#ui/forms/MaskablePasswordInput";
@@ -18,6 +17,7 @@ import { placeholder } from "#ui/forms/options/SelectOption";
 import { SelectField } from "#ui/forms/SelectField";
 import { StepForm } from "#ui/forms/StepForm";
 import { TextField } from "#ui/forms/TextField";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { Link } from "#ui/text/Typography";
@@ -34,7 +34,7 @@ const REGISTERING = [WAITING_FOR.REGISTER_USER, WAITING_FOR.REGISTER_USER_MULTI_
 export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
   const { formatMessage } = useIntl();
   const isKnownByCard = !!useSelector(selectRegistrationFidelioId);
-  const isRegistering = useSelector((state: RootState) => selectIsWaitingForAny(state, REGISTERING));
+  const isRegistering = useIsWaitingFor(REGISTERING);
   const questions = useSelector(selectSecretQuestionOptions);
   const chosen = useFormState(form, ({ values }) => values.secretQuestionCode);
   const chosen2 = useFormState(form, ({ values }) => values.secretQuestion2Code);

@@ -1,6 +1,5 @@
 import styled from "@emotion/styled";
 import { useState } from "react";
-import { useSelector } from "react-redux";
 import { Navigate, useNavigate } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { KEYCARD_IMAGE } from "#brand/images/keycardImage";
@@ -9,9 +8,8 @@ import { useIntl } from "#brand/useIntl";
 import { WAITING_FOR } from "#core/waitingFor";
 import { isNativePlatform } from "#native/bridge";
 import { scanBarcode } from "#native/scanBarcode";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { Button } from "#ui/buttons/Button";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
@@ -31,7 +29,7 @@ export function KeycardRegistrationEntry() {
   const navigate = useNavigate();
   const [isScanning, setIsScanning] = useState(false);
   const [isCancelled, setIsCancelled] = useState(false);
-  const isLookingUp = useSelector((state: RootState) => selectIsWaitingForAny(state, [WAITING_FOR.KEYCARD_SCAN]));
+  const isLookingUp = useIsWaitingFor([WAITING_FOR.KEYCARD_SCAN]);
   if (!isNativePlatform()) return <Navigate to={ACCOUNT_STEP} replace />;
 
   const scan = async () => {

@@ -1,10 +1,8 @@
-import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { WAITING_FOR } from "#core/waitingFor";
 import { startLogin } from "#state/actions/account";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
@@ -19,7 +17,7 @@ const SIGNING_IN = [WAITING_FOR.LOGIN, biometricsRetrievePassword.type];
 export function LoginPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.logIn));
-  const isLoginPending = useSelector((state: RootState) => selectIsWaitingForAny(state, SIGNING_IN));
+  const isLoginPending = useIsWaitingFor(SIGNING_IN);
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.LOGIN);
   return (
     <PageContainer header>

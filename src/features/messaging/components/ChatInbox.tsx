@@ -2,10 +2,9 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { routerPush } from "#state/actions/router";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { type ListedConversation, selectConvoListWithName } from "#state/selectors/chat";
 import { ActionLink } from "#ui/buttons/ActionLink";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { AboutIconQMR } from "#ui/icons/AboutIconQMR";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -24,9 +23,7 @@ import { NothingLoaded } from "./NothingLoaded";
 export function ChatInbox() {
   const { formatMessage } = useIntl();
   const conversations = useSelector(selectConvoListWithName);
-  const isFetching = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, ["GET_ALL_CONVERSATIONS", "GET_CONTACTS"]),
-  );
+  const isFetching = useIsWaitingFor(["GET_ALL_CONVERSATIONS", "GET_CONTACTS"]);
   const titles = [formatMessage(appMessages.messages), formatMessage(appMessages.chat)];
   usePageTitle(...titles);
 

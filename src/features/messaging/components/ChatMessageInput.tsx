@@ -6,7 +6,6 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import {
   selectChatClearInputBox,
   selectChatCurrentContact,
@@ -16,6 +15,7 @@ import {
 } from "#state/selectors/chat";
 import { Button } from "#ui/buttons/Button";
 import { LabeledTextField } from "#ui/forms/LabeledTextField";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
@@ -43,7 +43,7 @@ function Composer({ partner }: { partner: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isBlocked = !!useSelector(selectConversationPartnerBlocked);
-  const isSending = useSelector((state: RootState) => selectIsWaitingForAny(state, [sendingTo(partner)]));
+  const isSending = useIsWaitingFor([sendingTo(partner)]);
   const { outgoingMessage, setOutgoingMessage, sentMessage } = useOutgoingMessage(partner, isSending);
   const field = useGrowingField(outgoingMessage);
 
@@ -158,7 +158,7 @@ function UnblockDialog({ partner }: { partner: string }) {
   const dispatch = useDispatch();
   const { actionType, contact, error } = useSelector(selectChatCurrentContact);
   const name = useSelector(selectConversationPartnerName) ?? "";
-  const isBusy = useSelector((state: RootState) => selectIsWaitingForAny(state, ["UNBLOCK_CONTACT"]));
+  const isBusy = useIsWaitingFor(["UNBLOCK_CONTACT"]);
   // What was begun on the page of the contacts isn't meant.
   const isAsked = actionType === "UNBLOCK" && contact === partner && !isBusy;
   return (

@@ -13,6 +13,7 @@ import {
 } from "#state/selectors/chat";
 import { CHAT_MODES } from "#state/shapes/chat";
 import { Button } from "#ui/buttons/Button";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { Body1, H5, ScreenReaderOnly } from "#ui/text/Typography";
@@ -28,7 +29,7 @@ export function ContactsList() {
   const contacts = useSelector(selectContactsWithInitials);
   const conversations = useSelector(selectConvoListWithName);
   const createdId = useSelector(selectCreatedConversationId);
-  const isSearching = useSelector((state: RootState) => selectIsWaitingForAny(state, ["SEARCH_CHAT_USERS"]));
+  const isSearching = useIsWaitingFor(["SEARCH_CHAT_USERS"]);
   const isBusy = useSelector((state: RootState) =>
     selectIsWaitingForAny(state, [
       "CREATE_CONVERSATION",

@@ -3,11 +3,10 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectConvoListWithName } from "#state/selectors/chat";
 import { Button } from "#ui/buttons/Button";
 import { RadioButton } from "#ui/forms/RadioButton";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -27,7 +26,7 @@ export function DeleteConversations() {
   // A message that comes meanwhile puts another one first.
   const [selectedId, setSelectedId] = useState(shown[0]?.id);
   const [isAsking, setIsAsking] = useState(false);
-  const isDeleting = useSelector((state: RootState) => selectIsWaitingForAny(state, ["LEAVE_CONVERSATION"]));
+  const isDeleting = useIsWaitingFor(["LEAVE_CONVERSATION"]);
   const selected = shown.find(({ id }) => id === selectedId);
   const title = toTitleCase(formatMessage(appMessages.deleteMessages));
   usePageTitle(title);

@@ -4,10 +4,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { CHAT_CONTACT_ACTIONS } from "#state/chatContactActions";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectChatCurrentContact, selectContactsWithInitials } from "#state/selectors/chat";
 import { Button } from "#ui/buttons/Button";
 import { RadioButton } from "#ui/forms/RadioButton";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -68,7 +68,7 @@ function ContactActionsBar({ contact: { fidelioId, fullName, blocked } }: { cont
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { actionType, error } = useSelector(selectChatCurrentContact);
-  const isBusy = useSelector((state: RootState) => selectIsWaitingForAny(state, REQUESTS));
+  const isBusy = useIsWaitingFor(REQUESTS);
   const actions = blocked ? [CHAT_CONTACT_ACTIONS.UNBLOCK] : [CHAT_CONTACT_ACTIONS.BLOCK, CHAT_CONTACT_ACTIONS.DELETE];
   const answer = (code?: number) => {
     if (code !== 1 || !actionType) dispatch(chatContactAction(null));

@@ -7,13 +7,12 @@ import { brandAssetFolder } from "#core/brandAssetFolder";
 import { toTitleCase } from "#core/text";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { inboxActions } from "#state/actions/inbox";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectInboxDisplayMessages } from "#state/selectors/onboard";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefresh } from "#ui/hooks/useRefresh";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
@@ -61,7 +60,7 @@ function Inbox() {
   const { formatMessage } = useIntl();
   const messages = useSelector(selectInboxDisplayMessages);
   const now = useSelector(selectShipDateTime) ?? DateTime.utc();
-  const isFetching = useSelector((state: RootState) => selectIsWaitingForAny(state, [fetchMessages.type]));
+  const isFetching = useIsWaitingFor([fetchMessages.type]);
   const days = groupByDay(messages, now, formatMessage(appMessages.today));
   // Invitations to surveys alone don't make an inbox.
   const isEmpty = !days.some(([, ofDay]) => ofDay.some(({ shorex }) => !shorex));

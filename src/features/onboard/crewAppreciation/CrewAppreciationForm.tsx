@@ -10,10 +10,10 @@ import { getHomePageV2Content } from "#state/actions/content";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectCrewAppreciationError } from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectCrewAppreciationModalOpen } from "#state/selectors/modals";
 import { crewAppreciationModalActions } from "#state/slices/modals";
 import { AppForm } from "#ui/forms/AppForm";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useMediaQuery } from "#ui/hooks/useMediaQuery";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
@@ -50,7 +50,7 @@ export function CrewAppreciationForm() {
 function useRates() {
   const dispatch = useDispatch();
   const isMissing = useSelector(selectDailyRate) === 0;
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [getHomePageV2Content.type]));
+  const isLoading = useIsWaitingFor([getHomePageV2Content.type]);
   const [hasAsked, setHasAsked] = useState(false);
   useEffect(() => {
     if (isMissing) dispatch(getHomePageV2Content());
@@ -96,7 +96,7 @@ function useFinalize() {
   const { option, perPerson, total } = useContribution();
   const { trackCrewAppreciationFinalize } = useAdobeAnalytics();
   const { send, isHeldBack } = usePatientDispatch(submitContribution.type);
-  const isSending = useSelector((state: RootState) => selectIsWaitingForAny(state, [submitContribution.type]));
+  const isSending = useIsWaitingFor([submitContribution.type]);
   const [isFinalizing, setIsFinalizing] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

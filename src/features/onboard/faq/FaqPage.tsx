@@ -3,9 +3,9 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { deviceDetect } from "#core/deviceDetect";
-import type { RootState } from "#state/RootState";
-import { selectFaq, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFaq } from "#state/selectors/app";
 import type { FaqCategory, FaqSection } from "#state/shapes/content";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -24,7 +24,7 @@ export function FaqPage() {
   const dispatch = useDispatch();
   const sections = useSelector(selectFaq);
   // The app asks for newer ones now and then, while the guest reads these.
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING)) && !sections.length;
+  const isLoading = useIsWaitingFor(LOADING) && !sections.length;
   const isSettling = useSettling();
   const title = formatMessage(appMessages.faqTitle);
   usePageTitle(title);

@@ -11,15 +11,14 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { useFormState } from "#forms/useFormState";
 import { trackFormSubmitAction } from "#state/actions/tracking";
-import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectIsAuthenticated } from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { FieldGrid } from "#ui/forms/FieldGrid";
 import { FormErrors } from "#ui/forms/FormErrors";
 import { TextField } from "#ui/forms/TextField";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -54,7 +53,7 @@ export function FeedbackForm() {
   const initialValues = useInitialValues();
   const isSignedIn = useSelector(selectIsAuthenticated);
   const about = isSignedIn ? appMessages.nonanonymousFeedbackParagraph : appMessages.anonymousFeedbackParagraph;
-  const isSending = useSelector((state: RootState) => selectIsWaitingForAny(state, SENDING));
+  const isSending = useIsWaitingFor(SENDING);
   const isAnonymous = useFormState(form, ({ values }) => !!values.anonymous);
   const [errors, setErrors] = useState<ReturnType<typeof findFeedbackErrors>>({});
 

@@ -8,11 +8,10 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { CREDIT_STATUSES, type CreditStatus } from "#core/states";
 import { offersActions } from "#state/actions/offers";
-import type { RootState } from "#state/RootState";
 import { selectOffers } from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { SurpriseOffer } from "#state/shapes/account";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { MinHeightPage } from "#ui/layout/PageContainer";
@@ -39,7 +38,7 @@ export function PositiveSurprisePage() {
 function Gift({ offerId, status }: Message) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isLoading = useIsWaitingFor(LOADING);
   const offer = useSelector(selectOffers).find((entry) => entry.offerId === offerId);
   useEffect(() => {
     if (offerId) dispatch(offersActions.fetchOfferData(offerId));

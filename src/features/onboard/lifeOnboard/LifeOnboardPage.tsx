@@ -2,8 +2,8 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import type { LifeOnboardEntry, LifeOnboardSection, LifeOnboardTopic } from "#state/shapes/content";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -20,7 +20,7 @@ const LOADING = [lifeOnboardActions.refreshLifeOnboard.type];
 export function LifeOnboardPage() {
   const { formatMessage } = useIntl();
   const entries = useSelector((state: RootState) => state.app.lifeOnboard);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isLoading = useIsWaitingFor(LOADING);
   const title = formatMessage(appMessages.lifeOnboardTitle);
   usePageTitle(title);
   return (

@@ -6,9 +6,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { joinKey } from "#core/text";
 import type { RootState } from "#state/RootState";
-import { selectGuidedFeatureList, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectGuidedFeatureList } from "#state/selectors/app";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
 import { Button } from "#ui/buttons/Button";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefresh } from "#ui/hooks/useRefresh";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -27,7 +28,7 @@ export function GuidePage() {
   const dispatch = useDispatch();
   const goBack = useGoBack();
   const isKnown = useSelector((state: RootState) => key in selectGuidedFeatureList(state));
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [fetchGuidedPages.type]));
+  const isLoading = useIsWaitingFor([fetchGuidedPages.type]);
   const hasOpened = useRef(false);
   usePageTitle(formatMessage(appMessages.guidePageTitle));
   useRefresh(

@@ -16,6 +16,7 @@ import { StyledSubmitButton } from "#ui/buttons/StyledSubmitButton";
 import { FeatureInfoPage } from "#ui/content/FeatureInfoPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { AppForm } from "#ui/forms/AppForm";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { ActionLayout } from "#ui/layout/ActionLayout";
@@ -64,7 +65,7 @@ function OrderingForm() {
   const { formatMessage } = useIntl();
   const store = useStore<RootState>();
   const amenities = useSelector(selectAmenities);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, [getAmenitiesList.type]));
+  const isLoading = useIsWaitingFor([getAmenitiesList.type]);
   const [openForm, setOpenForm] = useState<string>();
   const [isNothingSelected, setNothingSelected] = useState(false);
   usePageTitle(formatMessage(appMessages.justForYou));

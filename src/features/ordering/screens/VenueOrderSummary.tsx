@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { useEffect, useState } from "react";
-import { useDispatch, useSelector, useStore } from "react-redux";
+import { useDispatch, useStore } from "react-redux";
 import { Link } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -16,6 +16,7 @@ import { focusRing } from "#ui/buttons/focusRing";
 import { StyledSubmitButton } from "#ui/buttons/StyledSubmitButton";
 import { touchArea } from "#ui/buttons/touchArea";
 import { AppForm } from "#ui/forms/AppForm";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { Divider } from "#ui/layout/boxes";
@@ -44,7 +45,7 @@ export function VenueOrderSummary() {
   const store = useStore<RootState>();
   const report = useReportLink();
   const { venueId, basket, address } = useVenue();
-  const isSending = useSelector((state: RootState) => selectIsWaitingForAny(state, [venueCreateOrder.type]));
+  const isSending = useIsWaitingFor([venueCreateOrder.type]);
   usePageTitle(formatMessage(appMessages.orderSummary), formatMessage(appMessages.venues));
   useRestaurants();
   const hasGuest = useHasGuest();

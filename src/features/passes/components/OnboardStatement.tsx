@@ -1,10 +1,10 @@
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectInvoice } from "#state/selectors/account";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectIsDisembarkationDay } from "#state/selectors/featureState";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -26,7 +26,7 @@ export function OnboardStatement() {
   const statement = useSelector(selectInvoice);
   const guest = useSelector(selectCurrentUser);
   const isLastDay = useSelector(selectIsDisembarkationDay);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isLoading = useIsWaitingFor(LOADING);
   const isRoutedAccount = !!guest?.routedAccount;
   return (
     <PageContainer header footer tabs>

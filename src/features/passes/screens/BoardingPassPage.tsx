@@ -3,9 +3,8 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { getBoardingPassAction } from "#state/actions/account";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectNextBoardingPasses, selectNextBooking } from "#state/selectors/bookings";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -20,7 +19,7 @@ export function BoardingPassPage() {
   const dispatch = useDispatch();
   const bookingNumber = useSelector(selectNextBooking)?.bookingNumber;
   const hasPasses = useSelector(selectNextBoardingPasses).length > 0;
-  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isWaiting = useIsWaitingFor(LOADING);
   usePageTitle(formatMessage(appMessages.boardingPass), formatMessage(appMessages.myAccount));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit

@@ -2,9 +2,8 @@ import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import type { RootState } from "#state/RootState";
 import { selectDigitalKeycard } from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -19,7 +18,7 @@ export function CruisePassPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const keycard = useSelector(selectDigitalKeycard);
-  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isWaiting = useIsWaitingFor(LOADING);
   usePageTitle(formatMessage(appMessages.cruisePass), formatMessage(appMessages.myAccount));
   useEffect(() => {
     dispatch(fetchDigitalKeycard());

@@ -7,8 +7,8 @@ import { useIntl } from "#brand/useIntl";
 import { durationText } from "#core/durations";
 import { joinNames } from "#core/text";
 import { getShorexTicket } from "#state/actions/excursions";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny, selectShorexTicket } from "#state/selectors/app";
+import { selectShorexTicket } from "#state/selectors/app";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { ShorexTicketTerms } from "../components/ShorexTicketTerms";
@@ -24,7 +24,7 @@ export function ShorexTicketPage() {
   const dispatch = useDispatch();
   const { shorexID } = useParams();
   const ticket = useSelector(selectShorexTicket).find(({ idTourDprt }) => String(idTourDprt) === shorexID);
-  const isWaiting = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isWaiting = useIsWaitingFor(LOADING);
   const [isDrawerOpen, setIsDrawerOpen] = useState(false);
   useLayoutEffect(() => {
     dispatch(getShorexTicket());

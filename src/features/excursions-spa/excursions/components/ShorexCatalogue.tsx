@@ -5,13 +5,13 @@ import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { getPreCruiseExcursionsAction, getPreCruiseItineraryAction } from "#state/actions/excursions";
-import type { RootState } from "#state/RootState";
 import { selectUserEmbarkation } from "#state/selectors/account";
-import { selectIsWaitingForAny, selectShorexRefreshError } from "#state/selectors/app";
+import { selectShorexRefreshError } from "#state/selectors/app";
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { PaddedSection } from "#ui/layout/boxes";
@@ -48,7 +48,7 @@ export function ShorexCatalogue({ onRetry }: { onRetry: () => void }) {
   const hasDay = useSelector(selectHasShorexForSelectedDate);
   const areDaysKnown = !!useSelector(selectShorexSelectedDate);
   const hasFailed = useSelector(selectShorexRefreshError);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING)) && !hasDay;
+  const isLoading = useIsWaitingFor(LOADING) && !hasDay;
   const book = useBook();
 
   const cards = excursions.map((excursion) => (

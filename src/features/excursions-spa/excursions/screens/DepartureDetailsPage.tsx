@@ -11,12 +11,12 @@ import { WAITING_FOR } from "#core/waitingFor";
 import type { RootState } from "#state/RootState";
 import { departureTimeText } from "#state/rules/departures";
 import { selectCurrentUser, selectUserEmbarkation } from "#state/selectors/account";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectIsInPreBookingWindow } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { HeroPage } from "#ui/layout/HeroPage";
@@ -45,7 +45,7 @@ export function DepartureDetailsPage() {
   const dispatch = useDispatch();
   const { departureID = "" } = useParams();
   const { excursion, isSearching } = useFetchedExcursion();
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADING));
+  const isLoading = useIsWaitingFor(LOADING);
   usePageTitle(
     excursion?.nameExcursion,
     excursion?.departure.dateDprt.toFormat("MMM d, yyyy"),

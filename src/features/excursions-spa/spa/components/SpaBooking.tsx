@@ -25,7 +25,7 @@ import { routerPush } from "#state/actions/router";
 import { trackProductDetailViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectSpaServices } from "#state/selectors/cruise";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import type { PartyMember } from "#state/shapes/account";
@@ -35,6 +35,7 @@ import { HorizontalCard } from "#ui/cards/HorizontalCard";
 import { AppForm } from "#ui/forms/AppForm";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { useImageWithFallback } from "#ui/hooks/useImageWithFallback";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { ActionLayout } from "#ui/layout/ActionLayout";
@@ -85,9 +86,7 @@ export function SpaBooking({ isPreCruise }: Props) {
   const currentUser = useSelector(selectCurrentUser);
   const booked = useSelector(selectScheduleByType).SPA;
   const hasCart = !!useSelector(selectFeatureFlags).PROMOTIONS && isPreCruise;
-  const isWaiting = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, isPreCruise ? LOADS : LOADS_ON_BOARD),
-  );
+  const isWaiting = useIsWaitingFor(isPreCruise ? LOADS : LOADS_ON_BOARD);
   const isLoading = isWaiting || isSearching;
   usePageTitle(
     formatMessage(appMessages.bookItem, { item: treatment?.name ?? "" }),

@@ -8,10 +8,10 @@ import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectSpaServices } from "#state/selectors/cruise";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefresh } from "#ui/hooks/useRefresh";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
@@ -32,7 +32,7 @@ export function SpaCataloguePage() {
   const store = useStore<RootState>();
   const isAuthenticated = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED;
   const services = useSelector(selectSpaServices);
-  const isLoading = useSelector((state: RootState) => selectIsWaitingForAny(state, LOADS));
+  const isLoading = useIsWaitingFor(LOADS);
   const refresh = useCallback(() => {
     const force = selectSpaServices(store.getState()).length === 0;
     store.dispatch((isAuthenticated ? spaActions.getPreCruiseSpaCategories : refreshSpaData)({ force }));

@@ -4,11 +4,11 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { anchorAssetUrl } from "#core/contentUrls";
 import { WAITING_FOR } from "#core/waitingFor";
-import type { RootState } from "#state/RootState";
-import { selectFeatureFlags, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectIsInPreBookingWindow } from "#state/selectors/bookings";
 import { selectSpaIsBookable, selectSpaServices } from "#state/selectors/cruise";
 import { PlaceholderCards } from "#ui/cards/PlaceholderCards";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PaddedSection } from "#ui/layout/boxes";
 import { AutoFitGrid } from "#ui/layout/grids";
@@ -29,13 +29,11 @@ export function SpaServiceGroupPage() {
   const { title, serviceImageUrl, treatments = [] } = service ?? {};
   usePageTitle(title, formatMessage(appMessages.browseSpaCatalog));
   usePreCruiseTreatments(serviceGroup);
-  const isLoading = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, [
-      spaActions.getPreCruiseSpaTreatments.type,
-      // On the way to a page whose category isn't known yet.
-      ...(service ? [] : [WAITING_FOR.SPA_DATA_LOAD]),
-    ]),
-  );
+  const isLoading = useIsWaitingFor([
+    spaActions.getPreCruiseSpaTreatments.type,
+    // On the way to a page whose category isn't known yet.
+    ...(service ? [] : [WAITING_FOR.SPA_DATA_LOAD]),
+  ]);
   const isBookable = useSelector(selectSpaIsBookable);
   const isInWindow = useSelector(selectIsInPreBookingWindow);
   const { OSW_SPA_UI } = useSelector(selectFeatureFlags);

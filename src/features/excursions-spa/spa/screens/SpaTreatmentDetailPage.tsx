@@ -12,12 +12,11 @@ import { spaCategoryTileImage } from "#core/spaCategoryTileImage";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fillPath } from "#net/fillPath";
 import { trackProductDetailViewAction } from "#state/actions/tracking";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectSpaIsBookable, selectSpaServices } from "#state/selectors/cruise";
 import type { SpaTreatment } from "#state/shapes/excursions";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { DurationIcon } from "#ui/icons/DurationIcon";
 import { PriceIcon } from "#ui/icons/PriceIcon";
@@ -43,12 +42,10 @@ export function SpaTreatmentDetailPage() {
   const treatment = service?.treatments?.find(({ id }) => id === treatmentID);
   usePageTitle(treatment?.name, service?.title, formatMessage(appMessages.browseSpaCatalog));
   usePreCruiseTreatments(serviceGroup);
-  const isLoading = useSelector((state: RootState) =>
-    selectIsWaitingForAny(state, [
-      spaActions.getPreCruiseSpaTreatments.type,
-      ...(treatment ? [] : [WAITING_FOR.SPA_DATA_LOAD]),
-    ]),
-  );
+  const isLoading = useIsWaitingFor([
+    spaActions.getPreCruiseSpaTreatments.type,
+    ...(treatment ? [] : [WAITING_FOR.SPA_DATA_LOAD]),
+  ]);
   const isReady = !!treatment && !isLoading;
 
   const viewed = useRef<string>(undefined);
