@@ -51,8 +51,6 @@ const Box = styled(
   ...edgeToEdge,
   height: screenHeight(...heights),
   overflow: "auto",
-  // What gets the focus isn't left behind the page's own button.
-  scrollPaddingBottom: "var(--above-footer, 0px)",
   // Without a footer below it the page goes on to the screen's lower edge.
   ...(isLast && { "--inset-bottom": bottom, paddingBottom: bottom }),
 }));
