@@ -84,8 +84,10 @@ test("two guests write to each other, through lost lines and lost answers, nothi
   const said = ["Where are you?", "Deck 10, aft.", "Stay there", "We bring cake", "Two pieces", "And tea", "Or coffee"];
   await expect.poll(() => lastBubbles(page, 7)).toEqual(said);
   await expect.poll(() => lastBubbles(maris.page, 7)).toEqual(said);
+  await page.getByRole("textbox").fill("And");
   await page.reload();
   await expect.poll(() => lastBubbles(page, 7)).toEqual(said);
+  await expect(page.getByRole("textbox")).toHaveValue("And");
 
   // The conversation that is about to be deleted stays the chosen one when another comes first.
   await page.goto("/chat");
