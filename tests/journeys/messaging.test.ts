@@ -95,6 +95,7 @@ test("two guests write to each other, through lost lines and lost answers, nothi
   await write(page, "See you");
   await expect(bubble(page, "See you")).toBeInViewport();
   await page.goto("/chat");
+  await expect(page.getByText("See you")).toBeVisible();
   await page.getByRole("button", { name: /Click to switch to edit mode/ }).click();
   const chosen = page.getByRole("radio", { name: /Wenna/ });
   await expect(chosen).toBeChecked();
