@@ -227,7 +227,11 @@ export interface RootState {
     registration: { secretQuestions: { question: string; questionId: string }[]; [field: string]: unknown };
     scrollToIndex: Record<string, number>;
     shorex: {
-      images: { fallbacks: string[]; sources: Record<string, string> };
+      images: {
+        fallbacks: string[];
+        /** By the tour's number; null where the content service has none. */
+        sources: Record<string, string | null>;
+      };
       reservations: {
         errors: MessageDescriptor[];
         pendingReservation: ShorexPendingReservation | null;

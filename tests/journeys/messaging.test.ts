@@ -185,7 +185,8 @@ test("the inbox shows what the operator writes, day by day, and leads on; the ph
   await app.checkAccess();
   await page.getByRole("button", { name: "Go to Settings" }).click();
   expect(await app.phoneCalls("NativeSettings")).toEqual([{ optionAndroid: "application_details", optionIOS: "app" }]);
-  await page.getByRole("button", { name: "Close" }).click();
+  // Above the page, the notice of the ship's Wi-Fi may still have one, too.
+  await page.locator("#scroll-container").getByRole("button", { name: "Close" }).click();
   await expect(reminder).toBeHidden();
 
   const badge = page.getByRole("tab", { name: /Inbox/ });
