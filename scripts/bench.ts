@@ -93,7 +93,8 @@ async function picturesOfExcursions() {
   await page.goto("/shorex", { waitUntil: "networkidle" });
   const [cards, pictures] = await page.evaluate(() => [
     document.querySelectorAll("main h2").length,
-    performance.getEntriesByType("resource").filter(({ name }) => name.includes("/files/")).length,
+    performance.getEntriesByType("resource").filter(({ name }) => /\/files\/.*\.(?:svg|jpe?g|png|webp)\b/.test(name))
+      .length,
   ]);
   await page.context().close();
   report("pictures of the excursions' page, not yet scrolled", pictures ?? 0, "", `of ${cards} cards`);

@@ -32,6 +32,7 @@ import type {
   ChatUserEntry,
   Conversation,
   InboxMessage,
+  UnansweredMessage,
 } from "./shapes/chat";
 import type { CheckinState } from "./shapes/checkin";
 import type {
@@ -226,7 +227,11 @@ export interface RootState {
     registration: { secretQuestions: { question: string; questionId: string }[]; [field: string]: unknown };
     scrollToIndex: Record<string, number>;
     shorex: {
-      images: { fallbacks: string[]; sources: Record<string, string> };
+      images: {
+        fallbacks: string[];
+        /** By the tour's number; null where the content service has none. */
+        sources: Record<string, string | null>;
+      };
       reservations: {
         errors: MessageDescriptor[];
         pendingReservation: ShorexPendingReservation | null;
@@ -252,7 +257,6 @@ export interface RootState {
       id: string | null;
       creating: boolean;
       createdId: string | null;
-      clearInputBox: boolean;
       participants: string[];
     };
     contacts: ChatContact[] | null;
@@ -264,6 +268,8 @@ export interface RootState {
     messages: Record<string, ChatMessage[]>;
     /** By guest id: what was written to them and hasn't arrived yet. */
     unsentMessages: Record<string, string>;
+    /** By guest id: the last text to them that went out without an answer. */
+    unansweredMessages: Record<string, UnansweredMessage>;
     messagesRetrieved: number;
     atEndOfMessages: Record<string, boolean>;
     opened: Record<string, true>;

@@ -8,6 +8,10 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await page.goto("/shorex");
   await expect(page.getByText("Arrive: 8:00 AM · All aboard: 5:30 PM")).toBeVisible();
   await expect(page.getByRole("heading", { level: 2 }).first()).toHaveText("Misty Fjords by Floatplane");
+  // Each tour has a picture of its own: none that stands in for it is fetched before.
+  await expect(page.locator("main img")).toHaveCount(4);
+  const pictures = (await app.requests()).map(({ path }) => path);
+  expect(pictures.filter((path) => /(forest|juneau)\.svg$/.test(path))).toEqual([]);
   await page.getByRole("combobox", { name: "Select date" }).selectOption("Mar 11: Juneau, Alaska");
   await expect(page.getByRole("heading", { level: 2 }).first()).toHaveText("Your Own Boat: Catch and Cook");
   await app.checkAccess();

@@ -215,13 +215,24 @@ const fetchShorexImageUrls = createContentEpic({
   name: "fetchShorexImageUrls",
   triggeringActions: [shorexImagesActions.fetchShorexImageUrls],
   contentPath: ({ payload: { tourIds, offset } }, _state, { anchorSearch }) =>
-    anchorSearch({ ...PICTURES, offset, query: `(${tourIds.map((id) => `name:${id}`).join(",")})` }),
+    anchorSearch({
+      ...PICTURES,
+      offset,
+      query: `(${[...tourIds]
+        .sort()
+        .map((id) => `name:${id}`)
+        .join(",")})`,
+    }),
   options: { filter: ({ payload }) => payload.tourIds.length > 0 },
   successActionCreator: (page: PicturePage, _state, { payload: { tourIds } }) => {
     const offset = nextOffset(page);
     const next = offset && shorexImagesActions.fetchShorexImageUrls({ tourIds, offset, force: true });
-    return shorexImagesActions.fetchShorexImageUrlsSuccess(page.results, next || undefined);
+    return [
+      shorexImagesActions.fetchShorexImageUrlsSuccess(page.results, next || undefined),
+      !next && shorexImagesActions.settleShorexImages({ tourIds }),
+    ];
   },
+  failureActionCreator: (_error, _state, { payload }) => shorexImagesActions.settleShorexImages(payload),
 });
 
 const fetchShorexFallbackImageUrls = createContentEpic({

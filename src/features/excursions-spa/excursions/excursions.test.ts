@@ -69,7 +69,7 @@ test("a tour has an entry for each departure, all under the day of the first", (
 });
 
 test("a tour without a number doesn't take the page down", () => {
-  expect(selectShorexImage(initialState, undefined)).toEqual({ src: null, fallbackSource: null });
+  expect(selectShorexImage(initialState, undefined)).toEqual({ src: null, fallbackSource: null, isAwaited: false });
 });
 
 const [TEN, ELEVEN] = ["2026-03-10", "2026-03-11"];
@@ -432,4 +432,20 @@ test("pictures come page by page", () => {
   dispatch(shorexImagesActions.fetchShorexImageUrls({ tourIds: ["A"] }));
   vi.advanceTimersByTime(1000);
   expect(paths).toEqual(["search?o=", "search?o=1000", "search?o=2000"]);
+});
+
+test.each([
+  ["isn't known yet", NEVER, undefined],
+  ["has come", of({ results: [picture("A")] }), "A.svg"],
+  ["isn't there", of({ results: [] }), null],
+  ["can't be asked for", throwError(() => ({ message: "No Network" })), null],
+])("a picture is stood in for only where a tour has none: it %s", (_, answer, expected) => {
+  const reduce = (state: RootState, action: Action) => ({
+    ...state,
+    app: { ...state.app, shorex: { ...state.app.shorex, images: images(state.app.shorex.images, action) } },
+  });
+  const dependencies = { anchorSearch: () => "search", getContentJson: () => answer };
+  const { dispatch, getState } = driveEpic(epics, dependencies as never, reduce);
+  dispatch(shorexImagesActions.fetchShorexImageUrls({ tourIds: ["A"] }));
+  expect(getState().app.shorex.images.sources.A).toBe(expected);
 });

@@ -79,6 +79,10 @@ const imagesSlice = createSlice({
         }
       },
     },
+    /** The answer is there, or there won't be any. */
+    settleShorexImages: ({ sources }, { payload }: PayloadAction<{ tourIds: string[] }>) => {
+      for (const id of payload.tourIds) sources[id] ??= null;
+    },
     fetchFallbackShorexImageUrlsSuccess: {
       prepare: (records: ContentRecord[], isFirst: boolean, next?: Action) => ({
         payload: records,

@@ -141,7 +141,7 @@ const TAXED_PORTS = ["CLM", "SEA", "PA8"];
 export const selectPortIsTaxed = (state: RootState, date: DateTime) =>
   TAXED_PORTS.includes(selectItineraryDay(state, date.toISODate() ?? "")?.portCode ?? "");
 
-/** The picture of a tour, and one that stands in for it, always the same. */
+/** The picture of a tour, and one that stands in for it, always the same: not to be fetched while its own may come. */
 export const selectShorexImage = createSelector(
   // The content service has another address ashore.
   [
@@ -153,6 +153,7 @@ export const selectShorexImage = createSelector(
   (sources, fallbacks, _network, nbrTour) => ({
     src: anchorAssetUrl(sources[nbrTour]),
     fallbackSource: anchorAssetUrl(fallbacks[stringHash(nbrTour) % fallbacks.length]),
+    isAwaited: !!nbrTour && sources[nbrTour] === undefined,
   }),
   forManyArguments,
 );

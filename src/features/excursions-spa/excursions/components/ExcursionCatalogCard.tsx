@@ -102,10 +102,11 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
 
 /** The first one that loads shows. The last stands for tours of which nobody has a picture, another on each card. */
 function useCardPictures(nbrTour: string) {
-  const { src, fallbackSource } = useSelector((state: RootState) => selectShorexImage(state, nbrTour));
+  const { src, fallbackSource, isAwaited } = useSelector((state: RootState) => selectShorexImage(state, nbrTour));
   const fallbacks = useSelector(selectShorexFallbackImages);
   const [draw] = useState(() => Math.floor(Math.random() * 1000));
   const drawn = anchorAssetUrl(fallbacks[draw % fallbacks.length]);
+  if (isAwaited) return [];
   return [src, fallbackSource, featureImages.shorex, drawn].filter((address) => !!address) as string[];
 }
 
@@ -121,7 +122,11 @@ const Card = styled(BaseCard)({
 
 const Overview = styled(Link)({ flex: 1, color: "inherit", textDecoration: "none", ...focusRing });
 
-const Picture = styled.div({ position: "relative", aspectRatio: "16 / 9" });
+const Picture = styled.div({
+  position: "relative",
+  aspectRatio: "16 / 9",
+  background: brandTheme.insetBorderColor,
+});
 
 const Facts = styled.div({ padding: "1rem" });
 

@@ -30,6 +30,7 @@ import {
   selectTakenDepartures,
 } from "../selectors";
 import { useBookClick } from "../useBookClick";
+import { useShorexImages } from "../useShorexImages";
 import { ExcursionCatalogCard } from "./ExcursionCatalogCard";
 import { ExcursionsNotLoaded } from "./ExcursionsNotLoaded";
 
@@ -50,6 +51,7 @@ export function ShorexCatalogue({ onRetry }: { onRetry: () => void }) {
   const hasFailed = useSelector(selectShorexRefreshError);
   const isLoading = useIsWaitingFor(LOADING) && !hasDay;
   const book = useBook();
+  useShorexImages(excursions.map(({ nbrTour }) => nbrTour));
 
   const cards = excursions.map((excursion) => (
     <ExcursionCatalogCard key={excursion.nbrTour} excursion={excursion} onBook={book(excursion)} />

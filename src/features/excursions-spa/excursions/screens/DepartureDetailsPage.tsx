@@ -36,6 +36,7 @@ import { type DatedExcursion, selectShorexImage, selectTakenDepartures } from ".
 import { useBookClick } from "../useBookClick";
 import { useFetchedExcursion } from "../useFetchedExcursion";
 import { useRouteExcursion } from "../useRouteExcursion";
+import { useShorexImages } from "../useShorexImages";
 
 const LOADING = [WAITING_FOR.SHOREX_REFRESH, shorexImagesActions.fetchShorexImageUrls.type];
 
@@ -62,7 +63,8 @@ function ExcursionDetailsView({ excursion, isLoading }: { excursion: DatedExcurs
   const { formatMessage } = intl;
   const { pathname, state } = useLocation();
   const { codeActivityLevel, departure, nameExcursion = "", nbrTour } = excursion;
-  const { src, fallbackSource } = useSelector((root: RootState) => selectShorexImage(root, nbrTour));
+  const { src, fallbackSource, isAwaited } = useSelector((root: RootState) => selectShorexImage(root, nbrTour));
+  useShorexImages([nbrTour]);
   const day = useSelector(selectItineraryShipDays).find(({ date }) => date.hasSame(departure.dateDprt, "day"));
   useProductView(excursion, !isLoading);
   const track = useBookClick();
@@ -78,7 +80,7 @@ function ExcursionDetailsView({ excursion, isLoading }: { excursion: DatedExcurs
         <PromotionalCreditBanner type="shorex" />
       </Floating>
       <HeroPage
-        images={[src, fallbackSource]}
+        images={isAwaited ? [] : [src, fallbackSource]}
         header={
           <>
             <div>{day && <ItineraryDayTimes itineraryDay={day} />}</div>
