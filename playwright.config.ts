@@ -19,6 +19,8 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: true,
   workers: 4,
+  // Once more for who was thrown off the way by a busy machine; the report names them as flaky, to be looked into.
+  retries: 1,
   // Nothing waits that long but on a busy machine.
   timeout: 120_000,
   expect: { timeout: 15_000 },

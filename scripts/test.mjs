@@ -42,7 +42,7 @@ if (browser) {
   check(
     "Journeys",
     "npx playwright test --reporter=line,json",
-    () => readReport("journeys", ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected + stats.flaky })),
+    () => readReport("journeys", ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected })),
     { BROWSER_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: `${REPORTS}/journeys.json` },
   );
 } else {

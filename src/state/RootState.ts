@@ -32,6 +32,7 @@ import type {
   ChatUserEntry,
   Conversation,
   InboxMessage,
+  UnansweredMessage,
 } from "./shapes/chat";
 import type { CheckinState } from "./shapes/checkin";
 import type {
@@ -256,7 +257,6 @@ export interface RootState {
       id: string | null;
       creating: boolean;
       createdId: string | null;
-      clearInputBox: boolean;
       participants: string[];
     };
     contacts: ChatContact[] | null;
@@ -268,6 +268,8 @@ export interface RootState {
     messages: Record<string, ChatMessage[]>;
     /** By guest id: what was written to them and hasn't arrived yet. */
     unsentMessages: Record<string, string>;
+    /** By guest id: the last text to them that went out without an answer. */
+    unansweredMessages: Record<string, UnansweredMessage>;
     messagesRetrieved: number;
     atEndOfMessages: Record<string, boolean>;
     opened: Record<string, true>;

@@ -138,7 +138,7 @@ export const initialState: RootState = {
   chat: {
     chatMode: "SELECT",
     conversations: { convoList: [], unreadCountMap: {}, userMap: {} },
-    currentConversation: { id: null, creating: false, createdId: null, clearInputBox: false, participants: [] },
+    currentConversation: { id: null, creating: false, createdId: null, participants: [] },
     contacts: null,
     selectedChatItem: null,
     notified: { id: null, count: 0 },
@@ -146,6 +146,7 @@ export const initialState: RootState = {
     currentContact: { actionType: null, contact: null, confirmed: false, errorMessage: null },
     messages: {},
     unsentMessages: {},
+    unansweredMessages: {},
     messagesRetrieved: 0,
     atEndOfMessages: {},
     opened: {},

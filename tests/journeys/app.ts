@@ -104,11 +104,14 @@ export class App {
       );
   }
 
-  /** Lets time pass, for the page and its timers as for the servers. */
+  /**
+   * Lets time pass, for the page and its timers as for the servers. More than a minute is a nap: played through, it would
+   * outrun each answer on its way, and the app would take the network for gone.
+   */
   async pass(ms: number) {
     this.millis += ms;
     await this.change({ now: new Date(this.millis).toISOString().slice(0, 19) });
-    await this.page.clock.runFor(ms);
+    await (ms > 60_000 ? this.page.clock.fastForward(ms) : this.page.clock.runFor(ms));
   }
 
   /** The app was closed meanwhile, and opens again at another moment. */

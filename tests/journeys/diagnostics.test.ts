@@ -10,9 +10,12 @@ test("in any build a tester finds out why the app misbehaves, and passes it on w
   await app.signIn();
   const { token } = await page.evaluate(() => JSON.parse(localStorage.getItem("root/account/user") ?? "{}"));
   const version = page.getByText("1.0.0 (1)");
+  // The app's start forgets the taps that came before it.
   const openWidget = async () => {
-    for (let tap = 0; tap < 5; tap++) await version.click();
-    await page.getByRole("button", { name: "Toggle Debug Widget" }).click();
+    await expect(async () => {
+      for (let tap = 0; tap < 5; tap++) await version.click();
+      await page.getByRole("button", { name: "Toggle Debug Widget" }).click({ timeout: 1000 });
+    }).toPass();
     await page.getByRole("button", { name: "DEBUG", exact: true }).click();
   };
   await page.getByRole("button", { name: "More" }).click();

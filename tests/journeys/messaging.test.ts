@@ -84,8 +84,10 @@ test("two guests write to each other, through lost lines and lost answers, nothi
   const said = ["Where are you?", "Deck 10, aft.", "Stay there", "We bring cake", "Two pieces", "And tea", "Or coffee"];
   await expect.poll(() => lastBubbles(page, 7)).toEqual(said);
   await expect.poll(() => lastBubbles(maris.page, 7)).toEqual(said);
+  await page.getByRole("textbox").fill("And");
   await page.reload();
   await expect.poll(() => lastBubbles(page, 7)).toEqual(said);
+  await expect(page.getByRole("textbox")).toHaveValue("And");
 
   // The conversation that is about to be deleted stays the chosen one when another comes first.
   await page.goto("/chat");
@@ -93,6 +95,7 @@ test("two guests write to each other, through lost lines and lost answers, nothi
   await write(page, "See you");
   await expect(bubble(page, "See you")).toBeInViewport();
   await page.goto("/chat");
+  await expect(page.getByText("See you")).toBeVisible();
   await page.getByRole("button", { name: /Click to switch to edit mode/ }).click();
   const chosen = page.getByRole("radio", { name: /Wenna/ });
   await expect(chosen).toBeChecked();
@@ -182,7 +185,8 @@ test("the inbox shows what the operator writes, day by day, and leads on; the ph
   await app.checkAccess();
   await page.getByRole("button", { name: "Go to Settings" }).click();
   expect(await app.phoneCalls("NativeSettings")).toEqual([{ optionAndroid: "application_details", optionIOS: "app" }]);
-  await page.getByRole("button", { name: "Close" }).click();
+  // Above the page, the notice of the ship's Wi-Fi may still have one, too.
+  await page.locator("#scroll-container").getByRole("button", { name: "Close" }).click();
   await expect(reminder).toBeHidden();
 
   const badge = page.getByRole("tab", { name: /Inbox/ });

@@ -63,6 +63,8 @@ test("what begins first is next; of several at once what was booked", () => {
   expect(nextActivityOf([item("Show", "19:45"), dinner])?.title).toBe("Dinner");
   const calledOff = { ...item("Massage", "18:00"), event: { active: false } };
   expect(nextActivityOf([calledOff, dinner])?.title).toBe("Dinner");
+  const flown = { ...flight, isFlight: true };
+  expect(nextActivityOf([dinner, flown], at("19:16"))?.title).toBe("Dinner");
   expect(nextActivityOf([])).toBeUndefined();
 });
 

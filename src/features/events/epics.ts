@@ -80,14 +80,16 @@ const addEventToItineraryEpic: AppEpic = (action$, state$) =>
     ),
   );
 
-/** Who looks at today's page still does on the next day, also after a night's sleep. */
+/** On a new day a page that is over gives way to today's, also after a night's sleep. */
 const selectNewDayEpic: AppEpic = (_action$, state$) =>
   state$.pipe(
     map(selectShipDate),
     distinctUntilChanged(),
     pairwise(),
-    filter(([former]) => !!former && former === state$.value.app.itinerary.selectedDate),
-    concatMap(([, today]) => (today ? [setSelectedDate(today)] : [])),
+    concatMap(([former, today]) => {
+      const { selectedDate = "" } = state$.value.app.itinerary;
+      return former && today && selectedDate < today ? [setSelectedDate(today)] : [];
+    }),
   );
 
 export const epics: readonly AppEpic[] = [

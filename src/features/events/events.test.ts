@@ -113,6 +113,7 @@ test("the schedule is fetched anew when it changes, on board only, and not for e
 
 test.each([
   ["2026-05-12", ["2026-05-13"]],
+  ["2026-05-10", ["2026-05-13"]],
   ["2026-05-15", []],
 ])("who looks at %s at midnight of the 12th is led on to %j", (selectedDate, expected) => {
   const { emitted, setState } = driveEpic(epics);

@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { delay, type Observable, of, throwError } from "rxjs";
+import { delay, map, type Observable, of, throwError, timer } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { driveEpic } from "#net/driveEpic";
@@ -8,6 +8,7 @@ import { logout } from "#state/actions/account";
 import { chatWebsocketMessageReceived, startGetAllConversations } from "#state/actions/chat";
 import { pageLeft, routerReplace } from "#state/actions/router";
 import { combineSlices } from "#state/combineSlices";
+import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { ChatMessage, Conversation } from "#state/shapes/chat";
 import {
@@ -31,6 +32,7 @@ import {
   startBlockContact,
   startGetAllMessagesInCurrentConversation,
   startGetContacts,
+  startGetMessagesInConversation,
   startSearchChatUsers,
   submitMessage,
   toggleChatMode,
@@ -71,8 +73,8 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
   [
     "a message that arrives when another conversation is open",
     [setActiveConversation("D"), sendMessageSuccess(message(1))],
-    ({ currentConversation: { id, clearInputBox }, messages }) => [id, clearInputBox, messages.C?.length],
-    ["D", false, 1],
+    ({ currentConversation: { id }, messages }) => [id, messages.C?.length],
+    ["D", 1],
   ],
   [
     "a conversation that is ready when another one is open",
@@ -181,6 +183,7 @@ function drive({
   cut = {},
   isBlocked = false,
   lostAnswers = 0,
+  chat = initialState.chat,
 } = {}) {
   const requests: string[] = [];
   const unread: Record<string, number> = {};
@@ -214,7 +217,12 @@ function drive({
     sent.push(encryptedMessage ?? path);
     const arrived = { ...message(1000 + sent.length, "C", "me"), encryptedMessage };
     history.push(arrived);
-    return sent.length > lostAnswers ? of(arrived).pipe(delay(100)) : throwError(() => cut);
+    return timer(100).pipe(
+      map(() => {
+        if (sent.length <= lostAnswers) throw cut;
+        return arrived;
+      }),
+    );
   };
   const driven = driveEpic(
     chatEpics,
@@ -228,6 +236,7 @@ function drive({
   );
   driven.setState((state) => ({
     ...state,
+    chat,
     app: { ...state.app, network: "SHIP" },
     account: { ...state.account, user: { ...state.account.user, principal: "me" } },
   }));
@@ -419,6 +428,26 @@ test.each([
     .map(({ encryptedMessage }: ChatMessage) => encryptedMessage);
   expect([sent, shown]).toEqual([expected, expected]);
   expect(types().includes(sendMessageFailure.type)).toBe(cutFor > 0);
+});
+
+test("a line whose answer gets lost with the app itself isn't sent again if it has arrived", async () => {
+  const history = hours(3);
+  const before = drive({ history, lostAnswers: 1 });
+  await before.open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  const one = { conversationPartner: "you", messageBody: "one" };
+  before.dispatch(keepUnsentMessage(one));
+  before.dispatch(submitMessage(one));
+  await vi.advanceTimersByTimeAsync(50);
+
+  const { chat } = before.getState();
+  expect(chat.unsentMessages).toEqual({ you: "one" });
+  const pressed = drive({ history, chat });
+  pressed.dispatch(submitMessage(one));
+  const looked = drive({ history, chat });
+  looked.dispatch(startGetMessagesInConversation({ conversationId: "C" }));
+  await vi.advanceTimersByTimeAsync(6000);
+  for (const { sent, getState } of [pressed, looked]) expect([sent, getState().chat.unsentMessages]).toEqual([[], {}]);
 });
 
 test("a search that is answered after the guest has left shows nothing", async () => {

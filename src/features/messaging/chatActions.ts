@@ -3,7 +3,7 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import type { chatWebsocketMessageReceived } from "#state/actions/chat";
 import { plainCreator, withError } from "#state/plainCreator";
 import type { RootState } from "#state/RootState";
-import type { ChatContact, ChatContactAction, ChatMessage, Conversation } from "#state/shapes/chat";
+import type { ChatContact, ChatContactAction, ChatMessage, Conversation, UnansweredMessage } from "#state/shapes/chat";
 
 /** A guest who hasn't chatted yet may get no lists. */
 export const getAllConversationsSuccess = plainCreator(
@@ -128,7 +128,6 @@ export const chatContactAction = plainCreator(
   (actionType: ChatContactAction["actionType"]) => ({ actionType }),
 );
 export const chatContactActionConfirmed = plainCreator(ACTION_TYPES.CHAT_CONTACT_ACTION_CONFIRMED);
-export const chatInputBoxCleared = plainCreator(ACTION_TYPES.CHAT_INPUT_BOX_CLEARED);
 
 export const startChatNotification = plainCreator(ACTION_TYPES.START_CHAT_NOTIFICATION);
 /** The guest was told of `count` unread messages by the notification `id`. */
@@ -146,8 +145,13 @@ interface Text {
 /** The guest has sent a text off: it goes out as soon as it can. */
 export const submitMessage = createAction<Text>("chat/submitMessage");
 
-/** The guest has left a conversation with this in the field. */
+/** This stands in the field now. */
 export const keepUnsentMessage = createAction<Text>("chat/keepUnsentMessage");
+
+/** A text goes out to this guest, or is refused, which leaves nothing to look for. */
+export const markUnanswered = createAction<{ conversationPartner: string; message?: UnansweredMessage }>(
+  "chat/markUnanswered",
+);
 
 /** Busy while a text to this guest is on its way. */
 export const sendingTo = (conversationPartner: string) => `SEND_MESSAGE ${conversationPartner}`;

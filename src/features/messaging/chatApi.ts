@@ -127,9 +127,7 @@ export const createSendMessage = (
     lostReply,
     successActionCreator: (message: ChatMessage, state) => [
       actions.sendMessageSuccess(message),
-      ...(isOnPage(state, /^\/chat\/conversation\b/i)
-        ? []
-        : [actions.setActiveConversation(null), actions.chatInputBoxCleared()]),
+      !isOnPage(state, /^\/chat\/conversation\b/i) && actions.setActiveConversation(null),
     ],
     failureActionCreator: actions.sendMessageFailure,
   });

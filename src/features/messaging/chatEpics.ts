@@ -38,7 +38,7 @@ import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/t
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
-import { selectNetworkState } from "#state/selectors/app";
+import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import {
   selectContactsWithInitials,
   selectCurrentConversationId,
@@ -207,29 +207,40 @@ const submittedMessageEpic: AppEpic = (action$) => {
 
 /**
  * The answer to a message can get lost on the way back. Then the conversation is looked through: it may have arrived. If
- * the line is too bad for that, the next message looks first, so that the same text doesn't go out twice and another one
- * doesn't hide that the first is missing here.
+ * the line is too bad for that, the next message looks first, also after the app was closed, so that the same text doesn't
+ * go out twice and another one doesn't hide that the first is missing here.
  */
 const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
-  const found$ = new Subject<Action>();
-  /** Where the request without an answer went, and the newest message known at its time. */
-  let unanswered: { conversationId?: string; since: number } | undefined;
+  const marks$ = new Subject<Action>();
+  const unansweredTo = (partner: string) => state$.value.chat.unansweredMessages[partner];
 
-  /** Shows what was said since then, and gives the guest's own text if it is there. */
-  const lookFor = (text: string): Observable<ChatMessage | undefined> => {
-    if (!unanswered?.conversationId) return of(undefined);
-    const { conversationId, since } = unanswered;
+  const mark = (partner: string, conversationId: string | undefined, text: string) => {
+    const { conversations, messages } = state$.value.chat;
+    const listed = conversations.convoList?.find(({ id, participants }) =>
+      conversationId ? id === conversationId : participants.includes(partner),
+    );
+    const id = conversationId ?? listed?.id;
+    const since = (messages[id ?? ""]?.at(-1) ?? listed?.lastMessage)?.sentAt ?? 0;
+    marks$.next(actions.markUnanswered({ conversationPartner: partner, message: { conversationId: id, text, since } }));
+  };
+
+  const findOwn = (messages: readonly ChatMessage[], text: string, since: number) => {
+    const me = selectPrincipal(state$.value);
+    return messages.find(
+      ({ senderId, encryptedMessage, sentAt }) => senderId === me && encryptedMessage === text && sentAt > since,
+    );
+  };
+
+  /** Shows what was said since the text without an answer went out, and gives this one if it is there. */
+  const lookFor = (partner: string, text: string): Observable<ChatMessage | undefined> => {
+    const { conversationId, since = 0 } = unansweredTo(partner) ?? {};
+    if (!conversationId) return of(undefined);
     return dependencies.getJson(messagesPath(state$.value, conversationId, `?after=${since}`)).pipe(
       map((reply) => {
         const { messages } = reply as { messages: ChatMessage[] };
         const found = actions.getMessagesInConversationSuccess({ messages, direction: "after", id: conversationId });
-        found$.next(found);
-        const me = selectPrincipal(state$.value);
-        const sent = found.conversation.messages.find(
-          ({ senderId, encryptedMessage }) => senderId === me && encryptedMessage === text,
-        );
-        if (sent) unanswered = undefined;
-        return sent;
+        marks$.next(found);
+        return findOwn(found.conversation.messages, text, since);
       }),
       // One that was just begun isn't there before its first message.
       catchError((error: ApiError) => (error.status === 404 ? of(undefined) : throwError(() => error))),
@@ -237,25 +248,42 @@ const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
   };
 
   const postJson: EpicDependencies["postJson"] = (path, options) => {
-    const { conversationId, encryptedMessage } = JSON.parse(String(options?.body));
+    const { conversationId, encryptedMessage, recipients } = JSON.parse(String(options?.body));
+    const partner = recipients[1];
     const post$ = defer(() => {
-      unanswered = { conversationId, since: selectLastMessageSentAt(state$.value) };
+      mark(partner, conversationId, encryptedMessage);
       return dependencies.postJson(path, options);
     }).pipe(
       tap({
-        next: () => {
-          unanswered = undefined;
-        },
         error: (error: ApiError) => {
-          if (isRefusal(error)) unanswered = undefined;
+          if (isRefusal(error)) marks$.next(actions.markUnanswered({ conversationPartner: partner }));
         },
       }),
     );
-    if (unanswered?.conversationId !== conversationId) return post$;
-    return lookFor(encryptedMessage).pipe(mergeMap((sent) => (sent ? of(sent) : post$)));
+    return unansweredTo(partner)
+      ? lookFor(partner, encryptedMessage).pipe(mergeMap((sent) => (sent ? of(sent) : post$)))
+      : post$;
   };
-  const sendMessage = createSendMessage(({ messageBody }) => lookFor(messageBody));
-  return merge(sendMessage(action$, state$, { ...dependencies, postJson }), found$);
+  const sendMessage = createSendMessage(({ conversationPartner, messageBody }) =>
+    lookFor(conversationPartner, messageBody),
+  );
+
+  /** One that was given up shows in the conversation later: then it needn't stand in the field any more. */
+  const arrived$ = action$.pipe(
+    filter(actions.getMessagesInConversationSuccess.match),
+    filter(({ conversation: { id } }) => {
+      const state = state$.value;
+      return id === selectCurrentConversationId(state) && !selectIsWaitingForAny(state, ["SEND_MESSAGE"]);
+    }),
+    mergeMap(({ conversation: { id, messages } }) => {
+      const unanswered = Object.values(state$.value.chat.unansweredMessages).find(
+        ({ conversationId }) => conversationId === id,
+      );
+      const sent = unanswered && findOwn(messages, unanswered.text, unanswered.since);
+      return sent ? [actions.sendMessageSuccess(sent)] : [];
+    }),
+  );
+  return merge(sendMessage(action$, state$, { ...dependencies, postJson }), marks$, arrived$);
 };
 
 /** The chat doesn't know every guest from the start. */

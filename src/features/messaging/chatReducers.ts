@@ -6,7 +6,6 @@ import { mergeConversationMessages } from "#state/rules/chat";
 import type { Slices } from "#state/Slices";
 import { CHAT_MODES, type ChatMode } from "#state/shapes/chat";
 import * as actions from "./chatActions";
-import { withoutSent } from "./model/withoutSent";
 
 const initial = initialState.chat;
 
@@ -92,9 +91,8 @@ const currentConversation = createReducer(initial.currentConversation, (builder)
     )
     .addCase(actions.sendMessageSuccess, (state, { message: { conversationId } }) => {
       if (state.id && state.id !== conversationId) return state;
-      return { ...state, clearInputBox: true, id: conversationId, participants: [] };
-    })
-    .addCase(actions.chatInputBoxCleared, (state) => ({ ...state, clearInputBox: false })),
+      return { ...state, id: conversationId, participants: [] };
+    }),
 );
 
 const contacts = createReducer(initial.contacts, (builder) =>
@@ -162,6 +160,10 @@ function messages(state = initial.messages, action: Action) {
   return state;
 }
 
+/** The guest may have written on while a text travelled. */
+const withoutSent = (text: string, sent: string) =>
+  text.startsWith(sent) ? text.slice(sent.length).trimStart() : text;
+
 const unsentMessages = createReducer(initial.unsentMessages, (builder) =>
   builder
     .addCase(actions.keepUnsentMessage, (state, { payload: { conversationPartner, messageBody } }) => {
@@ -174,6 +176,17 @@ const unsentMessages = createReducer(initial.unsentMessages, (builder) =>
         if (left) state[recipient] = left;
         else delete state[recipient];
       }
+    }),
+);
+
+const unansweredMessages = createReducer(initial.unansweredMessages, (builder) =>
+  builder
+    .addCase(actions.markUnanswered, (state, { payload: { conversationPartner, message } }) => {
+      if (message) state[conversationPartner] = message;
+      else delete state[conversationPartner];
+    })
+    .addCase(actions.sendMessageSuccess, (state, { message: { recipients } }) => {
+      for (const recipient of recipients) delete state[recipient];
     }),
 );
 
@@ -208,6 +221,7 @@ export const chatReducers = {
   currentContact,
   messages,
   unsentMessages,
+  unansweredMessages,
   messagesRetrieved,
   atEndOfMessages,
   opened,

@@ -1,9 +1,10 @@
 import type { Action } from "@reduxjs/toolkit";
-import { catchError, defer, map, merge, mergeMap, type Observable, of, retry, Subject, tap, throwError } from "rxjs";
+import { defer, map, merge, mergeMap, type Observable, of, Subject, tap } from "rxjs";
 import type { ApiError } from "#core/ApiError";
 import { isRefusal } from "#core/isRefusal";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
+import { findLostReply } from "#net/findLostReply";
 import type { RootState } from "#state/RootState";
 import { unansweredOrdersActions } from "./reducers";
 
@@ -51,18 +52,8 @@ export function sentOnce<Sent, Order extends Sent>(
           marks$.next(orderSent({ order, known, since: Date.now() }));
           return dependencies.postJson(path, { ...options, timeout: ANSWER_TIME_MS });
         }).pipe(
-          catchError((error: ApiError) => {
-            const failure$ = throwError(() => error);
-            if (isRefusal(error)) {
-              settle();
-              return failure$;
-            }
-            return found$.pipe(
-              retry({ count: 2, delay: TIME_CONSTANTS.FIVE_SECONDS_MS }),
-              catchError(() => failure$),
-              mergeMap((made) => (made ? of(made) : failure$)),
-            );
-          }),
+          tap({ error: (error: ApiError) => isRefusal(error) && settle() }),
+          findLostReply<unknown>(() => found$),
         );
         return (isRepeated ? found$.pipe(mergeMap((made) => (made ? of(made) : send$))) : send$).pipe(tap(settle));
       });

@@ -1,6 +1,7 @@
 import { useNavigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { MAIN_ON_BRAND_COLOR } from "#ui/buttons/buttonKinds";
 import { useReportLink } from "./useReportLink";
 
 /** Where a guest goes on to after an order: to the list of them, or for more. */
@@ -16,7 +17,7 @@ export function useConfirmationButtons(orderMore: string) {
     },
   });
   return [
-    { kind: "PRIMARY_CTA", ...leadingTo(formatMessage(appMessages.viewMyOrder), "/atYourService/viewOrders") },
+    { kind: MAIN_ON_BRAND_COLOR, ...leadingTo(formatMessage(appMessages.viewMyOrder), "/atYourService/viewOrders") },
     { kind: "login", ...leadingTo(formatMessage(appMessages.orderMoreButton), orderMore) },
   ] as const;
 }

@@ -9,7 +9,6 @@ export const selectChat = (state: RootState) => state.chat;
 export const selectChatMode = (state: RootState) => state.chat.chatMode;
 export const selectCurrentConversationId = (state: RootState) => state.chat.currentConversation.id;
 export const selectCreatedConversationId = (state: RootState) => state.chat.currentConversation.createdId;
-export const selectChatClearInputBox = (state: RootState) => state.chat.currentConversation.clearInputBox;
 export const selectIsAtEndOfMessages = (state: RootState) =>
   !!state.chat.atEndOfMessages[selectCurrentConversationId(state) ?? ""];
 export const selectIsCurrentConversationOpened = (state: RootState) =>

@@ -13,6 +13,14 @@ export interface ChatMessage {
   readBy?: Record<string, number>;
 }
 
+/** The server may have it all the same. */
+export interface UnansweredMessage {
+  conversationId?: string;
+  text: string;
+  /** When the newest message known before was sent, in epoch milliseconds. */
+  since: number;
+}
+
 export interface Conversation {
   id: string;
   participants: string[];

@@ -1,3 +1,5 @@
+import { byBrand } from "#brand/theme/byBrand";
+
 export const BUTTON_KINDS = {
   FLIP: "FLIP",
   LOGIN: "login",
@@ -21,3 +23,6 @@ export const BUTTON_KINDS = {
 } as const;
 
 export type ButtonKind = (typeof BUTTON_KINDS)[keyof typeof BUTTON_KINDS];
+
+/** The main button on the brand's own colour, which VRX also gives its main buttons. */
+export const MAIN_ON_BRAND_COLOR = byBrand({ QMR: "PRIMARY_CTA", VRX: "SECONDARY_CTA", LKQ: "PRIMARY_CTA" });

@@ -31,7 +31,7 @@ export function OrderingPageLayout<Item extends HomepageItem>(props: Props<Item>
   const scroller = useRef<HTMLDivElement>(null);
   const image = anchorImageSrc(header?.image);
   return (
-    <PageContainer header footer ref={scroller}>
+    <PageContainer ref={scroller}>
       <Picture style={{ backgroundImage: image ? cssUrl(image) : undefined }} />
       {notice}
       <Sections>

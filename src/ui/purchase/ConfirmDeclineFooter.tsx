@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { Button } from "../buttons/Button";
 import { SubmitButton } from "../buttons/SubmitButton";
+import { footerRise } from "../layout/footerRise";
 import { ResponsiveGrid } from "../layout/grids";
 
 interface Props {
@@ -27,4 +28,7 @@ export const ConfirmDeclineFooter = ({ confirmLabel, declineLabel, formName, onC
   </Panel>
 );
 
-const Panel = styled.div({ padding: "1rem 1.5rem", background: brandTheme.white });
+const Panel = styled.div({
+  padding: `1rem 1.5rem calc(1rem + ${footerRise})`,
+  background: brandTheme.white,
+});

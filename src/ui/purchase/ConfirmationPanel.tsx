@@ -4,6 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "../buttons/Button";
+import { MAIN_ON_BRAND_COLOR } from "../buttons/buttonKinds";
 import { ViewMoreIndicator } from "../buttons/ViewMoreIndicator";
 import { focusPageTitle } from "../hooks/focusPageTitle";
 import { useReveal } from "../hooks/useReveal";
@@ -72,7 +73,7 @@ export function ConfirmationPanel(props: Props) {
         )}
       </Scrolling>
       <Foot>
-        <Button kind="PRIMARY_CTA" type="button" normalCase={normalCase} onClick={action.onClick}>
+        <Button kind={MAIN_ON_BRAND_COLOR} type="button" normalCase={normalCase} onClick={action.onClick}>
           {action.label}
         </Button>
       </Foot>

@@ -13,7 +13,7 @@ import { type PlannerItem, toPlannerItems } from "#state/rules/plannerItems";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectActiveParty } from "#state/selectors/bookings";
 import { selectMyActiveAndPastEvents } from "#state/selectors/schedule";
-import { selectShipDate } from "#state/selectors/ship";
+import { selectShipDate, selectShipDateTime } from "#state/selectors/ship";
 import { Button } from "#ui/buttons/Button";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body2, H3 } from "#ui/text/Typography";
@@ -26,12 +26,13 @@ function useNextActivity() {
   const today = useSelector(selectShipDate);
   const { myActiveEvents } = useSelector((state: RootState) => selectMyActiveAndPastEvents(state, today, GRACE_MIN));
   const party = useSelector(selectActiveParty);
+  const now = useSelector(selectShipDateTime);
   return useMemo(() => {
     const own = myActiveEvents.filter(
       ({ type, bookedUsers }) => type !== SCHEDULE_ITEM_TYPES.SHOREX || !!bookedUsers?.length,
     );
-    return nextActivityOf(toPlannerItems(own, { party, knowsTrains: true }));
-  }, [myActiveEvents, party]);
+    return nextActivityOf(toPlannerItems(own, { party, knowsTrains: true }), now?.minus({ minutes: GRACE_MIN }));
+  }, [myActiveEvents, party, now]);
 }
 
 interface Props {

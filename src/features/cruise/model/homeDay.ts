@@ -57,9 +57,15 @@ export function boardingWindow(
 const { DINING, DINING_EVENT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
 const BOOKED: readonly (string | undefined)[] = [SHOREX, DINING_EVENT, DINING, XDINING, XDINING_EVENT, SPA];
 
-/** What comes first of what still takes place; of several at the same time what was booked. */
-export function nextActivityOf(items: readonly PlannerItem[]): PlannerItem | undefined {
-  const timed = items.filter(({ startTime, event }) => startTime?.isValid && event?.active !== false);
+/**
+ * What comes first of what still takes place; of several at the same time what was booked. A land tour lasts all day, but
+ * its flights that left before `cutoff` are over.
+ */
+export function nextActivityOf(items: readonly PlannerItem[], cutoff?: DateTime): PlannerItem | undefined {
+  const timed = items.filter(({ startTime, event, isFlight }) => {
+    if (!startTime?.isValid || event?.active === false) return false;
+    return !isFlight || !cutoff || startTime >= cutoff;
+  });
   const first = Math.min(...timed.map(({ startTime }) => Number(startTime)));
   const atOnce = timed.filter(({ startTime }) => Number(startTime) === first);
   return atOnce.find(({ type }) => BOOKED.includes(type)) ?? atOnce[0];

@@ -60,8 +60,9 @@ const Card = styled(BaseCard)({ margin: "0 0 0.75rem" });
 
 const Summary = styled.div({
   display: "grid",
-  // The buttons of all rows stand in one line.
-  gridTemplateColumns: "minmax(0, 1fr) 24px",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  gridAutoFlow: "column",
+  gridAutoColumns: "24px",
   alignItems: "center",
   gap: "0.75rem",
   padding: "0.75rem 1rem",

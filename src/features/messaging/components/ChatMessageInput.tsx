@@ -1,13 +1,11 @@
 import styled from "@emotion/styled";
-import { useEffect, useLayoutEffect, useRef, useState } from "react";
-import { useDispatch, useSelector, useStore } from "react-redux";
+import { useEffect, useLayoutEffect, useRef } from "react";
+import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
-import { selectPrincipal } from "#state/selectors/account";
 import {
-  selectChatClearInputBox,
   selectChatCurrentContact,
   selectConversationPartner,
   selectConversationPartnerBlocked,
@@ -24,13 +22,11 @@ import { Body3 } from "#ui/text/Typography";
 import {
   chatContactAction,
   chatContactSelected,
-  chatInputBoxCleared,
   keepUnsentMessage,
   sendingTo,
   startUnblockContact,
   submitMessage,
 } from "../chatActions";
-import { withoutSent } from "../model/withoutSent";
 import { buildChatActionModal } from "./chatActionModal";
 
 /** The field under a conversation. A new partner gets a new one, so that no text goes to the wrong guest. */
@@ -44,28 +40,21 @@ function Composer({ partner }: { partner: string }) {
   const dispatch = useDispatch();
   const isBlocked = !!useSelector(selectConversationPartnerBlocked);
   const isSending = useIsWaitingFor([sendingTo(partner)]);
-  const { outgoingMessage, setOutgoingMessage, sentMessage } = useOutgoingMessage(partner, isSending);
-  const field = useGrowingField(outgoingMessage);
+  // It stays until it has arrived, also when the guest or the phone closes the page meanwhile.
+  const text = useSelector((state: RootState) => state.chat.unsentMessages[partner] ?? "");
+  const field = useGrowingField(text);
 
-  const submit = () => dispatch(submitMessage({ conversationPartner: partner, messageBody: outgoingMessage }));
+  const submit = () => dispatch(submitMessage({ conversationPartner: partner, messageBody: text }));
   const send = () => {
-    if (!outgoingMessage.trim() || isSending) return;
-    if (!isBlocked) {
-      sentMessage.current = outgoingMessage;
-      return submit();
-    }
+    if (!text.trim() || isSending) return;
+    if (!isBlocked) return submit();
     dispatch(chatContactSelected(partner));
     dispatch(chatContactAction("UNBLOCK"));
   };
 
   const wasBlocked = useRef(isBlocked);
   useEffect(() => {
-    if (wasBlocked.current && !isBlocked && outgoingMessage.trim()) {
-      submit();
-      // Comes back if it doesn't arrive.
-      dispatch(keepUnsentMessage({ conversationPartner: partner, messageBody: outgoingMessage }));
-      setOutgoingMessage("");
-    }
+    if (wasBlocked.current && !isBlocked && text.trim()) submit();
     wasBlocked.current = isBlocked;
   });
 
@@ -84,8 +73,10 @@ function Composer({ partner }: { partner: string }) {
           multiline
           rows={1}
           aria-label={formatMessage(appMessages.chatMessageInputLabel)}
-          value={outgoingMessage}
-          onChange={({ target }) => setOutgoingMessage(target.value)}
+          value={text}
+          onChange={({ target }) =>
+            dispatch(keepUnsentMessage({ conversationPartner: partner, messageBody: target.value }))
+          }
         />
         <Send kind="modest" buttonWidth="auto" normalCase type="button" disabled={isSending || !partner} onClick={send}>
           {formatMessage(appMessages.send)}
@@ -111,45 +102,6 @@ function useGrowingField(text: string) {
     box.style.height = "";
   }, [text]);
   return field;
-}
-
-/**
- * What the guest writes. It stays until it has arrived, also when the guest leaves the conversation meanwhile; what is
- * written behind it stays longer.
- */
-function useOutgoingMessage(partner: string, isSending: boolean) {
-  const store = useStore<RootState>();
-  const { dispatch } = store;
-  const [text, setText] = useState("");
-  const unsent = useSelector((state: RootState) => state.chat.unsentMessages[partner]);
-  const isSent = useSelector(selectChatClearInputBox);
-  const sentMessage = useRef("");
-
-  useEffect(() => {
-    if (!isSent) return;
-    const sent = sentMessage.current;
-    sentMessage.current = "";
-    if (sent) setText((written) => withoutSent(written, sent));
-    dispatch(chatInputBoxCleared());
-  }, [isSent, dispatch]);
-
-  useEffect(() => {
-    if (!unsent || isSending) return;
-    setText((written) => [unsent, written].filter(Boolean).join("\n"));
-    dispatch(keepUnsentMessage({ conversationPartner: partner, messageBody: "" }));
-  }, [unsent, isSending, partner, dispatch]);
-
-  const latest = useRef(text);
-  latest.current = text;
-  useEffect(() => {
-    const guest = selectPrincipal(store.getState());
-    return () => {
-      // After a sign-out the text is nobody else's business.
-      if (!latest.current || selectPrincipal(store.getState()) !== guest) return;
-      dispatch(keepUnsentMessage({ conversationPartner: partner, messageBody: latest.current }));
-    };
-  }, [partner, store, dispatch]);
-  return { outgoingMessage: text, setOutgoingMessage: setText, sentMessage };
 }
 
 /** Whom the guest has blocked gets no message before the guest has changed that. */

@@ -28,6 +28,8 @@ export function DeleteConversations() {
   const [isAsking, setIsAsking] = useState(false);
   const isDeleting = useIsWaitingFor(["LEAVE_CONVERSATION"]);
   const selected = shown.find(({ id }) => id === selectedId);
+  // The list may come later than the page, and the chosen one may be deleted on another device.
+  if (!selected && !isAsking && shown[0]) setSelectedId(shown[0].id);
   const title = toTitleCase(formatMessage(appMessages.deleteMessages));
   usePageTitle(title);
 
@@ -79,7 +81,8 @@ export function DeleteConversations() {
       <SimpleNativeModal
         type="CONFIRM"
         isOpen={isAsking && !isDeleting}
-        title={formatMessage(appMessages.deleteConversation)}
+        // While the list is fetched anew, the chosen one may have moved out of sight.
+        title={ariaLabel}
         message={formatMessage(appMessages.deleteConversationBodyText)}
         buttons={[
           { label: formatMessage(appMessages.delete), ariaLabel },
