@@ -14,7 +14,6 @@ export const HeaderToggleBar = styled.div({
   alignItems: "center",
   justifyContent: "center",
   width: "100%",
-  minHeight: headerToggle.height,
   padding: "0 calc(0.8rem + env(safe-area-inset-right, 0px)) 0 calc(0.8rem + env(safe-area-inset-left, 0px))",
   background: headerBackground,
 });
