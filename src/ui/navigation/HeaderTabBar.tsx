@@ -1,7 +1,6 @@
 import styled from "@emotion/styled";
 import type { ButtonHTMLAttributes, HTMLAttributes, ReactNode } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { useHomePageV2 } from "../hooks/useHomePageV2";
 import { HeaderToggleBar, HeaderToggleButton, HeaderToggleCell } from "./HeaderToggle";
 import { moveFocus } from "./moveFocus";
 
@@ -38,11 +37,9 @@ const Badge = styled.span({
 
 /** Tabs under the header, between sibling pages. */
 export function HeaderTabBar({ current = 0, options, toggle, ...attributes }: Props) {
-  // Often nothing stands above it but the screen's edge.
-  const { height } = useHomePageV2() ? brandTheme.headerV2 : brandTheme.headerToggle;
   const isShown = options.some(({ index }) => index === current);
   return (
-    <HeaderToggleBar role="tablist" onKeyDown={moveFocus} {...attributes} style={{ minHeight: height }}>
+    <HeaderToggleBar role="tablist" onKeyDown={moveFocus} {...attributes}>
       {options.map(({ index, tabProps: { tab, ...button }, badgeProps: { badgeContent = 0 } = {} }) => (
         <HeaderToggleCell key={index} width={`${100 / options.length}%`} role="presentation">
           <HeaderToggleButton
