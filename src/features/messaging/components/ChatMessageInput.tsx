@@ -31,8 +31,8 @@ import { buildChatActionModal } from "./chatActionModal";
 
 /** The field under a conversation. A new partner gets a new one, so that no text goes to the wrong guest. */
 export function ChatMessageInput() {
-  const partner = useSelector(selectConversationPartner) ?? "";
-  return <Composer key={partner} partner={partner} />;
+  const partner = useSelector(selectConversationPartner);
+  return partner && <Composer key={partner} partner={partner} />;
 }
 
 function Composer({ partner }: { partner: string }) {
@@ -78,7 +78,7 @@ function Composer({ partner }: { partner: string }) {
             dispatch(keepUnsentMessage({ conversationPartner: partner, messageBody: target.value }))
           }
         />
-        <Send kind="modest" buttonWidth="auto" normalCase type="button" disabled={isSending || !partner} onClick={send}>
+        <Send kind="modest" buttonWidth="auto" normalCase type="button" disabled={isSending} onClick={send}>
           {formatMessage(appMessages.send)}
         </Send>
       </MessageComposer>
