@@ -53,6 +53,8 @@ test("before the voyage the home page stays without a connection, also after a r
   await app.pass(40_000);
   await expect(page.getByRole("alert")).toHaveText(/No Connection/);
   await expect(countdown).toBeVisible();
+  // The page has made room for the notice, so nothing of it lies behind the footer.
+  expect(await page.locator("main").evaluate((main) => main.scrollHeight - main.clientHeight)).toBe(0);
   await page.reload();
   await app.pass(5000);
   await expect(countdown).toBeVisible();

@@ -109,7 +109,9 @@ createRoot(document.getElementById("root") as HTMLElement).render(
     <LocaleProvider>
       <MemoryRouter>
         <AdobeAnalyticsProvider>
-          <div style={{ fontFamily: brandTheme.typography.defaultFontFamily }}>{page ? pages[page] : <Kit />}</div>
+          <div style={{ fontFamily: brandTheme.typography.defaultFontFamily, height: "100vh" }}>
+            {page ? pages[page] : <Kit />}
+          </div>
           <ToastHost />
         </AdobeAnalyticsProvider>
       </MemoryRouter>

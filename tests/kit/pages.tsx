@@ -87,7 +87,7 @@ export const pages: Record<string, ReactNode> = {
       Look what tomorrow has to offer.
     </PageMessage>
   ),
-  "layout/AwaitedPage": <AwaitedPage fetches={[]} footer={false} action={action} />,
+  "layout/AwaitedPage": <AwaitedPage fetches={[]} action={action} />,
   "layout/OrderingPageLayout": (
     <OrderingPageLayout
       header={{ text: "Dining and drinks" }}

@@ -10,7 +10,6 @@ import { FORM_NAMES } from "#core/formNames";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
-import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
@@ -49,6 +48,7 @@ import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
 import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { ContentRecord, OpeningHours } from "#state/shapes/content";
 import type { CruiseEvent } from "#state/shapes/ship";
+import { refuseSubmit } from "#ui/forms/refuseSubmit";
 import {
   cancelXDiningEvent,
   refreshAllEventsFailure,
@@ -283,7 +283,10 @@ const makeXDiningEventReservation = createApiEpic({
       routerPush("/purchase/confirm", { type: "event", payload: { ...action.payload, response } }),
     ...refreshSchedule(state),
   ],
-  failureActionCreator: (error) => [formActions.stopSubmit(FORM_NAMES.RESERVE_EVENT, { _error: error }), lookAgain()],
+  failureActionCreator: (error, state, action) => [
+    refuseSubmit(action, state, FORM_NAMES.RESERVE_EVENT, error),
+    lookAgain(),
+  ],
 });
 
 const cancelXDiningEventReservation = createApiEpic({

@@ -42,7 +42,7 @@ export function AnchorPage({ pageRoot, pageId, title }: Props) {
     return <Template page={isUseless ? { ...page, link: undefined } : page} onLink={onLink} />;
   }
   return (
-    <PageContainer header tabs footer>
+    <PageContainer>
       <LoadingOverlay display={isLoading} />
       <Spacer top right bottom left>
         <Body2 align="center" color={isLoading ? undefined : "error"}>

@@ -9,8 +9,6 @@ import { mainContentError } from "#state/actions/errors";
 import { Button } from "../buttons/Button";
 import { BaseCard } from "../cards/BaseCard";
 import { BackgroundWithLogo } from "../layout/backgrounds";
-import { CenteredFixedColumn } from "../layout/columns";
-import { PageContainer } from "../layout/PageContainer";
 import { Body1, H1 } from "../text/Typography";
 
 interface ErrorFallbackProps {
@@ -34,6 +32,17 @@ const Card = styled(BaseCard)({
   margin: "1rem 0",
   padding: "32px 24px",
   [`@media ${tablet}`]: { padding: "32px 40px" },
+});
+
+const Centre = styled.div({
+  position: "fixed",
+  top: "50%",
+  left: 0,
+  width: "100%",
+  transform: "translateY(-50%)",
+  display: "flex",
+  flexDirection: "column",
+  alignItems: "center",
 });
 
 const Column = styled.div({ display: "flex", flexDirection: "column", alignItems: "center", gap: "1rem" });
@@ -65,9 +74,9 @@ export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps)
     if (taps.current === 0) window.alert(String(error));
   };
   return (
-    <PageContainer>
+    <>
       <BackgroundWithLogo imgSrc={backgroundImages.background} />
-      <CenteredFixedColumn>
+      <Centre>
         <Band>
           <Card>
             <Column role="alert">
@@ -87,7 +96,7 @@ export function ErrorFallback({ error, resetErrorBoundary }: ErrorFallbackProps)
             </Column>
           </Card>
         </Band>
-      </CenteredFixedColumn>
-    </PageContainer>
+      </Centre>
+    </>
   );
 }

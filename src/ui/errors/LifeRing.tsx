@@ -9,7 +9,6 @@ import { BaseCard } from "../cards/BaseCard";
 import { DiamondLine } from "../icons/DiamondLine";
 import { BackgroundWithLogo } from "../layout/backgrounds";
 import { Spacer } from "../layout/boxes";
-import { CenteredFixedColumn } from "../layout/columns";
 import { PageContainer } from "../layout/PageContainer";
 import { H1 } from "../text/Typography";
 import { SimpleLifeRing } from "./SimpleLifeRing";
@@ -19,7 +18,9 @@ interface LifeRingProps {
   offShipProtection?: boolean;
 }
 
-const Card = styled(BaseCard)({ margin: "1rem", background: "rgba(255, 255, 255, 0.5)", textAlign: "center" });
+const Page = styled(PageContainer)({ display: "flex", padding: "1rem" });
+
+const Card = styled(BaseCard)({ margin: "auto", background: "rgba(255, 255, 255, 0.5)", textAlign: "center" });
 
 /** In place of a page that isn't there, or that failed. */
 export function LifeRing({ offShipProtection = false }: LifeRingProps) {
@@ -28,20 +29,18 @@ export function LifeRing({ offShipProtection = false }: LifeRingProps) {
     dispatch(mainContentError());
   }, [dispatch]);
   return (
-    <PageContainer header footer>
+    <Page>
       <BackgroundWithLogo imgSrc={backgroundImages.background} />
-      <CenteredFixedColumn>
-        <Card>
-          <Spacer top right bottom left>
-            <H1 align="center">
-              <FormattedMessage {...(offShipProtection ? appMessages.offShipProtection : appMessages.lifeRing)} />
-            </H1>
-            <DiamondLine />
-            <Spacer bottom />
-            <SimpleLifeRing />
-          </Spacer>
-        </Card>
-      </CenteredFixedColumn>
-    </PageContainer>
+      <Card>
+        <Spacer top right bottom left>
+          <H1 align="center">
+            <FormattedMessage {...(offShipProtection ? appMessages.offShipProtection : appMessages.lifeRing)} />
+          </H1>
+          <DiamondLine />
+          <Spacer bottom />
+          <SimpleLifeRing />
+        </Spacer>
+      </Card>
+    </Page>
   );
 }

@@ -3,6 +3,7 @@ import type { ReactNode, Ref } from "react";
 import { useLocation } from "react-router";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useHomePageV2 } from "../hooks/useHomePageV2";
+import { safeAreaInsets } from "../media/safeAreaInsets";
 import { PullToRefreshContainer } from "./PullToRefreshContainer";
 import { EnvSafeArea } from "./safeArea";
 
@@ -33,6 +34,8 @@ const ScrollArea = styled.main({
   overflow: "hidden auto",
   overscrollBehavior: "none",
   WebkitOverflowScrolling: "touch",
+  // Without a footer's menu below it the page goes on to the screen's lower edge.
+  "&:not(:has(+ #app-footer > *))": { "--inset-bottom": safeAreaInsets.bottom },
 });
 
 /** The body of the app: header and footer stay, the page between them scrolls. */

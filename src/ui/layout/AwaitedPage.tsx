@@ -9,17 +9,16 @@ import { PageMessage } from "./PageMessage";
 interface Props {
   /** The fetches that may still bring it, as `app.waiting` names them. */
   fetches: readonly string[];
-  footer?: boolean;
   /** The way to what there is instead. */
   action?: ReactNode;
 }
 
 /** In place of a page whose subject hasn't come yet, or isn't there. */
-export function AwaitedPage({ fetches, footer = true, action }: Props) {
+export function AwaitedPage({ fetches, action }: Props) {
   const { formatMessage } = useIntl();
   const isLoading = useIsWaitingFor(fetches);
   return (
-    <PageContainer header footer={footer}>
+    <PageContainer>
       <LoadingOverlay display={isLoading} />
       {!isLoading && <PageMessage title={formatMessage(appMessages.featureUnavailable)} action={action} />}
     </PageContainer>

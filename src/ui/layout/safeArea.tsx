@@ -14,7 +14,7 @@ export const SafeAreaPadding = styled.div({
 
 /** Keeps a page clear of notch and rounded corners. */
 export const EnvSafeArea = ({ children }: { children?: ReactNode }) => (
-  <SafeAreaPadding className="ENV_SAFE_AREA" style={{ height: "100%" }}>
+  <SafeAreaPadding className="ENV_SAFE_AREA" style={{ display: "flow-root", height: "100%" }}>
     {children}
   </SafeAreaPadding>
 );

@@ -53,7 +53,7 @@ export function AppFooter(sideMenu: SideMenuProps) {
 
   if (matchPath("/chat/conversation/:conversationId", location.pathname)) {
     return (
-      <Footer>
+      <Footer id="app-footer">
         <ChatMessageInput />
         {isHomePageV2 && <FooterMenuV2 {...sideMenu} />}
       </Footer>

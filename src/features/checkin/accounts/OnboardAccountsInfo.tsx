@@ -32,7 +32,7 @@ export function OnboardAccountsInfo() {
     </Button>
   );
   return (
-    <PageContainer header>
+    <PageContainer>
       <ActionLayout action={back}>
         <PageColumn>
           <H1 margin="0">{formatMessage(appMessages.onboardAccounts)}</H1>

@@ -32,7 +32,7 @@ export function TravelDocumentMenu() {
 
   if (isFetching) {
     return (
-      <PageContainer header>
+      <PageContainer>
         <LoadingOverlay display />
       </PageContainer>
     );
@@ -43,7 +43,7 @@ export function TravelDocumentMenu() {
     </Button>
   );
   return (
-    <PageContainer header>
+    <PageContainer>
       <ActionLayout action={isOnFile && next}>
         <PageColumn>
           <div>

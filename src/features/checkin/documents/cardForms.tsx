@@ -47,7 +47,7 @@ function DocumentFormPage({ kind, heading, children }: PageProps) {
   const { formatMessage } = useIntl();
   const isInvalid = useSelector((state: RootState) => selectIsFormInvalid(state, kind.form));
   return (
-    <PageContainer header>
+    <PageContainer>
       <OlciPageContent>
         <OlciStepsLabel current="3" />
         <DocumentForm

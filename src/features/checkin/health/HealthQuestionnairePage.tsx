@@ -50,7 +50,7 @@ const HandOver = withMyCruiseVerification(({ verifyMyCruise }: MyCruiseVerificat
   }, [dispatch, isTokenValid]);
 
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <LoadingOverlay display={isLinking} />
       {isTokenValid ? (
         <HiddenPageHeading>{formatMessage(appMessages.healthQuestionnaire)}</HiddenPageHeading>

@@ -72,7 +72,7 @@ function PartyPhotos() {
 function BusyPage({ isUploading = false }) {
   const { formatMessage } = useIntl();
   return (
-    <PageContainer header footer>
+    <PageContainer>
       {isUploading ? (
         <PageMessage title={formatMessage(appMessages.uploadingSecurityPhoto)} />
       ) : (
@@ -91,7 +91,7 @@ function SecurityPhotoBody() {
   // Only the cloud knows who travels: elsewhere it would mend nothing to sign in again.
   if (!hasParty && isOnCloud) return <NobodyFoundModal />;
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PageColumn>
         <H1 margin="0">{formatMessage(appMessages.securityPhoto)}</H1>
         <Body1>{formatMessage(hasParty ? appMessages.uploadSecurityPhoto : appMessages.unableToLoadContent)}</Body1>

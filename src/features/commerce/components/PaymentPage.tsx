@@ -94,7 +94,7 @@ function Payment({ order }: { order: PurchaseOrder }) {
     send(purchaseAction(order, currentSessionInfo, billing, state));
   };
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <LoadingOverlay display={isPaying || !showCountdown} />
       <ActionLayout
         action={

@@ -17,7 +17,7 @@ export function PurchaseConfirmationPage() {
   const purchase = useLocation().state as ConfirmedPurchase | null;
   if (!purchase) return <Navigate to="/" replace />;
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <Confirmation purchase={purchase} />
     </PageContainer>
   );

@@ -21,7 +21,7 @@ interface Props {
 export function HomeLayout({ header, children, ref }: Props) {
   const image = anchorImageSrc(header?.image);
   return (
-    <PageContainer header footer ref={ref}>
+    <PageContainer ref={ref}>
       <Header style={{ backgroundImage: [SHADE, ...(image ? [cssUrl(image)] : [])].join() }}>
         <H1 color="white" margin="0">
           {header?.text}

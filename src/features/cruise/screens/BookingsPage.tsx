@@ -40,7 +40,7 @@ export const BookingsPage = memo(function BookingsPage({ bookings: { future, cur
 
   return (
     <BackgroundImage backgroundImage={backgroundImages.background} gradient={{ from: 0.03, to: 1 }}>
-      <PageContainer header footer tabs>
+      <PageContainer>
         <Voyages>
           <HiddenPageHeading>
             <FormattedMessage {...appMessages.bookings} />

@@ -81,7 +81,7 @@ export function HomePageV2() {
   if (!hasBegun) return <LoadingOverlay display />;
   return (
     <EnvSafeArea>
-      <PageContainer footer style={{ overflowX: "hidden" }}>
+      <PageContainer style={{ overflowX: "hidden" }}>
         <HomeV2Content />
       </PageContainer>
     </EnvSafeArea>

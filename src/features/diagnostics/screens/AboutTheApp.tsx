@@ -57,7 +57,7 @@ export function AboutTheApp() {
       ]
     : [versionRow];
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PageColumn>
         <PageHeading left margin={false} title={formatMessage(appMessages.aboutTheApp)} />
         <div>

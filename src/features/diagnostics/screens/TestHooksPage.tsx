@@ -61,7 +61,7 @@ export function TestHooksPage() {
     );
   };
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PaddedSection>
         <HiddenPageHeading>Test Hooks</HiddenPageHeading>
         <LabelValue label={formatMessage(appMessages.network)} value={useSelector(selectNetworkState)} />

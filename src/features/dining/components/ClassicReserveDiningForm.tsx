@@ -35,7 +35,6 @@ import {
   selectGuestComesAlong,
   selectSpecificRestaurantAvailabilityForUserParty,
 } from "../selectors";
-import { useHasFooter } from "../useHasFooter";
 import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
@@ -98,7 +97,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   };
 
   return (
-    <PageContainer header footer={useHasFooter()}>
+    <PageContainer>
       <LoadingOverlay display={isHeldBack} />
       <BackgroundPage>
         <HiddenPageHeading>{formatMessage(appMessages.reserveNow)}</HiddenPageHeading>

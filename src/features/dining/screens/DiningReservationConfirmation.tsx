@@ -91,7 +91,7 @@ function Confirmation({ restaurant, reservation }: Props) {
     [appMessages.price, price],
   ] as const;
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <ActionLayout action={<ReserveMore restaurant={restaurant} />}>
         <PageColumn>
           <div>

@@ -45,7 +45,6 @@ import { shopOptions } from "../model/reservationDays";
 import { largestTable, type TimedSlot } from "../model/slots";
 import { selectBookableRestaurant } from "../selectors";
 import { useConfirmationReport } from "../useConfirmationReport";
-import { useHasFooter } from "../useHasFooter";
 import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
@@ -76,7 +75,6 @@ const validateComplimentaryDining = ({ useComplimentaryDining, selectedPromos }:
 export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Restaurant }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const hasFooter = useHasFooter();
   const { restaurantKey, secondaryFlowId, additionalLocationCodes } = restaurant;
   const { PROMOTIONS } = useSelector(selectFeatureFlags);
   const party = useSelector(selectPrecruiseParty);
@@ -138,7 +136,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   const buyer = party.find(({ userID }) => userID === activeGuest);
   const seatsTitle = formatMessage(appMessages.precruiseReservationFor);
   return (
-    <PageContainer header footer={hasFooter}>
+    <PageContainer>
       <LoadingOverlay display={isHeldBack || (isLoading && day < 0)} />
       <ActionLayout
         action={

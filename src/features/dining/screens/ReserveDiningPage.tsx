@@ -28,7 +28,6 @@ import { Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationC
 import { boardOptions, mergeAvailability } from "../model/reservationDays";
 import { selectAvailabilityByEventCode, selectGuestComesAlong } from "../selectors";
 import { useConfirmationReport } from "../useConfirmationReport";
-import { useHasFooter } from "../useHasFooter";
 import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
@@ -43,7 +42,6 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const goBack = useGoBack();
-  const hasFooter = useHasFooter();
   const party = useSelector(selectParty);
   const days = useSelector(selectItineraryShipDays);
   const now = useSelector(selectShipDateTime);
@@ -106,7 +104,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
 
   if (isUnknown) return null;
   return (
-    <PageContainer header footer={hasFooter}>
+    <PageContainer>
       <LoadingOverlay display={isHeldBack} />
       <ActionLayout
         action={

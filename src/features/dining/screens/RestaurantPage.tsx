@@ -37,7 +37,6 @@ import { RestaurantDetailsClassic, RestaurantMenuList } from "../components/Rest
 import { RestaurantInfoSection } from "../components/RestaurantInfoSection";
 import { RestaurantLoading } from "../components/RestaurantLoading";
 import { selectRestaurantsHaveAvailability } from "../selectors";
-import { useHasFooter } from "../useHasFooter";
 import { RestaurantWaitlistCard } from "../waitlist/RestaurantWaitlistCard";
 import { VirtualQueueModal } from "../waitlist/VirtualQueueModal";
 
@@ -115,7 +114,6 @@ function SheetLayout({ restaurant }: LayoutProps) {
   const isInTime = useSelector(selectIsInPreBookingWindow);
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const isAhead = useSettledSelector(selectUserFeatureState) === FEATURE_STATES.AUTHENTICATED || isPreCruise;
-  const hasFooter = useHasFooter();
   const orderLink = useOrderLink(restaurant);
 
   const { name, shortDescription, secondaryFlowId, isDiningRoom, bookable } = restaurant;
@@ -124,7 +122,6 @@ function SheetLayout({ restaurant }: LayoutProps) {
     <HeroPage
       images={[anchorImageByKey(restaurant, "venue")]}
       height="30vh"
-      footer={hasFooter}
       header={
         <Credit>
           <PromotionalCreditBanner type="dining" secondaryFlowId={secondaryFlowId} />
@@ -158,12 +155,11 @@ function SheetLayout({ restaurant }: LayoutProps) {
 function ClassicLayout({ restaurant }: LayoutProps) {
   const { formatMessage } = useIntl();
   const { canReserve, isSailing, hasCruise, showLocation, showReservationInfo } = useSituation(restaurant);
-  const hasFooter = useHasFooter();
   const orderLink = useOrderLink(restaurant);
   const { name, restaurantKey, bookable } = restaurant;
   const ships = useSelector(selectShipsForRestaurant)[restaurantKey];
   return (
-    <PageContainer header footer={hasFooter}>
+    <PageContainer>
       <ActionLayout
         action={
           orderLink && (

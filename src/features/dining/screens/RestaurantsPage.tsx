@@ -40,7 +40,7 @@ export function RestaurantsPage() {
   useRefresh(refresh, "refreshCruiseItinerary");
 
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PaddedSection>
         <H1 align="center" margin="0">
           {formatMessage(appMessages.diningTitle, {

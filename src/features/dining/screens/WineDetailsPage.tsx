@@ -42,7 +42,7 @@ export function WineDetailsPage() {
     [appMessages.wineLocation, wine.wineLocation],
   ] as const;
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PageColumn>
         {image && <Bottle src={anchorImageSrc(image) ?? undefined} alt={image.alt} />}
         <div>

@@ -17,7 +17,6 @@ import { getWineList } from "../actions";
 import { WineFilterSelect } from "../components/WineFilterSelect";
 import { WineListItem } from "../components/WineListItem";
 import { filterWines, keepOffered, type WineSelection, wineOptions } from "../model/wineFilters";
-import { useHasFooter } from "../useHasFooter";
 
 const FILTERS = [
   ["categories", appMessages.category],
@@ -35,12 +34,11 @@ export function WineListPage() {
   // The ship may have changed its list since.
   const selection = useMemo(() => keepOffered(wines, chosen), [wines, chosen]);
   const options = wineOptions(wines, selection);
-  const hasFooter = useHasFooter();
   const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
   if (!wines.length) {
-    if (isOnShip) return <AwaitedPage fetches={[getWineList.type]} footer={hasFooter} />;
+    if (isOnShip) return <AwaitedPage fetches={[getWineList.type]} />;
     return (
-      <PageContainer header footer={hasFooter}>
+      <PageContainer>
         <PageMessage title={formatMessage(appMessages.wineListTitle)}>
           {formatMessage(appMessages.unauthGenericTitle)}
         </PageMessage>
@@ -48,7 +46,7 @@ export function WineListPage() {
     );
   }
   return (
-    <PageContainer header footer={hasFooter}>
+    <PageContainer>
       <PageColumn>
         <H1 align="center" margin="0">
           {formatMessage(appMessages.wineListTitle)}

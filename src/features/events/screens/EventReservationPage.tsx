@@ -83,7 +83,7 @@ function Reservation({ event, party }: { event: ReservableEvent; party: readonly
     );
   };
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <LoadingOverlay display={isHeldBack} />
       <ActionLayout action={<SubmitButton form={FORM}>{formatMessage(appMessages.reserve)}</SubmitButton>}>
         <PageColumn>

@@ -66,7 +66,7 @@ export function DeckPlansPage() {
     [plan?.accessibleRoutes, appMessages.pdfAccessibleRoutes, appMessages.pdfAccessibleRoutesLabel],
   ] as const;
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PageColumn>
         <DeckPlansHeader />
         <DeckPlanViewer

@@ -105,7 +105,7 @@ export function FleetMapPage() {
 
   if (!fleetData.length || !Object.keys(shipData).length) {
     return (
-      <PageContainer header footer>
+      <PageContainer>
         <PaddedSection>
           <H1 align="center">{formatMessage(appMessages.connectToNetworkGeneral)}</H1>
         </PaddedSection>
@@ -115,7 +115,7 @@ export function FleetMapPage() {
   }
   const [first] = fleetData;
   return (
-    <PageContainer header footer style={{ position: "relative", overflow: "clip" }}>
+    <PageContainer style={{ position: "relative", overflow: "clip" }}>
       <FleetMap
         label={formatMessage(appMessages.mapOfFleet)}
         centerLat={first?.latitude ?? undefined}

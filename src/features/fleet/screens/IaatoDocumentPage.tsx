@@ -24,7 +24,7 @@ export function IaatoDocumentPage() {
     goBack();
   }, [file, goBack]);
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PageColumn>
         <H1 margin="0">{name}</H1>
       </PageColumn>

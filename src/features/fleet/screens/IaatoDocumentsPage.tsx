@@ -32,7 +32,7 @@ export function IaatoDocumentsPage() {
     dispatch(iaatoActions.fetchIaatoDocs());
   }, [dispatch, network]);
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PageColumn>
         <H1 margin="0">{title}</H1>
         <List>

@@ -43,7 +43,7 @@ export function ProfileBody() {
   const { EMERGENCY_CONTACT_MY_ACCOUNT } = useSelector(selectFeatureFlags);
   const isKnown = !!details && Object.keys(details).length > 0;
   return (
-    <PageContainer header footer tabs>
+    <PageContainer>
       <HiddenPageHeading>{formatMessage(appMessages.profile)}</HiddenPageHeading>
       <LoadingOverlay display={!isKnown} />
       {isKnown && (

@@ -28,7 +28,7 @@ export function RecoveryPage({ pageTitle, title, subtitle, isBusy, children }: P
   const { formatMessage } = useIntl();
   usePageTitle(pageTitle && formatMessage(pageTitle), formatMessage(appMessages.forgotPassword));
   return (
-    <PageContainer header>
+    <PageContainer>
       <LoadingOverlay display={isBusy} />
       <BackgroundPage>
         <PageHeading

@@ -20,7 +20,7 @@ export function AccountArea() {
     <>
       {!isExempt && <TokenRefreshDialog />}
       {isPasswordRequired && !isExempt ? (
-        <PageContainer header footer tabs style={{ position: "relative" }}>
+        <PageContainer style={{ position: "relative" }}>
           <AccountBackground />
         </PageContainer>
       ) : (

@@ -31,7 +31,7 @@ export function ConnectMissingBookingPage() {
   // A reload has forgotten them.
   if (!results) return <Navigate to="/account/bookings/missing" replace />;
   return (
-    <PageContainer header footer tabs>
+    <PageContainer>
       <BackgroundPage>{results.length ? <Candidates people={results} /> : <NobodyFound />}</BackgroundPage>
     </PageContainer>
   );

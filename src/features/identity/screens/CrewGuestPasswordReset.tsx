@@ -38,7 +38,7 @@ export function CrewGuestPasswordReset() {
   /** A code that was shown belongs to another address. */
   const hideCode = () => dispatch(formActions.resetSection(form, CONFIRMATION));
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <LoadingOverlay display={isHeldBack} />
       <PageColumn>
         <H1 margin="0" textTransform="capitalize">

@@ -50,7 +50,7 @@ export function CrewLanding() {
 const CrewHome = () => {
   const { CREW_SHOREX_BOOKING } = useSelector(selectFeatureFlags);
   return (
-    <PageContainer header footer data-component-id="on-cruise-home">
+    <PageContainer data-component-id="on-cruise-home">
       <PageColumn>
         <TodayItineraryBanner />
         <GuestPicker />

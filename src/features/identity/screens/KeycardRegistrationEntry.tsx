@@ -40,7 +40,7 @@ export function KeycardRegistrationEntry() {
     else setIsCancelled(true);
   };
   return (
-    <PageContainer header>
+    <PageContainer>
       <LoadingOverlay display={isScanning || isLookingUp || isHeldBack} />
       <BackgroundPage>
         <PageHeading

@@ -20,7 +20,7 @@ export function LoginPage() {
   const isLoginPending = useIsWaitingFor(SIGNING_IN);
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.LOGIN);
   return (
-    <PageContainer header>
+    <PageContainer>
       <LoadingOverlay display={isLoginPending || isHeldBack} />
       <BackgroundPage>
         <LoginForm onSubmit={(values) => send(startLogin(values))} />

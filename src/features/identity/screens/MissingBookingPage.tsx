@@ -44,7 +44,7 @@ export function MissingBookingPage() {
     if (first) document.getElementById(first[1])?.focus();
   };
   return (
-    <PageContainer header footer tabs>
+    <PageContainer>
       <LoadingOverlay display={isHeldBack} />
       <BackgroundPage>
         <PageHeading title={<FormattedMessage {...appMessages.missingABooking} />} />

@@ -46,7 +46,7 @@ export function RegistrationPage() {
   );
   const register = mayBePasswordless ? registerUserMultiAuthAction : registerUserAction;
   return (
-    <PageContainer header>
+    <PageContainer>
       <BackgroundPage>
         <MultiStepFormPage
           form={form}

@@ -29,7 +29,7 @@ export function SimpleLoginPage({ step }: { step: Step }) {
   useEffect(() => logAnalyticsEvent(ANALYTICS_EVENTS.SIMPLE_LOGIN_START), []);
   const { element, number, title } = SIMPLE_LOGIN_STEPS[step];
   return (
-    <PageContainer header>
+    <PageContainer>
       <BackgroundPage>
         <Inner>
           <Dots>

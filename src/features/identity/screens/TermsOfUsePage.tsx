@@ -19,7 +19,7 @@ export function TermsOfUsePage() {
   usePageTitle(formatMessage(appMessages.tou));
   const onShipNetwork = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PageColumn>
         <H2 component="h1" margin="0">
           <FormattedMessage

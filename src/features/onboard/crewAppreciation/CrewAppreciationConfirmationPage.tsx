@@ -29,7 +29,7 @@ export function CrewAppreciationConfirmationPage() {
   const textSize = useTextSize();
   const fontSize = textSize ? `${textSize}px` : undefined;
   return (
-    <PageContainer header>
+    <PageContainer>
       <PageColumn>
         <H1 margin="0">{formatMessage(appMessages.crewAppreciation)}</H1>
         <Body1 fontSize={fontSize}>{formatMessage(appMessages.appreciationThankYou)}</Body1>

@@ -67,7 +67,7 @@ function CrewAppreciationPage() {
   const isSumBelow = isZoomed || isLow;
   const { finalize, isBusy } = useFinalize();
   return (
-    <PageContainer header>
+    <PageContainer>
       <LoadingOverlay display={isBusy} />
       <ActionLayout action={!isSumBelow && <ContributionSummary />}>
         <PageColumn>

@@ -35,7 +35,7 @@ export function FaqPage() {
   }, []);
 
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <LoadingOverlay display={isLoading || isSettling} />
       {!isLoading && !isSettling && (
         <PageColumn>

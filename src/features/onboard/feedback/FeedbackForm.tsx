@@ -73,7 +73,7 @@ export function FeedbackForm() {
   };
 
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <ActionLayout
         action={
           <SubmitButton form={form} disabled={isSending}>

@@ -16,7 +16,7 @@ export function FeedbackThanksPage() {
   const title = formatMessage(appMessages.submittedFeedbackTitle);
   usePageTitle(title);
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PageMessage
         title={title}
         action={

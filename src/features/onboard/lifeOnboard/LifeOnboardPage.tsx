@@ -24,7 +24,7 @@ export function LifeOnboardPage() {
   const title = formatMessage(appMessages.lifeOnboardTitle);
   usePageTitle(title);
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <LoadingOverlay display={isLoading} />
       <PageColumn>
         <H1 margin="0">{title}</H1>

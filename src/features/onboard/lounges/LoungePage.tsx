@@ -67,7 +67,7 @@ function LoungeDetails({ lounge: { id, name, image, description, menus }, showsL
   const location = useSelector((state: RootState) => state.cruise.lounges[id]?.location);
   const ships = useSelector((state: RootState) => state.cruise.shipsForLounge[id]);
   return (
-    <HeroPage images={[anchorDownloadUrl(image.src)]} height="30vh" footer>
+    <HeroPage images={[anchorDownloadUrl(image.src)]} height="30vh">
       <PageColumn>
         <div>
           <H1 margin="0">{name}</H1>

@@ -21,7 +21,7 @@ export function OrderConfirmationLayout({ title, secondaryMessage, buttons }: Pr
     focusPageTitle();
   }, []);
   return (
-    <Page header footer>
+    <Page>
       <Content>
         <H1 color="white" margin="0">
           {title}

@@ -89,7 +89,7 @@ function OrderingForm() {
   };
 
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <LoadingOverlay display={isLoading && !amenities.delivery} />
       <ActionLayout
         action={

@@ -91,7 +91,6 @@ function Details({ item, entry, leaveOnce }: DetailsProps) {
     <HeroPage
       images={[anchorImageSrc(image?.src ? image : venue?.logo)]}
       height="25vh"
-      footer
       action={<OrderBar item={item} entry={entry} leaveOnce={leaveOnce} />}
     >
       <PageColumn>

@@ -98,7 +98,6 @@ function Menu({ isOpening, onBookingNeeded }: MenuProps) {
     <HeroPage
       images={[anchorImageSrc(venue?.logo)]}
       height="30vh"
-      footer
       action={cartCount > 0 && <ViewCartButton {...{ address, cartCount, onBookingNeeded }} />}
     >
       <PageColumn>

@@ -68,7 +68,7 @@ export function VenueOrderSummary() {
   };
 
   return (
-    <PageContainer header footer>
+    <PageContainer>
       {isReady && <OrderErrorDialog />}
       <ActionLayout
         action={

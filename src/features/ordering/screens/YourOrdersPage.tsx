@@ -39,7 +39,7 @@ export function YourOrdersPage() {
   const isOpening = useIsOpening(selectIsBusy) && !orders.length;
   usePageTitle(formatMessage(appMessages.yourOrders));
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <LoadingOverlay display={isOpening} />
       <Column>
         <div>

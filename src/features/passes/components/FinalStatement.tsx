@@ -47,7 +47,7 @@ export function FinalStatement({ cruise, statement, onBack, onPdf }: Props) {
     </MediaQueryView>
   );
   return (
-    <PageContainer header footer tabs>
+    <PageContainer>
       <HiddenPageHeading>{formatMessage(appMessages.onboardStatement)}</HiddenPageHeading>
       <ActionLayout action={download}>
         <PageColumn>

@@ -29,7 +29,7 @@ export function OnboardStatement() {
   const isLoading = useIsWaitingFor(LOADING);
   const isRoutedAccount = !!guest?.routedAccount;
   return (
-    <PageContainer header footer tabs>
+    <PageContainer>
       <HiddenPageHeading>{formatMessage(appMessages.onboardStatement)}</HiddenPageHeading>
       <LoadingOverlay display={isLoading} />
       <PageColumn>

@@ -19,7 +19,7 @@ interface Props {
 export function PastStatementList({ years, pdfLoadingFor, onView, onPdf }: Props) {
   const { formatMessage } = useIntl();
   return (
-    <PageContainer header footer tabs>
+    <PageContainer>
       <PageColumn>
         <H1 margin="0">{formatMessage(appMessages.previousStatements)}</H1>
         {years.map(({ year, cruises }) => (

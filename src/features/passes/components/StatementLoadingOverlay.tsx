@@ -11,7 +11,7 @@ export function StatementLoadingOverlay({ loading }: { loading: boolean }) {
   return (
     <div role="alert" aria-live="assertive">
       {loading && (
-        <PageContainer header footer tabs>
+        <PageContainer>
           <PageColumn>
             <Body1 align="center">{formatMessage(appMessages.fetchingStatement)}</Body1>
           </PageColumn>

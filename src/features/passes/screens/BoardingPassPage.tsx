@@ -28,7 +28,7 @@ export function BoardingPassPage() {
   }, []);
 
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <HiddenPageHeading>{formatMessage(appMessages.boardingPass)}</HiddenPageHeading>
       {/* A scanner can't read through the veil. */}
       <LoadingOverlay display={isWaiting && !hasPasses} />

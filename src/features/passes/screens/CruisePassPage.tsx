@@ -25,7 +25,7 @@ export function CruisePassPage() {
   }, [dispatch]);
 
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <LoadingOverlay display={isWaiting} />
       {keycard && <CruisePassCard keycard={keycard} />}
       {!keycard && !isWaiting && <PageMessage title={formatMessage(appMessages.noDigitalKeycardAvailable)} />}

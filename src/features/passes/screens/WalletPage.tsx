@@ -56,7 +56,7 @@ function GuestWallet() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.myWallet), formatMessage(appMessages.myAccount));
   return (
-    <PageContainer header footer tabs>
+    <PageContainer>
       <Wallet />
     </PageContainer>
   );

@@ -24,7 +24,7 @@ export function CrewShorexBookNowTest() {
   const current = excursion ? times.indexOf(departureTimeText(intl)(excursion.departure)) : 0;
   const departureTimeIndex = Math.max(current, 0);
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PageColumn>
         <AppForm<Values>
           form={FORM_NAMES.CREW_BOOK_NOW}

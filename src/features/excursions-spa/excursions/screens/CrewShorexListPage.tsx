@@ -54,7 +54,7 @@ export const CrewShorexListPage = withNativeModal(function CrewShorexList({ gues
       onButtonPress: () => nativeModal.setOpen(false),
     });
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <PageColumn>
         <H1 margin="0">Ugly Identifier that this is crew</H1>
         {guestPicker}

@@ -131,7 +131,7 @@ function Booking({ excursion, party }: BookingProps) {
   const { submit, isHeldBack } = useSubmit({ excursion, party, isCartMode, isPreCruise });
   const send = (sent: BookingValues) => submit(sent, { partyCheckboxValues: options, totalPrice });
   return (
-    <PageContainer header>
+    <PageContainer>
       <LoadingOverlay display={isHeldBack} />
       <ActionLayout
         action={

@@ -20,7 +20,7 @@ export function ShorexBookingConfirmation() {
   const excursion = useRouteExcursion();
   if (typeof reservation?.pending !== "boolean" || !excursion) return <Navigate to="/shorex" replace />;
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <Confirmation reservation={reservation} excursion={excursion} />
     </PageContainer>
   );

@@ -110,7 +110,7 @@ function Cancellation({ excursion, guests, itemIds }: Props) {
     );
   };
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <LoadingOverlay display={isHeldBack} />
       <DetailLayout backgroundColor="white">
         <DetailLayout.Content>

@@ -37,7 +37,7 @@ function RefundConfirmation({ cancelledGuests, excursion, totalRefund }: Refund)
   usePageTitle(formatMessage(appMessages.refundPaymentComplete));
   const total = formatPrice(totalRefund);
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <ActionLayout
         action={
           <Button kind="PRIMARY_CTA" type="button" onClick={() => dispatch(routerReplace("/shorex"))}>

@@ -20,7 +20,7 @@ export function ShorexSurveyPage() {
   useSurvey(excursion, isSearching);
   if (isSearching) return <LoadingOverlay display />;
   return (
-    <PageContainer header>
+    <PageContainer>
       <PageMessage title={formatMessage(appMessages.medalliaShorexSurveyPageText)} />
     </PageContainer>
   );

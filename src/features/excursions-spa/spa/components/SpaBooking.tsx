@@ -173,7 +173,7 @@ export function SpaBooking({ isPreCruise }: Props) {
   };
 
   return (
-    <PageContainer header>
+    <PageContainer>
       <LoadingOverlay display={isLoading || addition.isHeldBack} />
       <ActionLayout
         action={

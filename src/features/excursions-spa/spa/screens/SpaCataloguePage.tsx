@@ -39,7 +39,7 @@ export function SpaCataloguePage() {
   }, [store, isAuthenticated]);
   useRefresh(refresh, "onRefresh");
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <SpaHeaderBanner image={spaHeader} />
       <PaddedSection>
         <Grid>

@@ -39,7 +39,7 @@ export function SpaServiceGroupPage() {
   const { OSW_SPA_UI } = useSelector(selectFeatureFlags);
   const canBook = !!OSW_SPA_UI || (!!isBookable && isInWindow);
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <SpaHeaderBanner image={anchorAssetUrl(serviceImageUrl)} />
       <PaddedSection>
         <AutoFitGrid>

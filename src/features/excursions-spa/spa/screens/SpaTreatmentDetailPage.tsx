@@ -63,7 +63,7 @@ export function SpaTreatmentDetailPage() {
       {treatment ? (
         <TreatmentView {...{ treatment, serviceGroup }} />
       ) : (
-        <PageContainer header>
+        <PageContainer>
           {!isLoading && (
             <PageColumn>
               <Body1 align="center">{formatMessage(appMessages.noTreatmentsAvailable)}</Body1>

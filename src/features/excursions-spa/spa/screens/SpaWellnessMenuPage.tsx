@@ -13,7 +13,7 @@ export function SpaWellnessMenuPage() {
   const name = formatMessage(appMessages.spaWellnessZenhara);
   usePageTitle(name, formatMessage(appMessages.browseSpaCatalog));
   return (
-    <PageContainer header footer>
+    <PageContainer>
       <HiddenPageHeading>{name}</HiddenPageHeading>
       <Menu src={treatments} alt={name} />
     </PageContainer>
