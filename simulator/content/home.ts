@@ -64,7 +64,7 @@ const HOMES: Home[] = [
           ["Paddle among eagles", "/shorex", "kayaks"],
           ["Whales in the channel", "/shorex", "whale"],
           ["Land on a lake", "/shorex", "floatplane"],
-          ["Quiet feet, clean boots", "/tundrel", "glacier"],
+          ["Quiet feet, clean boots", FLEET_CODE === "QMR" ? "/tundrel" : "/shorex", "glacier"],
         ],
       },
       {

@@ -71,7 +71,14 @@ const leaveConversation = createApiEpic({
     fillPath("/chat/v1.0.0/conversationId/:id/recipientId/:me/remove", { id, me: selectPrincipal(state) }),
   options: { ...byTap, filter: ({ id }) => !!id },
   waitingIdentifier: "LEAVE_CONVERSATION",
-  successActionCreator: (reply: { convoList?: Conversation[] }) => actions.leaveConversationSuccess(reply),
+  lostReply: ({ id }, state, { getJson }) =>
+    getJson(conversationsPath(state)).pipe(
+      map((reply) => {
+        const { convoList } = reply as { convoList?: Conversation[] };
+        return !convoList?.some((listed) => listed.id === id) && { convoList: [{ id }] };
+      }),
+    ),
+  successActionCreator: (reply: { convoList?: { id: string }[] }) => actions.leaveConversationSuccess(reply),
   failureActionCreator: actions.leaveConversationFailure,
 });
 
