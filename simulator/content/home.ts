@@ -152,8 +152,8 @@ const HOMES: Home[] = [
         action: ["Food and drinks", "/diningAndDrinks"],
         items: [
           ["Dinner over the bow", "/diningAndDrinks", "salmon"],
-          ["Music until late", "/lifeonboard", "jazz"],
-          ["The morning pool", "/lifeonboard", "pool"],
+          ["Music until late", "/info-faqs", "jazz"],
+          ["The morning pool", "/info-faqs", "pool"],
         ],
       },
     ],
