@@ -1,5 +1,6 @@
 import { logApp } from "#core/loggers";
 import { FLEET_CODE } from "#core/settings";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders, shipJsonHeaders } from "#net/headers";
@@ -44,7 +45,11 @@ const getShorexTickets = createApiEpic({
   triggeringActions: [getShorexTicket],
   apiPath: (_action, state) =>
     fillPath("/excursions/v1.0.0/user/:principal/tickets", { principal: selectPrincipal(state) }),
-  options: { filter: (_action, state) => !!selectPrincipal(state) },
+  // Who comes back to the ticket after a failure needn't wait.
+  options: {
+    filter: (_action, state) => !!selectPrincipal(state),
+    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
+  },
   successActionCreator: (tickets: ShorexTicket[]) => getShorexTicketSuccess(tickets),
 });
 
