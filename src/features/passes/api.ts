@@ -22,6 +22,9 @@ import {
 import { selectCanLoadPastStatement } from "./selectCanLoadPastStatement";
 import { shareStatementPdf } from "./shareStatementPdf";
 
+/** Who comes back after a failure needn't wait. */
+const untilFailed = { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS };
+
 /** The boarding passes of a booking, one for each guest. */
 const getBoardingPass = createApiEpic({
   name: "getBoardingPass",
@@ -33,6 +36,7 @@ const getBoardingPass = createApiEpic({
       countryCode: (countryCode || "US").trim().toUpperCase(),
     }),
   apiOptions: { headers: mobileHeaders },
+  options: { throttle: untilFailed },
   successActionCreator: (passes: BoardingPass[]) => {
     const timeUpdated = Date.now();
     return getBoardingPassSuccess(Array.isArray(passes) ? passes.map((pass) => ({ ...pass, timeUpdated })) : passes);
@@ -45,11 +49,7 @@ const getShorexTickets = createApiEpic({
   triggeringActions: [getShorexTicket],
   apiPath: (_action, state) =>
     fillPath("/excursions/v1.0.0/user/:principal/tickets", { principal: selectPrincipal(state) }),
-  // Who comes back to the ticket after a failure needn't wait.
-  options: {
-    filter: (_action, state) => !!selectPrincipal(state),
-    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
-  },
+  options: { filter: (_action, state) => !!selectPrincipal(state), throttle: untilFailed },
   successActionCreator: (tickets: ShorexTicket[]) => getShorexTicketSuccess(tickets),
 });
 
