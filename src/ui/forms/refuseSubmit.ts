@@ -1,4 +1,5 @@
 import { intl } from "#brand/intl";
+import { appMessages } from "#brand/messages/appMessages";
 import { isMessage } from "#brand/messages/isMessage";
 import { formActions } from "#forms/formActions";
 import { isStillThere } from "#net/sentFrom";
@@ -12,11 +13,6 @@ import { processError } from "./processError";
  */
 export function refuseSubmit(trigger: object, state: RootState, formName: string, error: unknown) {
   if (isStillThere(trigger, state)) return formActions.stopSubmit(formName, { _error: error });
-  const refusal = processError(error, { formName });
-  return (
-    refusal &&
-    openErrorToastMessage(
-      isMessage(refusal.error) ? intl.formatMessage(refusal.error, refusal.values) : String(refusal.error),
-    )
-  );
+  const { error: reason, values } = processError(error, { formName }) ?? { error: appMessages.unknownError };
+  return openErrorToastMessage(isMessage(reason) ? intl.formatMessage(reason, values) : reason);
 }
