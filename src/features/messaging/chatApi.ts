@@ -157,7 +157,8 @@ const getContacts = createApiEpic({
   name: "getContacts",
   triggeringActions: [actions.startGetContacts],
   apiPath: (_action, state) => contactsPath(state),
-  options: { filter: isOnShip },
+  // After a failure the guest may come back, or press "Try again", at once.
+  options: { filter: isOnShip, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
   // An answer from before would bring the former list back.
   cancellingActions: [
     actions.addContactSuccess,
