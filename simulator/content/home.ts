@@ -64,7 +64,7 @@ const HOMES: Home[] = [
           ["Paddle among eagles", "/shorex", "kayaks"],
           ["Whales in the channel", "/shorex", "whale"],
           ["Land on a lake", "/shorex", "floatplane"],
-          ["Quiet feet, clean boots", "/tundrel", "glacier"],
+          ["Quiet feet, clean boots", FLEET_CODE === "QMR" ? "/tundrel" : "/shorex", "glacier"],
         ],
       },
       {
@@ -152,8 +152,8 @@ const HOMES: Home[] = [
         action: ["Food and drinks", "/diningAndDrinks"],
         items: [
           ["Dinner over the bow", "/diningAndDrinks", "salmon"],
-          ["Music until late", "/lifeonboard", "jazz"],
-          ["The morning pool", "/lifeonboard", "pool"],
+          ["Music until late", "/info-faqs", "jazz"],
+          ["The morning pool", "/info-faqs", "pool"],
         ],
       },
     ],

@@ -1,4 +1,4 @@
-import { SHIP } from "../world/brand";
+import { FLEET_CODE, SHIP } from "../world/brand";
 import { addDays } from "../world/days";
 import type { World } from "../world/World";
 import { type ContentRecord, file, link, records } from "./ContentRecord";
@@ -150,7 +150,8 @@ const PAGES: Page[] = [
     id: "shorex",
     headline: "Step ashore",
     subhead: "By kayak, tram, floatplane or on foot",
-    body: "<p>Once your next voyage is booked, you see here what leaves when, and what still has room.</p>",
+    // One brand sells its excursions on board alone.
+    body: `<p>${FLEET_CODE === "LKQ" ? "Once you are on board" : "Once your next voyage is booked"}, you see here what leaves when, and what still has room.</p>`,
     template: "HalfMast",
     picture: ["kayaks", "Kayaks between small islands"],
     button: ["Your bookings", "/account/bookings"],

@@ -1,4 +1,4 @@
-import { CONTENT_ROOT, SHIP, SHIPS, shortName } from "../world/brand";
+import { CONTENT_ROOT, FLEET_CODE, SHIP, SHIPS, shortName } from "../world/brand";
 import { addDays } from "../world/days";
 import { RESTAURANTS } from "../world/restaurants";
 import { sailingDays } from "../world/voyages";
@@ -51,7 +51,9 @@ const PORTS: { id: string; name: string; picture: string; short: string; long: s
   },
 ];
 
-const DRESS_CODES = ["CASUAL", "FORMAL", "CASUAL", "COCKTAIL", "MANUAL", "GATSBY", "CASUAL", "CASUAL"];
+/** One brand's ships give a party of their own. */
+const PARTY = FLEET_CODE === "LKQ" ? "GATSBY" : "COCKTAIL";
+const DRESS_CODES = ["CASUAL", "FORMAL", "CASUAL", "COCKTAIL", "MANUAL", PARTY, "CASUAL", "CASUAL"];
 
 interface Hours {
   category: string;

@@ -232,7 +232,7 @@ test.each([
   ["lost, and the server has what was sent", {}, [{ has: true }], "answered found", 1],
   ["lost, and the server hasn't", {}, [{ has: false }], "failed lost", 1],
   ["lost, as is the first look", { status: 502 }, [{}, { has: true }], "answered found", 2],
-  ["lost, and the line stays away", {}, [{}, {}, {}], "failed lost", 3],
+  ["lost, and the line stays away", {}, [], "failed lost", 6],
   ["a refusal", { status: 409 }, [], "failed lost", 0],
   ["not looked for, since nothing was sent", { message: "No Network" }, [], "failed No Network", 0],
 ])("a change's answer is %s", async (_name, error: object, looks: { has?: boolean }[], outcome, asked) => {
@@ -249,7 +249,7 @@ test.each([
     () => throwError(() => ({ message: "lost", ...error })),
   );
   dispatch(ask({ id: "1" }));
-  await pass(10_000);
+  await pass(30_000);
   const [, last] = emitted.at(-2) as [number, { type: string; payload: string }];
   expect(`${last.type} ${last.payload}`).toBe(outcome);
   expect(types().at(-1)).toBe("DONE_WAITING_FOR ask");

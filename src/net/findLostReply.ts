@@ -22,8 +22,8 @@ export const findLostReply = <Reply>(look: () => FoundReply<Reply>) =>
     const fail = () => throwError(() => error);
     if (isRefusal(error)) return fail();
     return defer(look).pipe(
-      // The line that lost the answer may need a moment.
-      retry({ count: 2, delay: TIME_CONSTANTS.FIVE_SECONDS_MS }),
+      // The line that lost the answer may need a moment: on a ship rather half a minute than ten seconds.
+      retry({ count: 5, delay: TIME_CONSTANTS.FIVE_SECONDS_MS }),
       timeout(TIME_CONSTANTS.THIRTY_SECONDS_MS),
       map((reply) => {
         if (!reply) throw error;

@@ -101,7 +101,7 @@ test("a refused card, the end of the session and a gateway that isn't there cost
   expect(sessions.length).toBeGreaterThan(1);
 });
 
-test("what a reload has interrupted isn't paid a second time", async ({ app, page }) => {
+test("what a reload has interrupted is paid once, and the guest is told", async ({ app, page }) => {
   await app.open({ flags: { PROMOTIONS: false } });
   await app.signIn();
   await page.goto("/spa/massagetherapies/8101/book");
@@ -111,20 +111,18 @@ test("what a reload has interrupted isn't paid a second time", async ({ app, pag
     .first()
     .click();
   await page.getByRole("button", { name: "Confirm Booking" }).click();
-  const pay = async () => {
-    await enterCard(page);
-    await page.getByRole("button", { name: "Copy from Home Address" }).click();
-    await page.getByRole("checkbox").check();
-    await complete(page).click();
-  };
+  await enterCard(page);
+  await page.getByRole("button", { name: "Copy from Home Address" }).click();
+  await page.getByRole("checkbox").check();
   const purchases = async () => (await app.requests("/shopping/")).filter(({ method }) => method === "POST");
 
   await app.answer({ method: "POST", path: "/purchase", hold: true });
-  await pay();
+  await complete(page).click();
   await expect.poll(purchases).toHaveLength(1);
   await page.reload();
+  await expect(complete(page)).toBeVisible();
   await app.release();
-  await pay();
+  await app.pass(10_000);
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
   expect(await purchases()).toHaveLength(1);
 });

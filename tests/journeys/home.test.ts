@@ -30,7 +30,10 @@ test("on board the day's card follows the ship, with and without a connection", 
   await expect(page.getByText("1:30 PM")).toBeVisible();
   await page.getByRole("button", { name: "View port info" }).click();
   await expect(page.getByRole("dialog", { name: "Sitka, Alaska" })).toContainText("an ocean full of otters");
-  await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
+  // The next start leads home, not to what was read last.
+  await page.reload();
+  await expect(page.getByRole("heading", { name: "Day 5 - Sitka, Alaska" })).toBeVisible();
+  await expect(page.getByRole("dialog")).toBeHidden();
   // A touch on the play button is the only way to moving offers.
   await expect(page.getByRole("button", { name: "play" })).toBeVisible();
 

@@ -50,6 +50,7 @@ test("a new guest registers in two steps, reads the terms between, and is signed
   await press(page, "next");
   await app.pass(600);
   await expect(page).toHaveURL("/registration/step/1");
+  await expect(page.getByRole("heading", { name: "Final Step" })).toBeInViewport();
 
   await field(page, "Postal/Zip code").fill("98101");
   await page.getByRole("link", { name: "Terms of Use" }).click();

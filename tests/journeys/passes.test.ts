@@ -163,7 +163,7 @@ test("a former voyage's account is read, and kept as a PDF", async ({ app, page 
   await expect(page.getByRole("row", { name: "Balance Due USD: $699.50" })).toBeVisible();
   await expect(page.getByRole("heading", { name: "Final Onboard Account" })).toBeVisible();
   await app.checkAccess();
-  await page.getByRole("button", { name: "Back To Statements" }).click();
+  await page.getByRole("button", { name: "Go back" }).click();
 
   const download = page.getByRole("button", { name: /^Download statement PDF/ });
   await download.click();

@@ -26,7 +26,6 @@ export const layoutTokens = {
     height: "44px",
   },
   headerToggle: {
-    height: "32px",
     activeTabColor: byBrand({ QMR: qmr.gold, VRX: systemColors.white, LKQ: lkq.shoreBlue }),
   },
   headingImage: {

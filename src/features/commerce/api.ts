@@ -37,6 +37,7 @@ import { selectCartItemList } from "#state/selectors/cruise";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { SurpriseOffer } from "#state/shapes/account";
 import type { CartDetails, CartItemRef } from "#state/shapes/cart";
+import { refuseSubmit } from "#ui/forms/refuseSubmit";
 import { alignItemList } from "./model/alignItemList";
 import { purchaseCard } from "./model/cardPayment";
 import { isInCart, type Wish } from "./model/isInCart";
@@ -70,10 +71,11 @@ const addItemToCartEpic = createApiEpic({
     cartActions.addItemToCartSuccess(reply),
     isStillThere(action, state) && routerPush(action.payload.redirectUrl),
   ],
-  failureActionCreator: (error, state, { payload: { form, data } }) => {
+  failureActionCreator: (error, state, action) => {
+    const { form, data } = action.payload;
     trackAddToCartFailure(error, state, form, data);
     // Another phone may have changed the cart.
-    return [formActions.stopSubmit(form, { _error: error }), cartActions.getCart()];
+    return [refuseSubmit(action, state, form, error), cartActions.getCart()];
   },
 });
 

@@ -12,7 +12,13 @@ import { voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { shorexBookingCancellationSuccess, startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
-import { aLaCartePurchaseAction, getGatewayInfo, purchasePreCruiseCartItem } from "#state/actions/purchases";
+import {
+  aLaCartePurchaseAction,
+  getGatewayInfo,
+  purchaseAnswered,
+  purchasePreCruiseCartItem,
+  purchaseReopened,
+} from "#state/actions/purchases";
 import { openInfoToastMessage } from "#state/actions/toasts";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -358,20 +364,37 @@ test("a card that is charged slowly isn't charged twice: what isn't bought yet i
   expect(types).not.toContain("form/stopSubmit");
 });
 
+/** A checkout was under way when the app was closed. */
+function interrupted() {
+  const { dispatch, getState } = run({ postJson: () => NEVER, getJson: () => NEVER });
+  dispatch(checkOut());
+  const state = ashore();
+  return { ...state, app: { ...state.app, purchasing: getState().app.purchasing } };
+}
+
+test.each([
+  ["is confirmed", withItem, [purchaseAnswered.type, cartActions.purchaseCartItemsSuccess.type]],
+  ["isn't spoken of unless it was made", without, []],
+])("a checkout that a reload has interrupted %s when its page is back", (_what, bought, expected) => {
+  const { dispatch, actions } = run({ getJson: () => of(bought) }, interrupted());
+  dispatch(purchaseReopened(checkOut()));
+  vi.advanceTimersByTime(20_000);
+  expect(
+    actions()
+      .map(({ type }) => type)
+      .slice(0, 2),
+  ).toEqual(expected);
+});
+
 test.each([
   ["found", withItem, 0],
   ["made", without, 1],
 ])(
   "a checkout that was lost with the connection, or in a reload, is %s when it is sent again",
   (_what, bought, sent) => {
-    const first = run({ postJson: () => NEVER, getJson: () => NEVER });
-    first.dispatch(checkOut());
-    const { purchasing } = first.getState().app;
-
     const postJson = vi.fn(() => of({}));
     const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
-    const state = ashore();
-    const { dispatch, actions } = run({ postJson, getJson }, { ...state, app: { ...state.app, purchasing } });
+    const { dispatch, actions } = run({ postJson, getJson }, interrupted());
     const isConfirmed = () => actions().some(cartActions.purchaseCartItemsSuccess.match);
     dispatch(checkOut());
     vi.advanceTimersByTime(20_000);

@@ -1,4 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
+import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { isRefusal } from "#core/isRefusal";
@@ -27,6 +28,7 @@ import { overlapWarning } from "#state/overlapWarning";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import type { ConfirmedPurchase, PurchaseAnswer } from "#state/shapes/purchases";
+import { refuseSubmit } from "#ui/forms/refuseSubmit";
 import { trackCheckoutFailure } from "./trackFailure";
 
 type Checkout = ReturnType<typeof cartActions.purchaseCartItems>;
@@ -117,16 +119,19 @@ const PURCHASES = [
 /** Whether money is being taken: until the outcome is known nothing else is sent. */
 export const selectIsPaying = (state: RootState) => selectIsWaitingForAny(state, PURCHASES);
 
-/** Tells the guest on the page that has sent it. */
+/** Tells the guest, as a rule on the page that has sent it. */
 export function refusePurchase(error: unknown, state: RootState, purchase: Purchase): Action[] {
-  const refuse = (form: string) => formActions.stopSubmit(form, { _error: error });
+  const isRefund = startShorexBookingCancellation.match(purchase);
+  // On another page the server's own reason doesn't say what it is about.
+  const reason = isRefund || isStillThere(purchase, state) ? error : appMessages.purchaseFailed;
+  const refuse = (form: string) => refuseSubmit(purchase, state, form, reason);
   if (cartActions.purchaseCartItems.match(purchase)) {
     const { form } = purchase.payload;
     trackCheckoutFailure(error, state, form);
     // Another phone may have changed the cart. Of a purchase in doubt it must still say what it was.
     return [refuse(form), ...(isRefusal(error as ApiError) ? [cartActions.getCart()] : [])];
   }
-  if (startShorexBookingCancellation.match(purchase)) {
+  if (isRefund) {
     return [shorexBookingCancellationFailure(error), refuse(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST)];
   }
   if (purchasePreCruiseExcursionAction.match(purchase)) return [refuse(FORM_NAMES.MASTERCARD_PAYMENT)];

@@ -5,6 +5,7 @@ import {
   concat,
   defaultIfEmpty,
   defer,
+  EMPTY,
   filter,
   map,
   merge,
@@ -34,6 +35,7 @@ import {
   purchasePreCruiseCartItem,
   purchasePreCruiseDiningCart,
   purchasePreCruiseExcursionAction,
+  purchaseReopened,
   purchaseSent,
   purchaseUnanswered,
 } from "#state/actions/purchases";
@@ -154,12 +156,16 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, dependencies) => {
       ),
     );
 
+  const isMadeByNow = (purchase: Purchase) =>
+    isMade(purchase).pipe(
+      // The card may be charged at this very moment.
+      switchMap((made) => (made ? of(made) : timer(2 * FIVE_SECONDS_MS).pipe(switchMap(() => isMade(purchase))))),
+    );
+
   const answerLost$ = action$.pipe(
     filter(purchaseUnanswered.match),
     switchMap(({ payload: { purchase, error } }) => {
-      const outcome$ = isMade(purchase).pipe(
-        // The card may be charged at this very moment.
-        switchMap((made) => (made ? of(made) : timer(2 * FIVE_SECONDS_MS).pipe(switchMap(() => isMade(purchase))))),
+      const outcome$ = isMadeByNow(purchase).pipe(
         map((made) => {
           if (made) return confirmPurchase({}, state$.value, purchase);
           return refusePurchase(error.status ? error : appMessages.purchaseFailed, state$.value, purchase);
@@ -188,11 +194,24 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, dependencies) => {
     }),
   );
 
+  // The phone may have ended the app while it was paid. If it wasn't, the page is as good as new.
+  const reopened$ = action$.pipe(
+    filter(purchaseReopened.match),
+    filter(({ payload: purchase }) => isUnanswered(state$.value, purchase)),
+    switchMap(({ payload: purchase }) =>
+      isMadeByNow(purchase).pipe(
+        mergeMap((made) => (made ? confirmPurchase({}, state$.value, purchase) : [])),
+        catchError(() => EMPTY),
+        takeUntil(action$.pipe(filter((action) => isPurchase(action) || signsOut(action)))),
+      ),
+    ),
+  );
+
   // Who looks for it among the reservations, or comes back to a network, must not see those of five minutes ago.
   const lookedFor$ = action$.pipe(
     filter((action) => updateNetworkState.match(action) || (fetchPurchasesAction.match(action) && !action.payload)),
     filter(() => selectPurchasing(state$.value).unanswered.length > 0),
     map(() => fetchPurchasesAction({ force: true })),
   );
-  return merge(answerLost$, sentAgain$, lookedFor$);
+  return merge(answerLost$, sentAgain$, reopened$, lookedFor$);
 };

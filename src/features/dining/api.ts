@@ -8,7 +8,6 @@ import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
-import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
@@ -43,6 +42,7 @@ import { selectShipCode, selectShipDayStart } from "#state/selectors/ship";
 import type { PartyMember, ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { ContentResults } from "#state/shapes/content";
 import type { ShipTables, TablesBeforeVoyage } from "#state/shapes/venues";
+import { refuseSubmit } from "#ui/forms/refuseSubmit";
 import {
   getWineList,
   getXDiningAvailabilitySuccess,
@@ -218,6 +218,9 @@ function openConfirmation(open: typeof routerPush, state: RootState, reservation
   return isStillThere(reservation, state) && open(path, { action, response });
 }
 
+const refuse = (reservation: Reservation, state: RootState, error: unknown) =>
+  refuseSubmit(reservation, state, reservation.form ?? FORM_NAMES.RESERVE_DINING, error);
+
 /** Somebody of the party may have one from another phone. */
 const lookAgain = () => throttledScheduleRefresh({ force: true });
 
@@ -262,9 +265,9 @@ const makeDiningReservation = createApiEpic({
       : makeReservationPending({ reservationTicket: reply as ReservationTicket }),
     openConfirmation(routerPush, state, action, reply),
   ],
-  failureActionCreator: (error, _state, { form = FORM_NAMES.RESERVE_DINING, restaurantCode, restaurantKey }) => [
-    formActions.stopSubmit(form, { _error: diningErrorMessage(error) }),
-    diningReservationFailure({ error, restaurantCode, restaurantKey }),
+  failureActionCreator: (error, state, action) => [
+    refuse(action, state, diningErrorMessage(error)),
+    diningReservationFailure({ error, restaurantCode: action.restaurantCode, restaurantKey: action.restaurantKey }),
     lookAgain(),
   ],
 });
@@ -303,10 +306,7 @@ const makeXDiningReservation = createApiEpic({
       openConfirmation(routerReplace, state, action, { ...reply, reservationID }),
     ];
   },
-  failureActionCreator: (error, _state, { form = FORM_NAMES.RESERVE_DINING }) => [
-    formActions.stopSubmit(form, { _error: error }),
-    lookAgain(),
-  ],
+  failureActionCreator: (error, state, action) => [refuse(action, state, error), lookAgain()],
 });
 
 export const calls = [

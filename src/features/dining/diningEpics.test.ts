@@ -53,7 +53,7 @@ async function run(action: Action, answers: Record<string, unknown>, pathname = 
   dispatch(action);
   setState((state) => ({ ...state, router: page(pathname) }) as RootState);
   // As long as a lost answer is looked for.
-  await vi.advanceTimersByTimeAsync(15_000);
+  await vi.advanceTimersByTimeAsync(30_000);
   const isQuiet = ({ type }: Action) => /WAITING/.test(type);
   return { bodies, emitted: emitted.map(([, action]) => action).filter((action) => !isQuiet(action)) };
 }

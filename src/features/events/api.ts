@@ -1,5 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
+import { map } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { byBrand } from "#brand/theme/byBrand";
@@ -9,9 +10,9 @@ import { FORM_NAMES } from "#core/formNames";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
-import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
+import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { forEachKey } from "#net/forEachKey";
 import { shipJsonHeaders } from "#net/headers";
@@ -47,6 +48,7 @@ import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
 import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { ContentRecord, OpeningHours } from "#state/shapes/content";
 import type { CruiseEvent } from "#state/shapes/ship";
+import { refuseSubmit } from "#ui/forms/refuseSubmit";
 import {
   cancelXDiningEvent,
   refreshAllEventsFailure,
@@ -57,6 +59,7 @@ import {
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
 import { removalMark } from "./eventIds";
 import { nearestDays, voyageDays } from "./model/eventsWindow";
+import { normalizeUserSchedule } from "./normalizeUserSchedule";
 import { eventActivitiesActions, fetchActivityChipsSuccess, getOpeningHoursSuccess } from "./reducers";
 
 /** In `app.waiting`. */
@@ -136,6 +139,16 @@ export const myEventPath = (state: RootState, userEventId?: string | number) =>
   });
 const isKnownOnShip = (_action: Action, state: RootState) => !!selectPrincipal(state);
 
+/** For a change whose answer got lost: the saved event as the server has it now. */
+export const findSavedEvent = (
+  id: string | undefined,
+  state: RootState,
+  { getJson }: Pick<EpicDependencies, "getJson">,
+) =>
+  getJson(schedulePath(state)).pipe(
+    map((days) => normalizeUserSchedule(days as ScheduleDay[]).EVENT.find(({ event }) => event?.id === id)),
+  );
+
 /** Off the ship the answer may be a ticket in place of the saved event. */
 export type SavedEventReply = ScheduleItem | ReservationTicket;
 const isTicket = (reply: SavedEventReply): reply is ReservationTicket => !!reply.status;
@@ -182,6 +195,7 @@ const addUserEventToItinerary = forEachKey(
       throttle: { throttleUrlTime: true },
     },
     waitingIdentifier: ADD_EVENT_TO_ITINERARY,
+    lostReply: ({ eventId }, state, dependencies) => findSavedEvent(eventId, state, dependencies),
     onStartActionCreator: ({ eventId: id = "" }) =>
       startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.ADD }),
     successActionCreator: (reply: SavedEventReply, state, { eventId = "" }) => {
@@ -216,6 +230,8 @@ const removeUserEventFromItinerary = forEachKey(
       throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
     },
     waitingIdentifier: REMOVE_EVENT_FROM_ITINERARY,
+    lostReply: ({ eventId }, state, dependencies) =>
+      findSavedEvent(eventId, state, dependencies).pipe(map((entry) => !entry)),
     onStartActionCreator: ({ eventId: id = "" }) =>
       startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
     successActionCreator: (_reply, _state, { eventId: id = "" }) => [
@@ -267,7 +283,10 @@ const makeXDiningEventReservation = createApiEpic({
       routerPush("/purchase/confirm", { type: "event", payload: { ...action.payload, response } }),
     ...refreshSchedule(state),
   ],
-  failureActionCreator: (error) => [formActions.stopSubmit(FORM_NAMES.RESERVE_EVENT, { _error: error }), lookAgain()],
+  failureActionCreator: (error, state, action) => [
+    refuseSubmit(action, state, FORM_NAMES.RESERVE_EVENT, error),
+    lookAgain(),
+  ],
 });
 
 const cancelXDiningEventReservation = createApiEpic({

@@ -1,5 +1,5 @@
 import { createAction, isAnyOf } from "@reduxjs/toolkit";
-import { concatMap, distinctUntilChanged, filter, map, pairwise } from "rxjs";
+import { concatMap, distinctUntilChanged, filter, map, pairwise, switchMap, take } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { NETWORK_STATES } from "#core/states";
@@ -17,12 +17,13 @@ import {
   updateUserEventRemove,
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship, shorexReservationSuccessOnship } from "#state/actions/excursions";
+import { updateNetworkState } from "#state/actions/network";
 import { setSelectedDate, updateActiveShip } from "#state/actions/ship";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectShipDate } from "#state/selectors/ship";
-import { tapEventMyItinerary } from "./actions";
+import { scheduleRefreshFailure, tapEventMyItinerary } from "./actions";
 import { ADD_EVENT_TO_ITINERARY, calls, canSeeEvents } from "./api";
 import { removeEventSoonEpic } from "./removeEventSoonEpic";
 import { updateItineraryEventEpic } from "./updateItineraryEventEpic";
@@ -61,6 +62,20 @@ const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
     map(() => throttledScheduleRefresh({ force: true })),
   );
 
+/** When the line is back: what was booked as it broke off may stand in the schedule alone. */
+const fetchMissedScheduleEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(scheduleRefreshFailure.match),
+    switchMap(() =>
+      action$.pipe(
+        filter(updateNetworkState.match),
+        filter(({ payload }) => payload === NETWORK_STATES.SHIP || payload === NETWORK_STATES.CLOUD),
+        take(1),
+      ),
+    ),
+    map(() => throttledScheduleRefresh({ force: true })),
+  );
+
 const refreshEventsOnShipChangeEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(updateActiveShip.match),
@@ -96,6 +111,7 @@ export const epics: readonly AppEpic[] = [
   ...calls,
   scheduleRefreshTriggerEpic,
   refetchChangedScheduleEpic,
+  fetchMissedScheduleEpic,
   refreshEventsOnShipChangeEpic,
   addEventToItineraryEpic,
   updateItineraryEventEpic,

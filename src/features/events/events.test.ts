@@ -1,4 +1,4 @@
-import { of } from "rxjs";
+import { of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { parseIsoUtc } from "#core/time";
 import { driveEpic } from "#net/driveEpic";
@@ -12,6 +12,7 @@ import {
   updateUserEventRemove,
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship } from "#state/actions/excursions";
+import { updateNetworkState } from "#state/actions/network";
 import type { setSelectedDate } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -109,6 +110,12 @@ test("the schedule is fetched anew when it changes, on board only, and not for e
   expect(getJson.mock.lastCall?.[0]).toContain("/user/99/");
   const answers = emitted.map(([, { type }]) => type).filter((type) => type.includes("POPULATE"));
   expect(answers).toEqual(["POPULATE_USER_SCHEDULE", "POPULATE_USER_SCHEDULE", "CREW_POPULATE_USER_SCHEDULE"]);
+
+  getJson.mockReturnValueOnce(throwError(() => ({ message: "No Network" })));
+  expect(await act(startScheduleRefresh())).toBe(4);
+  expect(await act(updateNetworkState("OFFLINE"))).toBe(4);
+  expect(await act(updateNetworkState("SHIP"))).toBe(5);
+  expect(await act(updateNetworkState("CLOUD"))).toBe(5);
 });
 
 test.each([

@@ -210,6 +210,13 @@ test("a removal that waits doesn't outlive the sign-out", async () => {
 
 test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
   ["is saved anew", {}, ["x"], /updated your Itinerary/, 2],
+  [
+    "is saved anew though both answers are lost",
+    { remove: () => new Error(), post: () => new Error(), isAnswerLost: true },
+    ["x"],
+    /updated your Itinerary/,
+    2,
+  ],
   ["stays as it was when it can't be removed", { remove: () => new Error() }, ["x"], /problem updating/, 1],
   ["is gone when it can't be added again", { post: () => new Error() }, [], /problem updating/, 2],
   ["waits when it is answered with a ticket", { post: () => ({ id: "T", status: "PENDING" }) }, [], /PENDING/, 2],

@@ -1,7 +1,20 @@
-import { catchError, concat, concatMap, defer, exhaustMap, filter, from, groupBy, mergeMap, takeUntil } from "rxjs";
+import {
+  catchError,
+  concat,
+  concatMap,
+  defer,
+  exhaustMap,
+  filter,
+  from,
+  groupBy,
+  map,
+  mergeMap,
+  takeUntil,
+} from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import type { AppEpic } from "#net/EpicDependencies";
+import { findLostReply } from "#net/findLostReply";
 import { shipJsonHeaders } from "#net/headers";
 import { signsOut } from "#state/actions/account";
 import { epicError } from "#state/actions/errors";
@@ -11,6 +24,7 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectPrincipal } from "#state/selectors/account";
 import {
   eventAdded,
+  findSavedEvent,
   lookAgain,
   myEventPath,
   myEventsPath,
@@ -23,7 +37,8 @@ const UPDATE = "UPDATE_EVENT_FROM_ITINERARY";
 const ADD = "ADD_EVENT_FROM_ITINERARY";
 
 /** Saves an event anew, with the details that the ship has changed: removes it and adds it again. */
-export const updateItineraryEventEpic: AppEpic = (action$, state$, { deleteJson, postJson }) => {
+export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies) => {
+  const { deleteJson, postJson } = dependencies;
   const signedOut$ = action$.pipe(filter(signsOut));
 
   const update = (action: ReturnType<typeof updateUserEvent>) => {
@@ -36,6 +51,7 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, { deleteJson,
     const add$ = defer(() =>
       postJson(myEventsPath(state$.value), { headers: shipJsonHeaders, body: { eventId: id } }),
     ).pipe(
+      findLostReply<unknown>(() => findSavedEvent(id, state$.value, dependencies)),
       mergeMap((reply) => {
         const toast = openSuccessToastMessage(intl.formatMessage(appMessages.updatedEventForYou));
         return eventAdded(id, reply as SavedEventReply, toast).filter((next) => !!next);
@@ -47,6 +63,7 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, { deleteJson,
       ]),
     );
     const remove$ = defer(() => deleteJson(myEventPath(state$.value, userEventId), { headers: shipJsonHeaders })).pipe(
+      findLostReply<unknown>(() => findSavedEvent(id, state$.value, dependencies).pipe(map((entry) => !entry))),
       concatMap(() =>
         concat(
           from([updateUserEventRemove(id), doneWaitingFor(REMOVE_EVENT_FROM_ITINERARY), startWaitingFor(ADD)]),

@@ -230,7 +230,8 @@ const verifyMyCruiseConnection = createApiEpic({
     headers: mobileHeaders,
     searchParams: { email: selectUserDetails(state).userName ?? "" },
   }),
-  options: { acceptsNoContent: true },
+  // A page that is still open just after the sign-out asks for nobody.
+  options: { acceptsNoContent: true, filter: (_action, state) => !!selectUserDetails(state).userName },
   successActionCreator: () => myCruiseConnected(true),
   failureActionCreator: () => myCruiseConnected(false),
 });

@@ -21,7 +21,7 @@ import {
 import { addNotificationDestination } from "#state/actions/notifications";
 import type { RootState } from "#state/RootState";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
-import { selectDiningErrors, selectNetworkState, selectShorexErrors } from "#state/selectors/app";
+import { selectDiningErrors, selectFeatureFlags, selectNetworkState, selectShorexErrors } from "#state/selectors/app";
 import { selectChatNotifiedCount, selectChatNotifiedId, selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { selectRestaurants } from "#state/selectors/cruise";
 import { setChatNotified, startChatNotification } from "./chatActions";
@@ -118,6 +118,9 @@ const shorexFailureNotificationEpic = announcing(
   },
 );
 
+/** Where there is no chat, what is stored of it counts for nothing. */
+const countUnread = (state: RootState) => (selectFeatureFlags(state).CHAT ? selectTotalUnreadChatCount(state) : 0);
+
 const LAST_COUNT_KEY = "chatLastNotifiedCount";
 
 /** Tells of messages that came while the guest was away, on iPhones only. */
@@ -126,7 +129,7 @@ const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
     filter(startChatNotification.match),
     filter(() => bridgeCore.getPlatform() !== "android"),
     mergeMap(() => {
-      const count = selectTotalUnreadChatCount(state$.value);
+      const count = countUnread(state$.value);
       const lastCount = Math.max(selectChatNotifiedCount(state$.value), Number(LocalStore.read(LAST_COUNT_KEY)) || 0);
       logNotifications(`START_CHAT_NOTIFICATION with count: ${count} and lastNotifiedCount ${lastCount} `);
       if (count <= lastCount) return [];
@@ -150,7 +153,7 @@ const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
 /** The number on the app's icon is that of the messages which the guest hasn't read. */
 const unreadBadgeEpic: AppEpic = (_action$, state$, { updateBadge }) =>
   state$.pipe(
-    map(selectTotalUnreadChatCount),
+    map(countUnread),
     distinctUntilChanged(),
     tap((count) => updateBadge(count)),
     ignoreElements(),

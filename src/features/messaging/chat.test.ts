@@ -33,6 +33,7 @@ import {
   startGetAllMessagesInCurrentConversation,
   startGetContacts,
   startGetMessagesInConversation,
+  startLeaveConversation,
   startSearchChatUsers,
   submitMessage,
   toggleChatMode,
@@ -481,6 +482,16 @@ test.each([
   dispatch(startBlockContact("you"));
   await vi.advanceTimersByTimeAsync(500);
   expect(types().filter((type) => /BLOCK_CONTACT_(SUCCESS|FAILURE)/.test(type))).toEqual([expected]);
+});
+
+test("a conversation that was left though the answer got lost goes from the list", async () => {
+  const { dispatch, getState } = drive({ isCut: () => true });
+  dispatch(listed({ C: 0, gone: 0 }, [conversation("C"), conversation("gone")]));
+  for (const id of ["C", "gone"]) {
+    dispatch(startLeaveConversation(id));
+    await vi.advanceTimersByTimeAsync(500);
+  }
+  expect(getState().chat.conversations.convoList).toEqual([conversation("C")]);
 });
 
 test("a guest whom the chat doesn't know is registered once", async () => {

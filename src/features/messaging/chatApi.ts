@@ -71,7 +71,14 @@ const leaveConversation = createApiEpic({
     fillPath("/chat/v1.0.0/conversationId/:id/recipientId/:me/remove", { id, me: selectPrincipal(state) }),
   options: { ...byTap, filter: ({ id }) => !!id },
   waitingIdentifier: "LEAVE_CONVERSATION",
-  successActionCreator: (reply: { convoList?: Conversation[] }) => actions.leaveConversationSuccess(reply),
+  lostReply: ({ id }, state, { getJson }) =>
+    getJson(conversationsPath(state)).pipe(
+      map((reply) => {
+        const { convoList } = reply as { convoList?: Conversation[] };
+        return !convoList?.some((listed) => listed.id === id) && { convoList: [{ id }] };
+      }),
+    ),
+  successActionCreator: (reply: { convoList?: { id: string }[] }) => actions.leaveConversationSuccess(reply),
   failureActionCreator: actions.leaveConversationFailure,
 });
 
@@ -150,7 +157,8 @@ const getContacts = createApiEpic({
   name: "getContacts",
   triggeringActions: [actions.startGetContacts],
   apiPath: (_action, state) => contactsPath(state),
-  options: { filter: isOnShip },
+  // After a failure the guest may come back, or press "Try again", at once.
+  options: { filter: isOnShip, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
   // An answer from before would bring the former list back.
   cancellingActions: [
     actions.addContactSuccess,

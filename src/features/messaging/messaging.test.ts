@@ -114,6 +114,9 @@ test.each<[string, Action, "SHIP" | "CLOUD", [text: string, destination: string]
 test("new chat messages are announced once, and those of the next guest from the first on; the icon counts the unread ones", async () => {
   takePhone("ios");
   const { act, scheduleLocalNotification, setState, updateBadge } = drive();
+  const setFlag = (CHAT: boolean) =>
+    setState((state) => ({ ...state, app: { ...state.app, featureFlags: { ...state.app.featureFlags, CHAT } } }));
+  setFlag(true);
   const announced = async (unread: number) => {
     setState((state) => ({
       ...state,
@@ -128,7 +131,10 @@ test("new chat messages are announced once, and those of the next guest from the
   expect(await announced(1)).toBe(1);
   takePhone("android");
   expect(await announced(9)).toBe(0);
-  expect(updateBadge.mock.calls).toEqual([[0], [3], [5], [1], [9]]);
+  takePhone("ios");
+  setFlag(false);
+  expect(await announced(12)).toBe(0);
+  expect(updateBadge.mock.calls).toEqual([[0], [3], [5], [1], [9], [0]]);
 });
 
 test("the phone's reminders follow the schedule and the editors' messages, which are fetched each hour", async () => {

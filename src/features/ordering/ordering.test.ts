@@ -310,7 +310,7 @@ describe("an order", () => {
     [
       "is looked for before it is sent anew",
       2,
-      { create: [lost], orders: [lost, lost, lost, [latteFromBefore, made(2)]] },
+      { create: [lost], orders: [...Array(6).fill(lost), [latteFromBefore, made(2)]] },
       ["failed", 2],
       1,
     ],

@@ -1,5 +1,6 @@
 import { logApp } from "#core/loggers";
 import { FLEET_CODE } from "#core/settings";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders, shipJsonHeaders } from "#net/headers";
@@ -21,6 +22,9 @@ import {
 import { selectCanLoadPastStatement } from "./selectCanLoadPastStatement";
 import { shareStatementPdf } from "./shareStatementPdf";
 
+/** Who comes back after a failure needn't wait. */
+const untilFailed = { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS };
+
 /** The boarding passes of a booking, one for each guest. */
 const getBoardingPass = createApiEpic({
   name: "getBoardingPass",
@@ -32,6 +36,7 @@ const getBoardingPass = createApiEpic({
       countryCode: (countryCode || "US").trim().toUpperCase(),
     }),
   apiOptions: { headers: mobileHeaders },
+  options: { throttle: untilFailed },
   successActionCreator: (passes: BoardingPass[]) => {
     const timeUpdated = Date.now();
     return getBoardingPassSuccess(Array.isArray(passes) ? passes.map((pass) => ({ ...pass, timeUpdated })) : passes);
@@ -44,7 +49,7 @@ const getShorexTickets = createApiEpic({
   triggeringActions: [getShorexTicket],
   apiPath: (_action, state) =>
     fillPath("/excursions/v1.0.0/user/:principal/tickets", { principal: selectPrincipal(state) }),
-  options: { filter: (_action, state) => !!selectPrincipal(state) },
+  options: { filter: (_action, state) => !!selectPrincipal(state), throttle: untilFailed },
   successActionCreator: (tickets: ShorexTicket[]) => getShorexTicketSuccess(tickets),
 });
 

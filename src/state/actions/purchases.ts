@@ -89,3 +89,5 @@ export const purchaseAnswered = createAction<string>("purchasing/answered");
 export const purchaseUnanswered = createAction("purchasing/unanswered", (purchase: Purchase, error: ApiError) => ({
   payload: { purchase, error },
 }));
+/** The page on which it was sent stands there anew, as after a reload. */
+export const purchaseReopened = createAction<Purchase>("purchasing/reopened");

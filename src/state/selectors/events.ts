@@ -1,11 +1,12 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { ACTIVITY_CATEGORIES } from "#core/kinds";
 import { makeComparator } from "#core/sorting";
+import { NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import { type ShipEvent, toShipEvent } from "../rules/events";
 import type { CruiseEvent } from "../shapes/ship";
-import { selectEventActivityFilter } from "./app";
+import { selectEventActivityFilter, selectNetworkState } from "./app";
 import { createSelector, emptyList, forManyArguments } from "./createSelector";
 import { selectSelectedItineraryDate } from "./itinerary";
 import { selectMyItineraryMapForSelectedDate, selectXDiningEvents } from "./schedule";
@@ -49,7 +50,10 @@ export const selectEventsForSelectedDate = createSelector(
   },
 );
 export const selectHasEventsForSelectedDate = (state: RootState) => selectEventsForSelectedDate(state).length > 0;
-export const selectNoEventsMessage = () => appMessages.noEventsComeBackLater;
+export const selectNoEventsMessage = (state: RootState) =>
+  selectNetworkState(state) === NETWORK_STATES.OFFLINE
+    ? appMessages.connectionRequired
+    : appMessages.noEventsComeBackLater;
 
 /** The guest's event tickets with what the ship says about the event, which it does for the next days only. */
 export const selectXDiningEventsWithDetails = createSelector(

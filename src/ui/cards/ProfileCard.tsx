@@ -76,7 +76,7 @@ export function ProfileCard({ guestname, profileInfoHelpIsOpen, toggleProfileInf
       </H1>
       <StackGrid>
         <LabelValue label={details.birthDateLabel} value={details.birthDate} />
-        <LabelValue label={details.userIdLabel} value={details.userId} />
+        {details.userId && <LabelValue label={details.userIdLabel} value={details.userId} />}
         {details.loyaltyLevel && (
           <WideCell>
             <LabelValue label={details.loyaltyLevelLabel} value={details.loyaltyLevel} />

@@ -4,6 +4,7 @@ import { useLocation } from "react-router";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useHomePageV2 } from "../hooks/useHomePageV2";
 import { safeAreaInsets } from "../media/safeAreaInsets";
+import { clearOfFooter } from "./footerRise";
 import { PullToRefreshContainer } from "./PullToRefreshContainer";
 import { EnvSafeArea } from "./safeArea";
 
@@ -28,6 +29,7 @@ const Column = styled.div({
 });
 
 const ScrollArea = styled.main({
+  ...clearOfFooter,
   position: "relative",
   flex: 1,
   minHeight: 0,

@@ -44,7 +44,7 @@ const Page = styled.div({
 
 /** A white panel: it scrolls in itself on phones and stands framed in the middle on wider screens. */
 export const ContentPanel = ({ children, ...attributes }: HTMLAttributes<HTMLDivElement>) => (
-  <Panel {...attributes}>
+  <Panel data-scrolls {...attributes}>
     <Inner>{children}</Inner>
   </Panel>
 );

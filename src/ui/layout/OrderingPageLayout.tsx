@@ -9,6 +9,7 @@ import type { ScrollItemProps } from "../lists/HorizontalScroll";
 import { HorizontalScrollList } from "../lists/HorizontalScrollList";
 import { cssUrl } from "../media/cssUrl";
 import { H1 } from "../text/Typography";
+import { footerRise } from "./footerRise";
 import { PageContainer } from "./PageContainer";
 import { DEFAULT_SPACER_SIZE } from "./spacingMixin";
 
@@ -18,7 +19,7 @@ interface Props<Item> {
   /** The link beside a section's title was pressed. */
   onAction: (action?: LabelledLink) => void;
   Tile: ComponentType<ScrollItemProps<Item, { size: TileSize }>>;
-  /** Above the title. */
+  /** Below the picture. */
   notice?: ReactNode;
   /** Below it. */
   children?: ReactNode;
@@ -32,8 +33,8 @@ export function OrderingPageLayout<Item extends HomepageItem>(props: Props<Item>
   return (
     <PageContainer ref={scroller}>
       <Picture style={{ backgroundImage: image ? cssUrl(image) : undefined }} />
+      {notice}
       <Sections>
-        {notice}
         <Title margin="0">{header?.text}</Title>
         {children}
         {content.map(({ name = "", size = "SMALL", action, items }, index) => (
@@ -67,7 +68,7 @@ const Sections = styled.div({
   gridTemplateColumns: "minmax(0, 1fr)",
   alignContent: "start",
   gap: "1.5rem",
-  padding: "1.5rem 0",
+  padding: `1.5rem 0 calc(1.5rem + ${footerRise})`,
 });
 
 const Title = styled(H1)({ padding: `0 ${DEFAULT_SPACER_SIZE}` });

@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import type { ComponentProps } from "react";
+import { clearOfFooter } from "./footerRise";
 import { edgeToEdge } from "./safeArea";
 
 /** A page that scrolls by itself, between whatever bars the frame shows above and below it. */
@@ -7,6 +8,7 @@ export const PageContainer = (props: ComponentProps<"div">) => <Box data-scrolls
 
 const Box = styled.div({
   ...edgeToEdge,
+  ...clearOfFooter,
   boxSizing: "border-box",
   height: "100%",
   paddingBottom: "var(--inset-bottom, 0px)",

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { type ComponentType, type MouseEvent, memo, useRef } from "react";
+import { type ComponentType, type FocusEvent, type MouseEvent, memo, useRef } from "react";
 import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
 import { hideScrollbar } from "../media/hideScrollbar";
 
@@ -33,6 +33,7 @@ const Row = styled.ul({
   display: "flex",
   overflowX: "auto",
   overscrollBehaviorX: "contain",
+  scrollPaddingInline: DEFAULT_SPACER_SIZE,
   maxWidth: "none",
   listStyle: "none",
   userSelect: "none",
@@ -42,6 +43,11 @@ const Row = styled.ul({
   ...hideScrollbar(),
   "& > li": { flexShrink: 0, maxWidth: "none" },
 });
+
+/** To a browser an item is in sight when its edge is. Under a finger nothing moves. */
+function showWhole({ target }: FocusEvent) {
+  if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });
+}
 
 function HorizontalScrollRow<Item, ParentProps = object>({
   items = [],
@@ -106,6 +112,7 @@ function HorizontalScrollRow<Item, ParentProps = object>({
       }
       onMouseDown={startDrag}
       onDragStart={(event) => event.preventDefault()}
+      onFocus={showWhole}
       onScroll={watchEnd}
     >
       {items.map((item, index) => (

@@ -5,7 +5,8 @@ import { touchArea } from "../buttons/touchArea";
 import { ownProps } from "../layout/ownProps";
 import { toRem } from "../text/typeRules";
 
-const { headerBackground, headerToggle, itineraryToggleText, titleUppercaseTransform, typography } = brandTheme;
+const { headerBackground, headerToggle, headerV2, itineraryToggleText, titleUppercaseTransform, typography } =
+  brandTheme;
 
 /** The row under the header in which the tabs stand. */
 export const HeaderToggleBar = styled.div({
@@ -14,7 +15,8 @@ export const HeaderToggleBar = styled.div({
   alignItems: "center",
   justifyContent: "center",
   width: "100%",
-  minHeight: headerToggle.height,
+  // Often nothing stands above it but the screen's edge.
+  minHeight: headerV2.height,
   padding: "0 calc(0.8rem + env(safe-area-inset-right, 0px)) 0 calc(0.8rem + env(safe-area-inset-left, 0px))",
   background: headerBackground,
 });

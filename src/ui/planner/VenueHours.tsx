@@ -6,9 +6,11 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
+import { NETWORK_STATES } from "#core/states";
 import { titleAttributes } from "#core/text";
 import { formatTime, parseDateUtc } from "#core/time";
 import { getOpeningHours } from "#state/actions/events";
+import { selectNetworkState } from "#state/selectors/app";
 import { selectOpeningHoursCategories, selectOpeningHoursForSelectedDate } from "#state/selectors/onboard";
 import type { HoursEntry } from "#state/shapes/content";
 import { touchArea } from "../buttons/touchArea";
@@ -33,9 +35,11 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
   const isLoading = useIsWaitingFor([getOpeningHours.type]);
   const categories = useSelector(selectOpeningHoursCategories);
   const venues = useSelector(selectOpeningHoursForSelectedDate);
+  const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
   const followLink = useLinkHandler();
   // What is stored shows at once, and is right most of the time.
   if (isLoading && !venues.length) return <LoadingOverlay display isFixedPosition={false} />;
+  if (isOffline && !venues.length) return <Body2 align="center">{formatMessage(appMessages.connectionRequired)}</Body2>;
   return [...categories].sort(compareVenueCategories).map((category) => {
     const open = venues.filter((venue) => venue.category?.toLowerCase() === category);
     return (

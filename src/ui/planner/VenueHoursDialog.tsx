@@ -11,6 +11,7 @@ import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#stat
 import { selectVenueHoursModalOpen } from "#state/selectors/modals";
 import { venueHoursModalActions } from "#state/slices/modals";
 import { FilledSelect } from "../forms/FilledSelect";
+import { useClosedAtFirst } from "../hooks/useClosedAtFirst";
 import { useDayChoice } from "../hooks/useDayChoice";
 import { usePageTitle } from "../hooks/usePageTitle";
 import { FullScreenDialog } from "../overlays/FullScreenDialog";
@@ -23,8 +24,7 @@ export function VenueHoursDialog() {
   const dispatch = useDispatch();
   const isOpen = useSelector(selectVenueHoursModalOpen);
   const close = useCallback(() => void dispatch(venueHoursModalActions.setModalState(false)), [dispatch]);
-  // Or it would be open on the next page that has it.
-  useEffect(() => close, [close]);
+  useClosedAtFirst(close);
   return (
     <FullScreenDialog open={isOpen} onClose={close} label={formatMessage(appMessages.venueHours)}>
       <VenueHoursModal onClose={close} />

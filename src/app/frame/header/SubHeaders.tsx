@@ -15,6 +15,9 @@ const ShorexDateHeader = lazyScreen(
 );
 const ChatHeader = lazyScreen(() => import("#features/messaging/components/ChatHeader"), "ChatHeader", true);
 
+/** In which the chat shows conversations, be it those stored. */
+const CHATTING_STATES: readonly string[] = ["ON_SHIP_AUTH", "OFF_SHIP_AUTH", "NO_NETWORK_AUTH"];
+
 /** The planner has a choice of the day of its own. */
 const PLANNER_PATHS = /^\/(events|itinerary)\/?$/i;
 
@@ -28,7 +31,7 @@ export function SubHeaders() {
   const accountTabs = ["profile", "statement", "bookings", ...(WALLET ? ["wallet"] : [])];
   const accountTab = accountTabs.findIndex((tab) => matchPath(`/account/${tab}/*`, pathname));
   const hasMessagesTabs = INBOX && /^\/(inbox|chat)\/?$/i.test(pathname);
-  const isChatting = CHAT && (featureState === "ON_SHIP_AUTH" || featureState === "OFF_SHIP_AUTH");
+  const isChatting = CHAT && CHATTING_STATES.includes(featureState);
   const hasChatHeader = isChatting && /^\/chat(\/contacts|\/conversation\/[^/]+)?\/?$/i.test(pathname);
   return (
     <>

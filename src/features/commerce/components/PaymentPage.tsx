@@ -8,6 +8,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
+import { purchaseReopened } from "#state/actions/purchases";
 import { analyticsLogEvent } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectContactInfo } from "#state/selectors/account";
@@ -65,6 +66,10 @@ function Payment({ order }: { order: PurchaseOrder }) {
   const hasPromotions = !!useSelector(selectFeatureFlags).PROMOTIONS;
   const contact = useSelector(selectContactInfo);
   const values: PaymentValues = useFormValues(MASTERCARD_PAYMENT);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    dispatch(purchaseReopened(purchaseAction(order, currentSessionInfo, {}, store.getState())));
+  }, []);
   const { send, isHeldBack } = usePatientDispatch(
     order.type === "cart" ? cartActions.purchaseCartItems.type : WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
   );

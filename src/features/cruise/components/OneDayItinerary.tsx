@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { DateTime } from "luxon";
-import { useEffect } from "react";
+import { useCallback } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -13,6 +13,7 @@ import type { PortEntry } from "#state/shapes/ship";
 import { homePortInfoModalActions } from "#state/slices/modals";
 import { RoundButton } from "#ui/buttons/RoundButton";
 import { BaseCard } from "#ui/cards/BaseCard";
+import { useClosedAtFirst } from "#ui/hooks/useClosedAtFirst";
 import { useImageWithFallback } from "#ui/hooks/useImageWithFallback";
 import { AboutIcon } from "#ui/icons/AboutIcon";
 import { cssUrl } from "#ui/media/cssUrl";
@@ -42,13 +43,8 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
     getDayHeroImage(portInfo?.data.imageUrl, day?.isLandTour, day?.isAtSea),
     getDayFallbackImage(day),
   );
-  // Or it would be open when the guest comes back to the page.
-  useEffect(
-    () => () => {
-      dispatch(homePortInfoModalActions.setModalState(false));
-    },
-    [dispatch],
-  );
+  const closePort = useCallback(() => void dispatch(homePortInfoModalActions.setModalState(false)), [dispatch]);
+  useClosedAtFirst(closePort);
   const [firstDay] = days;
   if (!firstDay || isBehind(days, now)) return null;
 
@@ -62,7 +58,6 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
   const place =
     day?.location || formatMessage(day?.isAtSea && !day.isLandTour ? appMessages.dayAtSea : appMessages.inPort);
   const hasPortInfo = Object.keys(portInfo?.data ?? {}).length > 0;
-  const showPort = (isShown: boolean) => dispatch(homePortInfoModalActions.setModalState(isShown));
   return (
     <Card>
       <Picture style={{ backgroundImage: cssUrl(image) }}>
@@ -88,7 +83,7 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
               <PortButton
                 borderless
                 aria-label={formatMessage(appMessages.viewPortInfo)}
-                onClick={() => showPort(true)}
+                onClick={() => dispatch(homePortInfoModalActions.setModalState(true))}
               >
                 <AboutIcon width="24" height="24" />
               </PortButton>
@@ -108,7 +103,7 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
         />
       </Links>
       {portInfo && hasPortInfo && (
-        <FullScreenDialog open={isOpen} onClose={() => showPort(false)} label={portInfo.data.name} noPadding>
+        <FullScreenDialog open={isOpen} onClose={closePort} label={portInfo.data.name} noPadding>
           <PortInfoContent portInfo={portInfo} dayInfo={day} />
         </FullScreenDialog>
       )}

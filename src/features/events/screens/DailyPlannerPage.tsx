@@ -207,6 +207,7 @@ const HideOnScrollHeader = styled.div({
   background: brandTheme.white,
   boxShadow: "0 1px 3px rgba(51, 51, 51, 0.16)",
   transition: "transform 0.3s ease-in-out",
-  "[data-scrolled] > &": { transform: "translateY(-100%)" },
+  // Who goes through the page by keyboard sees where the focus is.
+  "[data-scrolled] > &:not(:has(:focus-visible))": { transform: "translateY(-100%)" },
   "@media (prefers-reduced-motion: reduce)": { transition: "none" },
 });

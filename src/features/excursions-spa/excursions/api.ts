@@ -1,10 +1,8 @@
 import { map } from "rxjs";
-import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
-import { formActions } from "#forms/formActions";
 import type { Actions } from "#net/ApiEpicDescriptor";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
@@ -26,6 +24,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { ContentResults } from "#state/shapes/content";
 import type { ExcursionDeparture } from "#state/shapes/excursions";
+import { refuseSubmit } from "#ui/forms/refuseSubmit";
 import {
   fetchShorexByDateRange,
   fetchShorexByDateRangeSuccess,
@@ -196,8 +195,8 @@ const bookShorexEpic = createApiEpic({
     );
   },
   successActionCreator: onBookShorexSuccess,
-  failureActionCreator: (error: ApiError) => [
-    formActions.stopSubmit(FORM_NAMES.BOOK_NOW, { _error: error }),
+  failureActionCreator: (error, state, action) => [
+    refuseSubmit(action, state, FORM_NAMES.BOOK_NOW, error),
     // Somebody of the party may have booked it on another phone.
     throttledScheduleRefresh({ force: true }),
   ],

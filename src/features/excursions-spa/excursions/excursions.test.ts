@@ -5,6 +5,7 @@ import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { parseIsoUtc } from "#core/time";
 import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
 import { driveEpic } from "#net/driveEpic";
 import { throttledScheduleRefresh } from "#state/actions/events";
 import {
@@ -332,14 +333,19 @@ test("a page that waits for its day isn't told that another search is over", () 
 });
 
 const REFRESH = throttledScheduleRefresh.type;
+const IN_FORM = formActions.stopSubmit.type;
+const IN_TOAST = openErrorToastMessage.type;
+const refused = throwError(() => ({ status: 409, data: { secondaryStatusCode: "11100" } }));
 const lost = throwError(() => ({ message: "Failed to fetch" }));
 test.each([
   ["waits", "/shorex/5/book", of({ lastTransactionId: 1 }), ["/shorex/5/confirm"]],
   ["has gone on", "/dining", of({ lastTransactionId: 1 }), []],
   // Somebody else of the party may have booked it.
-  ["was refused", "/shorex/5/book", throwError(() => ({ status: 409 })), [REFRESH]],
+  ["was refused", "/shorex/5/book", refused, [IN_FORM, REFRESH]],
+  // Where the form may already stand for another tour.
+  ["was refused and has gone on", "/shorex/6/book", refused, [IN_TOAST, REFRESH]],
   ["is in the schedule although the answer was lost", "/shorex/5/book", lost, ["/shorex/5/confirm"], ["1", "2"]],
-  ["is there alone", "/shorex/5/book", lost, [REFRESH], ["1"]],
+  ["is there alone", "/shorex/5/book", lost, [IN_FORM, REFRESH], ["1"]],
 ])("a booking is answered to a guest who %s", (_, pathname, answer, expected, bookedUsers: string[] = []) => {
   const days = [{ schedule: [{ type: "SHOREX", data: [{ idTourDprt: "5", bookedUsers }] }] }];
   const answers$ = new Subject();
@@ -353,7 +359,7 @@ test.each([
   goTo(pathname);
   answers$.next(null);
   const paths = emitted.flatMap(([, { type, payload }]: [number, Action & { payload?: { args?: [string] } }]) =>
-    type === REFRESH ? type : (payload?.args?.[0] ?? []),
+    type === REFRESH || type === IN_FORM || type === IN_TOAST ? type : (payload?.args?.[0] ?? []),
   );
   expect(paths).toEqual(expected);
 });

@@ -9,6 +9,7 @@ import { noMotionQuery } from "#ui/media/noMotionQuery";
 import mapDotLayer from "./map_dot_layer.svg?no-inline";
 import { PlaceMarkers } from "./PlaceMarkers";
 import portDot from "./port_dot.svg?no-inline";
+import { removeMap } from "./removeMap";
 import { ShipMarker } from "./ShipMarker";
 import { tileLayer } from "./tileLayer";
 import { VoyageTrackDots } from "./VoyageTrackDots";
@@ -96,7 +97,7 @@ export function FleetMap({
     setMap(created);
     return () => {
       observer.disconnect();
-      created.remove();
+      removeMap(created);
       setMap(undefined);
     };
   }, []);

@@ -4,6 +4,7 @@ import L from "leaflet";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { systemColors } from "#brand/theme/systemColors";
 import { noMotionQuery } from "#ui/media/noMotionQuery";
+import { removeMap } from "./removeMap";
 
 interface Props {
   src: string;
@@ -93,7 +94,7 @@ export function ZoomablePicture({ src, alt, label, fallback }: Props) {
     return () => {
       observer.disconnect();
       element.removeEventListener("wheel", passWheel, { capture: true });
-      view.remove();
+      removeMap(view);
     };
   }, [picture, alt]);
   if (loaded && !picture) return fallback;

@@ -31,8 +31,8 @@ import { buildChatActionModal } from "./chatActionModal";
 
 /** The field under a conversation. A new partner gets a new one, so that no text goes to the wrong guest. */
 export function ChatMessageInput() {
-  const partner = useSelector(selectConversationPartner) ?? "";
-  return <Composer key={partner} partner={partner} />;
+  const partner = useSelector(selectConversationPartner);
+  return partner && <Composer key={partner} partner={partner} />;
 }
 
 function Composer({ partner }: { partner: string }) {
@@ -47,7 +47,12 @@ function Composer({ partner }: { partner: string }) {
   const submit = () => dispatch(submitMessage({ conversationPartner: partner, messageBody: text }));
   const send = () => {
     if (!text.trim() || isSending) return;
-    if (!isBlocked) return submit();
+    if (!isBlocked) {
+      submit();
+      // The button can't keep the focus while it is disabled.
+      if (document.activeElement !== document.body) field.current?.focus();
+      return;
+    }
     dispatch(chatContactSelected(partner));
     dispatch(chatContactAction("UNBLOCK"));
   };
@@ -78,7 +83,15 @@ function Composer({ partner }: { partner: string }) {
             dispatch(keepUnsentMessage({ conversationPartner: partner, messageBody: target.value }))
           }
         />
-        <Send kind="modest" buttonWidth="auto" normalCase type="button" disabled={isSending || !partner} onClick={send}>
+        <Send
+          kind="modest"
+          buttonWidth="auto"
+          normalCase
+          type="button"
+          disabled={isSending}
+          onClick={send}
+          onMouseDown={(event) => event.preventDefault()}
+        >
           {formatMessage(appMessages.send)}
         </Send>
       </MessageComposer>

@@ -1,7 +1,6 @@
 import { useDispatch, useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
-import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import { routerReplace } from "#state/actions/router";
@@ -29,8 +28,6 @@ export function MessagesTabs() {
   });
   return (
     <HeaderTabBar
-      // Often there is no other bar above it.
-      style={{ minHeight: brandTheme.headerV2.height }}
       current={/\/chat\b/i.test(pathname) ? 1 : 0}
       options={options}
       toggle={(index) => dispatch(routerReplace(`/${tabs[index]?.id}`))}

@@ -44,6 +44,20 @@ export const OrderLineRow = ({ item, addOns, children }: Props) => (
   </Row>
 );
 
-const Row = styled.div({ display: "flex", alignItems: "flex-start", gap: "1rem", padding: "1rem 0" });
+/** In large type what stands at the right end goes below. */
+const Row = styled.div({
+  display: "flex",
+  flexWrap: "wrap",
+  alignItems: "flex-start",
+  justifyContent: "flex-end",
+  gap: "1rem",
+  padding: "1rem 0",
+});
 
-const Texts = styled.div({ display: "grid", gap: "0.25rem", flex: 1, minWidth: 0, overflowWrap: "anywhere" });
+const Texts = styled.div({
+  display: "grid",
+  gap: "0.25rem",
+  flex: "1 1 6.5rem",
+  minWidth: 0,
+  overflowWrap: "anywhere",
+});

@@ -110,7 +110,7 @@ function Menu({ isOpening, onBookingNeeded }: MenuProps) {
         )}
         {!isOpening &&
           venue?.menus
-            .filter(({ id = "" }) => id in openMenues)
+            .filter(({ id = "", items }) => id in openMenues && items.some(({ active }) => active))
             .map(({ id, name, items }) => (
               <section key={id}>
                 <H2 margin="0">{name}</H2>

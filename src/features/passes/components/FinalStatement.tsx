@@ -5,9 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { formatFullName } from "#core/text";
 import { selectUserDetails } from "#state/selectors/account";
 import type { CruiseBooking, Invoice } from "#state/shapes/account";
-import { Button } from "#ui/buttons/Button";
 import { StyledSubmitButton } from "#ui/buttons/StyledSubmitButton";
-import { BackArrowIcon } from "#ui/icons/BackArrowIcon";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -24,7 +22,6 @@ interface Props {
   cruise: CruiseBooking;
   /** Null until the answer is there. */
   statement: Invoice;
-  onBack: () => void;
   onPdf: () => void;
 }
 
@@ -35,7 +32,7 @@ const NO_CHARGES_REASONS = [
 ];
 
 /** The account of a voyage that is over. */
-export function FinalStatement({ cruise, statement, onBack, onPdf }: Props) {
+export function FinalStatement({ cruise, statement, onPdf }: Props) {
   const { formatMessage } = useIntl();
   const details = useSelector(selectUserDetails);
   const hasCharges = !!statement?.invoice?.transactions?.length;
@@ -51,12 +48,6 @@ export function FinalStatement({ cruise, statement, onBack, onPdf }: Props) {
       <HiddenPageHeading>{formatMessage(appMessages.onboardStatement)}</HiddenPageHeading>
       <ActionLayout action={download}>
         <PageColumn>
-          <Back kind="icon" onClick={onBack}>
-            <BackArrowIcon width="26" height="20" />
-            <Body2 component="span" color="secondary">
-              {formatMessage(appMessages.backToStatements)}
-            </Body2>
-          </Back>
           <Heading>
             <H3 component="h1" margin="0">
               {formatMessage(appMessages.finalOnboardStatement)}
@@ -89,13 +80,5 @@ export function FinalStatement({ cruise, statement, onBack, onPdf }: Props) {
     </PageContainer>
   );
 }
-
-const Back = styled(Button)({
-  display: "inline-flex",
-  alignItems: "center",
-  justifySelf: "start",
-  gap: "0.5rem",
-  minHeight: "2.75rem",
-});
 
 const Heading = styled.div({ display: "grid", gap: "0.25rem", textAlign: "center" });

@@ -1,6 +1,7 @@
 import { DateTime } from "luxon";
 import { useEffect, useRef, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { useLocation, useNavigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { canShareFiles } from "#native/shareFile";
@@ -27,7 +28,10 @@ const PDF = [getStatementPdfAction.type];
  */
 type Task = "read" | "check charges" | "get PDF";
 
-/** The accounts of former voyages. One at a time fits into the state; its PDF reports its failure in the same place. */
+/**
+ * The accounts of former voyages. One at a time fits into the state; its PDF reports its failure in the same place.
+ * An open one has a place of its own in the history, so that the way back leads to the list.
+ */
 export function PastStatements() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -39,9 +43,12 @@ export function PastStatements() {
   const { send, isHeldBack } = usePatientDispatch(getStatementPdfAction.type);
   const [cruise, setCruise] = useState<CruiseBooking>();
   const [task, setTask] = useState<Task>();
-  const [isShowing, setIsShowing] = useState(false);
+  const navigate = useNavigate();
+  const { pathname, state } = useLocation();
+  const shown = (state as { cruise?: CruiseBooking } | null)?.cruise;
+  const isShown = shown?.bookingNumber === cruise?.bookingNumber;
 
-  const title = isShowing ? appMessages.viewStatement : appMessages.onboardStatement;
+  const title = shown ? appMessages.viewStatement : appMessages.onboardStatement;
   usePageTitle(formatMessage(title), formatMessage(appMessages.myAccount));
 
   const open = (chosen: CruiseBooking, next: Task) => {
@@ -72,25 +79,28 @@ export function PastStatements() {
     } else if (task === "check charges" && invoice.invoice?.transactions?.length) requestPdf();
     else {
       setTask(undefined);
-      setIsShowing(true);
+      if (!isShown) navigate(pathname, { state: { cruise } });
     }
   }, [invoice]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a reload, or forward from the list
+  useEffect(() => {
+    if (shown && !isShown) open(shown, "read");
+  }, [shown, canLoad]);
 
   const isFirst = useRef(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another view is another page to a screen reader
   useEffect(() => {
     if (!isFirst.current) focusPageTitle();
     isFirst.current = false;
-  }, [isShowing]);
+  }, [shown]);
 
   const isLoading = task === "read" || isPdfWaiting || isHeldBack;
   return (
     <>
       <StatementLoadingOverlay loading={isLoading} />
-      {!isLoading && isShowing && cruise && (
-        <FinalStatement cruise={cruise} statement={invoice} onBack={() => setIsShowing(false)} onPdf={requestPdf} />
-      )}
-      {!isLoading && !isShowing && (
+      {!isLoading && shown && <FinalStatement cruise={shown} statement={invoice} onPdf={requestPdf} />}
+      {!isLoading && !shown && (
         <PastStatementList
           years={listPastStatements(past, DateTime.now())}
           pdfLoadingFor={task === "check charges" ? cruise?.bookingNumber : undefined}

@@ -57,59 +57,70 @@ export function StatementTable({
       : []),
   ];
   return (
-    <RoomyTable>
-      <thead>
-        <TableRow>
-          {titles.map((title) => (
-            <th key={title.id} scope="col">
-              <PageTitle component="p">{formatMessage(title)}</PageTitle>
-            </th>
-          ))}
-        </TableRow>
-      </thead>
-      <tbody>
-        {transactions.map((transaction, index) => {
-          const day = parseIsoUtc(transaction.date);
-          return (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a charge is its place in the account
-            <TableRow key={index}>
-              <td>
-                <Body3 component="span" display="block">
-                  {day.isValid && day.toFormat("LLL d")}
-                </Body3>
-              </td>
-              <td>
-                <Body3>{transaction.location}</Body3>
-              </td>
-              {includeBuyer && (
-                <td>
-                  <Body3>{[transaction.buyerFirstName, transaction.buyerLastName].filter(Boolean).join(" ")}</Body3>
-                </td>
-              )}
-              <td>{transactionAmount(transaction)}</td>
-            </TableRow>
-          );
-        })}
-      </tbody>
-      <tfoot>
-        {sums.map(({ label, amount }) => (
-          <TableRow key={label.id}>
-            <th scope="row" colSpan={titles.length - 1}>
-              <Body1>{formatMessage(label)}:</Body1>
-            </th>
-            <td>
-              <Body1 component="div">{formatStatementAmount(amount, "$")}</Body1>
-            </td>
+    <Frame>
+      <RoomyTable>
+        <thead>
+          <TableRow>
+            {titles.map((title) => (
+              <th key={title.id} scope="col">
+                <PageTitle component="p">{formatMessage(title)}</PageTitle>
+              </th>
+            ))}
           </TableRow>
-        ))}
-      </tfoot>
-    </RoomyTable>
+        </thead>
+        <tbody>
+          {transactions.map((transaction, index) => {
+            const day = parseIsoUtc(transaction.date);
+            return (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a charge is its place in the account
+              <TableRow key={index}>
+                <td>
+                  <Body3 component="span" display="block">
+                    {day.isValid && day.toFormat("LLL d")}
+                  </Body3>
+                </td>
+                <td>
+                  <Body3>{transaction.location}</Body3>
+                </td>
+                {includeBuyer && (
+                  <td>
+                    <Body3>{[transaction.buyerFirstName, transaction.buyerLastName].filter(Boolean).join(" ")}</Body3>
+                  </td>
+                )}
+                <td>{transactionAmount(transaction)}</td>
+              </TableRow>
+            );
+          })}
+        </tbody>
+        <tfoot>
+          {sums.map(({ label, amount }) => (
+            <TableRow key={label.id}>
+              <th scope="row" colSpan={titles.length - 1}>
+                <Body1>{formatMessage(label)}:</Body1>
+              </th>
+              <td>
+                <Body1 component="div">{formatStatementAmount(amount, "$")}</Body1>
+              </td>
+            </TableRow>
+          ))}
+        </tfoot>
+      </RoomyTable>
+    </Frame>
   );
 }
 
-/** What is too wide for the screen scrolls sideways, and the amounts stay in sight. */
+const Frame = styled.div({ containerType: "inline-size" });
+
+/** What is too wide for the screen scrolls sideways, and the amounts stay in sight. In large type they stand by the date. */
 const RoomyTable = styled(Table)({
   "& tr > th, & tr > td": { height: "2.25rem", padding: "0.25rem min(10px, 1.5vw)", fontWeight: "inherit" },
   "& td:first-of-type, & td:last-of-type": { whiteSpace: "nowrap" },
   "& tr > :last-child": { position: "sticky", right: 0, background: brandTheme.white },
+  "@container (max-width: 16rem)": {
+    "& tr": { display: "grid", gridTemplateColumns: "1fr auto", alignItems: "center" },
+    "& tr > *": { gridColumn: "1 / -1" },
+    "& tr > :first-child": { gridColumn: 1 },
+    "& tr > :last-child": { gridArea: "1 / 2" },
+    "&& tr > *": { height: "auto" },
+  },
 });

@@ -8,11 +8,13 @@ import { selectShorexSelectedIndex } from "#state/selectors/app";
 import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { itineraryDayOptions } from "#ui/forms/ItineraryDaySelect";
 import { DayBand } from "#ui/planner/DayBand";
+import { useHasCatalogue } from "../useHasCatalogue";
 
 /** Over the catalogue: its day, and when the ship is in port. */
 export function ShorexDateHeader() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
+  const hasCatalogue = useHasCatalogue();
   const days = useSelector(selectItineraryFromToday);
   const index = useSelector(selectShorexSelectedIndex);
   const inRange = clamp(0, index, Math.max(0, days.length - 1));
@@ -25,7 +27,7 @@ export function ShorexDateHeader() {
   }, [dispatch, days, index, inRange]);
 
   const day = days[inRange];
-  if (!day) return null;
+  if (!day || !hasCatalogue) return null;
   return (
     <DayBand
       id="shorex-date-select"

@@ -1,7 +1,6 @@
 import { useCallback, useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
-import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FEATURE_STATES } from "#core/states";
@@ -9,7 +8,6 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { refreshCruiseItinerary } from "#state/actions/ship";
-import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
@@ -18,18 +16,16 @@ import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { refreshShorexByDate } from "../actions";
 import { ShorexCatalogue } from "../components/ShorexCatalogue";
 import { selectHasShorexForSelectedDate, selectShorexSelectedDate } from "../selectors";
+import { useHasCatalogue } from "../useHasCatalogue";
 
 const { AUTHENTICATED, NO_NETWORK_AUTH, UNAUTHENTICATED } = FEATURE_STATES;
-
-/** One brand sells its excursions elsewhere until the guests are on board. */
-const SELLS_BEFORE_VOYAGE = byBrand({ QMR: true, VRX: true, LKQ: false });
 
 /** The catalogue, or the editors' page for guests who can't book here. */
 export function ShorexCatalogueRoot() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const featureState = useSettledSelector(selectUserFeatureState);
-  const isPreCruise = useSelector(selectUserIsPreCruise);
+  const hasCatalogue = useHasCatalogue();
   const date = useSelector(selectShorexSelectedDate) ?? undefined;
   const hasDay = useSelector(selectHasShorexForSelectedDate);
 
@@ -53,8 +49,6 @@ export function ShorexCatalogueRoot() {
     if (date) send(refreshShorexByDate({ date }));
   };
 
-  const hasCatalogue =
-    featureState === AUTHENTICATED ? SELLS_BEFORE_VOYAGE && isPreCruise : featureState !== UNAUTHENTICATED;
   if (hasCatalogue) return <ShorexCatalogue onRetry={retry} />;
   return <AnchorPage pageId="shorex" pageRoot={brandAssetFolder} title={formatMessage(appMessages.excToursTitle)} />;
 }
