@@ -21,10 +21,13 @@ const Section = styled.section({ display: "grid", gridTemplateColumns: "minmax(0
 
 const Header = styled.div({
   display: "flex",
+  flexWrap: "wrap",
   alignItems: "baseline",
   justifyContent: "space-between",
-  gap: "1rem",
+  gap: "0 1rem",
   padding: `0 ${DEFAULT_SPACER_SIZE}`,
+  // In large type there is no room for both: the action goes below.
+  "& > h2": { flex: "1 1 7em" },
 });
 
 const Action = styled(Link)({

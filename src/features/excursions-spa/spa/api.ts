@@ -61,7 +61,8 @@ const preCruiseSpaTreatments = forEachKey(
         bookingNumber: bookingNumber(state),
         categoryId: payload,
       }),
-    options: { filter: isPreCruise },
+    // As soon as the content service's prices, which are those on board, have taken the place of its own.
+    options: { filter: isPreCruise, throttle: { time: 300 } },
     successActionCreator: (
       treatments: Parameters<typeof spaActions.getPreCruiseSpaTreatmentsSuccess>[0],
       _state,

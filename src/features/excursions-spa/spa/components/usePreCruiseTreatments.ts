@@ -10,7 +10,8 @@ const { getPreCruiseSpaTreatments } = spaActions;
 
 /**
  * Before the voyage the booking service says what a category offers: it is asked when a page opens, when the connection
- * is back, and when the content service's treatments, which can't be booked, have taken the place of its own.
+ * is back, and when the content service's treatments, which can't be booked, have taken the place of its own. True for
+ * the moment until it is asked then: their prices are those on board.
  */
 export function usePreCruiseTreatments(serviceGroup: string) {
   const isOffline = useSelector(selectIsOffline);
@@ -19,7 +20,7 @@ export function usePreCruiseTreatments(serviceGroup: string) {
   const service = services.find((candidate) => candidate.serviceGroup === serviceGroup);
   const isBookable = !!service?.treatments?.some(({ shipCodeSF }) => shipCodeSF);
   const dispatch = useDispatch();
-  const { send } = usePatientDispatch(getPreCruiseSpaTreatments.type);
+  const { send, isHeldBack } = usePatientDispatch(getPreCruiseSpaTreatments.type);
   // Before the first paint, so that the page opens as busy.
   useLayoutEffect(() => {
     if (isAsked) dispatch(getPreCruiseSpaTreatments(serviceGroup));
@@ -29,4 +30,5 @@ export function usePreCruiseTreatments(serviceGroup: string) {
   useLayoutEffect(() => {
     if (isReplaced) send(getPreCruiseSpaTreatments(serviceGroup));
   }, [send, isReplaced, serviceGroup]);
+  return isHeldBack;
 }

@@ -28,12 +28,13 @@ export function SpaServiceGroupPage() {
   const service = useSelector(selectSpaServices).find((candidate) => candidate.serviceGroup === serviceGroup);
   const { title, serviceImageUrl, treatments = [] } = service ?? {};
   usePageTitle(title, formatMessage(appMessages.browseSpaCatalog));
-  usePreCruiseTreatments(serviceGroup);
-  const isLoading = useIsWaitingFor([
+  const isHeldBack = usePreCruiseTreatments(serviceGroup);
+  const isWaiting = useIsWaitingFor([
     spaActions.getPreCruiseSpaTreatments.type,
     // On the way to a page whose category isn't known yet.
     ...(service ? [] : [WAITING_FOR.SPA_DATA_LOAD]),
   ]);
+  const isLoading = isWaiting || isHeldBack;
   const isBookable = useSelector(selectSpaIsBookable);
   const isInWindow = useSelector(selectIsInPreBookingWindow);
   const { OSW_SPA_UI } = useSelector(selectFeatureFlags);

@@ -41,11 +41,12 @@ export function SpaTreatmentDetailPage() {
   const service = useSelector(selectSpaServices).find((candidate) => candidate.serviceGroup === serviceGroup);
   const treatment = service?.treatments?.find(({ id }) => id === treatmentID);
   usePageTitle(treatment?.name, service?.title, formatMessage(appMessages.browseSpaCatalog));
-  usePreCruiseTreatments(serviceGroup);
-  const isLoading = useIsWaitingFor([
+  const isHeldBack = usePreCruiseTreatments(serviceGroup);
+  const isWaiting = useIsWaitingFor([
     spaActions.getPreCruiseSpaTreatments.type,
     ...(treatment ? [] : [WAITING_FOR.SPA_DATA_LOAD]),
   ]);
+  const isLoading = isWaiting || isHeldBack;
   const isReady = !!treatment && !isLoading;
 
   const viewed = useRef<string>(undefined);
