@@ -60,10 +60,10 @@ export default defineConfig({
             { name: "app", tags: ["$initial"] },
             // What comes next does so in one piece, too: the sign-in, which waits for nothing else, the work behind the
             // first screen, then a guest's home.
-            // What shows the editors' texts comes with that work: a browser never asks again for a script that was lost once.
+            // The editors' texts and the frame's menu and dialogs come with that work: a browser never asks again for a
+            // script that was lost once.
             { name: "signIn", test: /identity\/screens\/LoginPage\.tsx$/ },
-            { name: "epics", test: /src\/app\/epics\.ts$|\/sanitizeHtml\.ts$|\/dompurify\// },
-            { name: "frame", test: /frame\/FrameOverlays\.tsx$/ },
+            { name: "epics", test: /src\/app\/epics\.ts$|\/FrameOverlays\.tsx$|\/sanitizeHtml\.ts$|\/dompurify\// },
             { name: "home", test: /cruise\/components\/HomeV2Content\.tsx$/ },
             // What several screens share, one script for each folder of the kit: a screen brings what it needs.
             {

@@ -6,6 +6,7 @@ import { LocalStore } from "#core/LocalStore";
 import { logApp, logFcm } from "#core/loggers";
 import { appVersion, FLEET_CODE } from "#core/settings";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import { fillHomePage } from "#features/cruise/fillHomePage";
 import {
   fcmCheckSubscriptions,
   fcmMessageReceivedFailure,
@@ -23,6 +24,7 @@ import { refreshShip } from "#state/actions/ship";
 import type { RootState, RouterLocation } from "#state/RootState";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectTotalUnreadChatCount } from "#state/selectors/chat";
+import { selectHasHomePageV2 } from "#state/selectors/featureState";
 import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
 import { followTextSize } from "#ui/media/followTextSize";
 import { smoothly } from "#ui/media/smoothly";
@@ -169,6 +171,8 @@ export async function startApp() {
   const script = await behindFirstScreen;
   if (!script) return root.render(<ScreenUnavailable onRetry={() => window.location.reload()} />);
   runEpics(script);
+  // A guest's home page is asked for before it is drawn, which takes as long as the servers do.
+  if (isSignedIn && firstPage.pathname === "/" && selectHasHomePageV2(store.getState())) fillHomePage(store);
 
   // The rest makes everybody ask the servers: the first page is filled and drawn before.
   const isFilled = whenIdle().then(() => waitForActionsToFinish(store, store.getState().app.waiting));

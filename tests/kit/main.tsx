@@ -109,7 +109,7 @@ createRoot(document.getElementById("root") as HTMLElement).render(
     <LocaleProvider>
       <MemoryRouter>
         <AdobeAnalyticsProvider>
-          <div style={{ fontFamily: brandTheme.typography.defaultFontFamily, height: "100vh" }}>
+          <div style={{ fontFamily: brandTheme.typography.defaultFontFamily, height: page ? "100vh" : undefined }}>
             {page ? pages[page] : <Kit />}
           </div>
           <ToastHost />

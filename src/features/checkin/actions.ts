@@ -10,7 +10,7 @@ import type {
   TravelDocument,
 } from "#state/shapes/checkin";
 import type { CardSession } from "#state/shapes/purchases";
-import type { BillingAddress } from "#ui/payment/validateBillingAddress";
+import type { BillingAddress } from "./model/payers";
 
 const answer = (response: unknown) => ({ response });
 

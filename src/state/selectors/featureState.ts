@@ -8,7 +8,7 @@ import {
   selectPrincipal,
   selectUserEmbarkation,
 } from "./account";
-import { selectNetworkState } from "./app";
+import { selectFeatureFlags, selectNetworkState } from "./app";
 import { createSelector } from "./createSelector";
 import { selectShipDate, selectShipLocalMillis } from "./ship";
 
@@ -39,3 +39,9 @@ export const selectIsOnVoyage = (state: RootState) =>
   (selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH &&
     selectIsSailing(state) &&
     selectHasConnectedToShip(state));
+/** Whether the second home page, with its header, footer and side menu, is the guest's. */
+export const selectHasHomePageV2 = (state: RootState) => {
+  const { HOME_PAGE_V2, PRE_NO_CRUISE_V2 } = selectFeatureFlags(state);
+  // Not by the feature state: without a connection it is the same before a voyage and on it.
+  return !!(selectIsOnVoyage(state) ? HOME_PAGE_V2 : PRE_NO_CRUISE_V2);
+};

@@ -1,5 +1,7 @@
+import styled from "@emotion/styled";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "../buttons/Button";
 import { PageMessage } from "../layout/PageMessage";
@@ -26,3 +28,17 @@ export function ScreenUnavailable({ text = appMessages.screenUnavailable, onRetr
     </PageMessage>
   );
 }
+
+/** In a bar, such as that of a chat's field. */
+export function PartUnavailable({ onRetry }: Pick<Props, "onRetry">) {
+  const { formatMessage } = useIntl();
+  return (
+    <Part>
+      <Button kind="text_link" type="button" onClick={onRetry}>
+        {formatMessage(appMessages.tryAgain)}
+      </Button>
+    </Part>
+  );
+}
+
+const Part = styled.div({ display: "grid", placeItems: "center", minHeight: "44px", background: brandTheme.white });

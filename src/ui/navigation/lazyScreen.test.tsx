@@ -7,9 +7,12 @@ const Spa = ({ name }: { name: string }) => <h1>Spa for {name}</h1>;
 
 afterEach(cleanup);
 
-it("offers to try again when the script doesn't arrive", async () => {
+it.each([
+  ["screen", false],
+  ["part of the frame", true],
+])("offers to try again when the script of a %s doesn't arrive", async (_, isPart) => {
   const load = vi.fn(async () => ({ Spa })).mockRejectedValueOnce(new TypeError("no network"));
-  const SpaPage = lazyScreen(load, "Spa");
+  const SpaPage = lazyScreen(load, "Spa", isPart);
   render(<SpaPage name="two" />);
   fireEvent.click(await screen.findByText("Try again"));
   await screen.findByText("Spa for two");

@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from "react";
 import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { lazyScript } from "./lazyScript";
-import { ScreenUnavailable } from "./ScreenUnavailable";
+import { PartUnavailable, ScreenUnavailable } from "./ScreenUnavailable";
 
 /**
  * A screen whose script comes when it is first opened:
@@ -10,7 +10,7 @@ import { ScreenUnavailable } from "./ScreenUnavailable";
 export function lazyScreen<Name extends string, Props extends object>(
   load: () => Promise<Record<Name, ComponentType<Props>>>,
   name: Name,
-  /** A part of the frame: nothing stands in its place until it has come. */
+  /** A part of the frame: nothing stands in its place until it has come, and a button when it doesn't. */
   isPart = false,
 ): ComponentType<Props> & { fetch: () => void } {
   const script = lazyScript(async () => (await load())[name]);
@@ -54,7 +54,7 @@ function LazyScreen<Props extends object>({ script, props, isPart }: LazyScreenP
 
   const { module: Screen } = script;
   if (Screen) return <Screen {...props} />;
-  if (isPart) return null;
-  if (state === "failed") return <ScreenUnavailable onRetry={() => setState("retrying")} />;
-  return <LoadingOverlay display />;
+  const retry = () => setState("retrying");
+  if (state === "failed") return isPart ? <PartUnavailable onRetry={retry} /> : <ScreenUnavailable onRetry={retry} />;
+  return isPart ? null : <LoadingOverlay display />;
 }

@@ -1,11 +1,9 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { act, cleanup, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
-import { appMessages } from "#brand/messages/appMessages";
-import { FORM_NAMES } from "#core/formNames";
 import { formReducer } from "#forms/formReducer";
 import { getGatewayInfo, saveGatewayInformation } from "#state/actions/purchases";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
@@ -13,31 +11,16 @@ import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { app as appSlices } from "#state/slices/app";
 import { LocaleProvider } from "../LocaleProvider";
-import { BillingInfoForm } from "./BillingInfoForm";
 import { startHostedSession } from "./hostedSession";
 import { SessionCountdown } from "./SessionCountdown";
-import { validateBillingAddress } from "./validateBillingAddress";
 import { type WithPaymentSession, withPaymentSession } from "./withPaymentSession";
 
 vi.mock("./hostedSession", () => ({ startHostedSession: vi.fn() }));
 const start = vi.mocked(startHostedSession);
 
-const home = {
-  addressType: "H",
-  street1: "5 Rue Haute",
-  city: "Québec",
-  countryCode: "CA",
-  stateCode: "QC",
-  zipCode: "G1R",
-};
-const account = {
-  ...initialState.account,
-  olci: { checkin: { checkinGuests: [{ seqNumber: "1", addresses: [home] }] } },
-} as unknown as RootState["account"];
-
 function open(page: React.ReactNode) {
   const store = configureStore({
-    reducer: (state: RootState = { ...initialState, account }, action) => ({
+    reducer: (state: RootState = initialState, action) => ({
       ...state,
       app: {
         ...state.app,
@@ -117,21 +100,3 @@ test.each([true, false])(
     expect(!screen.queryByRole("alertdialog")).toBe(isPaying);
   },
 );
-
-test("the home address brings country and province; another country takes the province away", () => {
-  const { store } = open(<BillingInfoForm />);
-  const values = () => store.getState().form[FORM_NAMES.BILLING_INFO_OLCI]?.values;
-  fireEvent.change(screen.getByLabelText(/Name on card/), { target: { value: "Ann Lee" } });
-  fireEvent.click(screen.getByRole("button", { name: "Copy from Home Address" }));
-  const copied = { creditCardName: "Ann Lee", nameCity: "Québec", codeCountry: "ca", codeState: "QC", codeZip: "G1R" };
-  expect(values()).toMatchObject(copied);
-  fireEvent.change(screen.getByLabelText(/Country/), { target: { value: "us" } });
-  expect(values()?.codeState ?? "").toBe("");
-  expect(screen.getByRole("option", { name: "Alaska" })).toBeTruthy();
-
-  expect(validateBillingAddress({ ...copied, address1: "5 Rue Haute" })).toEqual({});
-  expect(validateBillingAddress({ ...copied, address1: "", nameCity: "" })).toEqual({
-    address1: appMessages.requiredField,
-    nameCity: appMessages.cityValidation,
-  });
-});

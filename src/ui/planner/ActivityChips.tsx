@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect, useRef } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
@@ -20,12 +20,14 @@ import { compareActivityChips, getActivityChipIcon } from "./activityChips";
 interface Props {
   /** "Homepage" or "Itinerary". */
   page: string;
+  /** Stands above them, and goes with them where there is nothing to offer. */
+  heading?: ReactNode;
   /** The day that the guest plans: the excursions open on it. */
   isoDate?: string;
 }
 
 /** Short ways to what can be booked, as the editors have chosen them for a page. */
-export function ActivityChips({ page, isoDate }: Props) {
+export function ActivityChips({ page, heading, isoDate }: Props) {
   const dispatch = useDispatch();
   const chips = useSelector((state: RootState) => selectActivityChipsForPage(state, page));
   const dayIndex = useSelector(selectItineraryFromToday).findIndex(({ date }) => date.toISODate() === isoDate);
@@ -44,20 +46,24 @@ export function ActivityChips({ page, isoDate }: Props) {
     if (dayIndex >= 0) dispatch(setSelectedShorexIndex(dayIndex));
     dispatch(routerPush(link));
   };
+  if (!chips.length) return null;
   return (
-    <Chips>
-      {[...chips].sort(compareActivityChips).map((chip) => {
-        const Icon = getActivityChipIcon(chip.icon);
-        return (
-          <Chip key={chip.id} type="button" aria-label={chip.altText || undefined} onClick={() => follow(chip)}>
-            {Icon && <Icon width="20" height="20" />}
-            <Body2 component="span" color="inherit" fontWeight={600}>
-              {chip.label}
-            </Body2>
-          </Chip>
-        );
-      })}
-    </Chips>
+    <>
+      {heading}
+      <Chips>
+        {[...chips].sort(compareActivityChips).map((chip) => {
+          const Icon = getActivityChipIcon(chip.icon);
+          return (
+            <Chip key={chip.id} type="button" aria-label={chip.altText || undefined} onClick={() => follow(chip)}>
+              {Icon && <Icon width="20" height="20" />}
+              <Body2 component="span" color="inherit" fontWeight={600}>
+                {chip.label}
+              </Body2>
+            </Chip>
+          );
+        })}
+      </Chips>
+    </>
   );
 }
 

@@ -1,7 +1,17 @@
 import { FLEET_CODE } from "#core/settings";
 import type { CheckinCovered, CheckinPassenger, CheckinPayer } from "#state/shapes/checkin";
-import type { BillingAddress } from "#ui/payment/validateBillingAddress";
 import type { Checkin } from "./record";
+
+/** Values of the form BILLING_INFO_OLCI. */
+export interface BillingAddress {
+  creditCardName?: string;
+  address1?: string;
+  address2?: string;
+  nameCity?: string;
+  codeCountry?: string;
+  codeState?: string;
+  codeZip?: string;
+}
 
 /** By which a covered guest is known. */
 const guestKey = ({ bookingNumber = "", paxSequence = "", product = "" }: CheckinPassenger) =>

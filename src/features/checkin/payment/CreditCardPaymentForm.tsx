@@ -8,15 +8,15 @@ import { selectFormValues, selectIsFormInvalid } from "#forms/formSelectors";
 import type { RootState } from "#state/RootState";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
-import { BillingInfoForm } from "#ui/payment/BillingInfoForm";
 import { HostedCardFields } from "#ui/payment/HostedCardFields";
 import { SessionCountdown } from "#ui/payment/SessionCountdown";
-import { validateBillingAddress } from "#ui/payment/validateBillingAddress";
 import { type WithPaymentSession, withPaymentSession } from "#ui/payment/withPaymentSession";
 import { Body1, H3 } from "#ui/text/Typography";
 import { setCardPaymentMethodAction } from "../actions";
+import { BillingInfoForm } from "./BillingInfoForm";
 import { Centred } from "./Centred";
 import { useSavePayment } from "./useSavePayment";
+import { validateBillingAddress } from "./validateBillingAddress";
 
 const { BILLING_INFO_OLCI, OLCI_CREDIT_CARD } = FORM_NAMES;
 

@@ -13,11 +13,11 @@ import {
 import { ActionLink } from "#ui/buttons/ActionLink";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { MediaQueryView } from "#ui/media/MediaQueryView";
-import { CheckinTerms } from "#ui/payment/CheckinTerms";
 import { Body1, Link } from "#ui/text/Typography";
 import { removeCoveredPassengerAction, removePaymentMethodAction } from "../actions";
 import { coverageOf, payerOf } from "../model/payers";
 import { Centred } from "./Centred";
+import { CheckinTerms } from "./CheckinTerms";
 import { useSavePayment } from "./useSavePayment";
 
 /** How the selected guest pays, and the way to change it. */

@@ -3,9 +3,9 @@ import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
-import { CheckinTerms } from "#ui/payment/CheckinTerms";
 import { setPrepaidCashPaymentMethodAction } from "../actions";
 import { Centred } from "./Centred";
+import { CheckinTerms } from "./CheckinTerms";
 import { useSavePayment } from "./useSavePayment";
 
 /** The guest brings cash, or a card that was paid for before. */

@@ -92,14 +92,16 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
         </div>
         <DayCardActivityBlock boarding={boarding} />
       </Column>
-      <Column>
-        <H3 margin="0" fontSize="1.25rem">
-          {formatMessage(appMessages.needToAddAnActivity)}
-        </H3>
-        <Chips role="group" aria-label={formatMessage(appMessages.activityLinks)}>
-          <ActivityChips page="Homepage" />
-        </Chips>
-      </Column>
+      <Links role="group" aria-label={formatMessage(appMessages.activityLinks)}>
+        <ActivityChips
+          page="Homepage"
+          heading={
+            <H3 margin="0" fontSize="1.25rem">
+              {formatMessage(appMessages.needToAddAnActivity)}
+            </H3>
+          }
+        />
+      </Links>
       {portInfo && hasPortInfo && (
         <FullScreenDialog open={isOpen} onClose={closePort} label={portInfo.data.name} noPadding>
           <PortInfoContent portInfo={portInfo} dayInfo={day} />
@@ -167,6 +169,7 @@ const PortButton = styled(RoundButton)({
 });
 
 /** Each as wide as its own label where there is room. */
-const Chips = styled.div({
+const Links = styled(Column)({
+  "&:empty": { display: "none" },
   [`@media ${devices.laptop}`]: { "& > div": { display: "flex", flexWrap: "wrap" } },
 });

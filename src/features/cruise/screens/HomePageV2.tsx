@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
-import { useDispatch, useSelector, useStore } from "react-redux";
+import { useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -12,9 +12,10 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { EnvSafeArea } from "#ui/layout/safeArea";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
+import { fillHomePage } from "../fillHomePage";
 import { homepageActions } from "../homepage";
 
-const { cruise101Actions, getHomePageV2Content, marketingCardActions, offerCarouselActions } = homepageActions;
+const { cruise101Actions, getHomePageV2Content, offerCarouselActions } = homepageActions;
 
 const HomeV2Content = lazyScreen(() => import("../components/HomeV2Content"), "HomeV2Content");
 
@@ -40,7 +41,6 @@ const standsAlready = (state: RootState) => wasShown && hasContent(state);
 export function HomePageV2() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.home));
-  const dispatch = useDispatch();
   const store = useStore<RootState>();
   // What was on its way when the page had asked. Others ask for more as soon as the app has started.
   const [awaited, setAwaited] = useState<string[]>();
@@ -49,12 +49,7 @@ export function HomePageV2() {
   const [hasBegun, setHasBegun] = useState(useSelector(standsAlready));
   if (!isFilling && !hasBegun) setHasBegun(true);
 
-  const fill = useCallback(() => {
-    dispatch(offerCarouselActions.getOffersCarousel());
-    dispatch(getHomePageV2Content());
-    dispatch(marketingCardActions.getMarketingCards());
-    dispatch(cruise101Actions.getCruise101());
-  }, [dispatch]);
+  const fill = useCallback(() => fillHomePage(store), [store]);
   // Before anything is drawn: what was shown last time would flash up.
   useLayoutEffect(() => {
     fill();

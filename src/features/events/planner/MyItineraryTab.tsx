@@ -147,10 +147,15 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
           ) : (
             <NothingPlanned />
           )}
-          <H5 component="h2" margin="1rem 0 0">
-            {formatMessage(isV2 ? appMessages.needToAddAnActivity : appMessages.needToBook)}
-          </H5>
-          <ActivityChips page="Itinerary" isoDate={isoDate} />
+          <ActivityChips
+            page="Itinerary"
+            isoDate={isoDate}
+            heading={
+              <H5 component="h2" margin="1rem 0 0">
+                {formatMessage(isV2 ? appMessages.needToAddAnActivity : appMessages.needToBook)}
+              </H5>
+            }
+          />
         </DayCard>
       )}
       {/* Below what is planned it would be wrong to say that nothing is. */}

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { ActionLink } from "../buttons/ActionLink";
-import { NativeModal } from "../overlays/NativeModal";
-import { Body2, Link } from "../text/Typography";
+import { ActionLink } from "#ui/buttons/ActionLink";
+import { NativeModal } from "#ui/overlays/NativeModal";
+import { Body2, Link } from "#ui/text/Typography";
 
 /** What the guest agrees to by saving a way to pay on board; the link shows the terms. */
 export function CheckinTerms({ terms }: { terms: string }) {

@@ -7,16 +7,17 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { useNamedForm } from "#forms/useNamedForm";
 import { selectSelectedGuestHomeAddress } from "#state/selectors/checkin";
-import { FieldGrid } from "../forms/FieldGrid";
-import { countryOptions } from "../forms/options/countryOptions";
-import { SelectField } from "../forms/SelectField";
-import { TextField } from "../forms/TextField";
-import { useFormValues } from "../hooks/useFormValues";
-import { H3 } from "../text/Typography";
+import { FieldGrid } from "#ui/forms/FieldGrid";
+import { countryOptions } from "#ui/forms/options/countryOptions";
+import { SelectField } from "#ui/forms/SelectField";
+import { TextField } from "#ui/forms/TextField";
+import { useFormValues } from "#ui/hooks/useFormValues";
+import { FullWidthSecondaryButton } from "#ui/payment/FullWidthSecondaryButton";
+import { stateList } from "#ui/payment/stateList";
+import { H3 } from "#ui/text/Typography";
+import type { BillingAddress } from "../model/payers";
 import { CheckinTerms } from "./CheckinTerms";
-import { FullWidthSecondaryButton } from "./FullWidthSecondaryButton";
-import { stateList } from "./stateList";
-import { type BillingAddress, validateBillingAddress } from "./validateBillingAddress";
+import { validateBillingAddress } from "./validateBillingAddress";
 
 const { BILLING_INFO_OLCI } = FORM_NAMES;
 

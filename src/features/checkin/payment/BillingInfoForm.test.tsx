@@ -1,0 +1,55 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { fireEvent, render, screen } from "@testing-library/react";
+import { Provider } from "react-redux";
+import { expect, test } from "vitest";
+import { appMessages } from "#brand/messages/appMessages";
+import { FORM_NAMES } from "#core/formNames";
+import { formReducer } from "#forms/formReducer";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { LocaleProvider } from "#ui/LocaleProvider";
+import { BillingInfoForm } from "./BillingInfoForm";
+import { validateBillingAddress } from "./validateBillingAddress";
+
+const home = {
+  addressType: "H",
+  street1: "5 Rue Haute",
+  city: "Québec",
+  countryCode: "CA",
+  stateCode: "QC",
+  zipCode: "G1R",
+};
+const account = {
+  ...initialState.account,
+  olci: { checkin: { checkinGuests: [{ seqNumber: "1", addresses: [home] }] } },
+} as unknown as RootState["account"];
+
+test("the home address brings country and province; another country takes the province away", () => {
+  const store = configureStore({
+    reducer: (state: RootState = { ...initialState, account }, action) => ({
+      ...state,
+      form: formReducer(state.form, action),
+    }),
+  });
+  render(
+    <Provider store={store}>
+      <LocaleProvider>
+        <BillingInfoForm />
+      </LocaleProvider>
+    </Provider>,
+  );
+  const values = () => store.getState().form[FORM_NAMES.BILLING_INFO_OLCI]?.values;
+  fireEvent.change(screen.getByLabelText(/Name on card/), { target: { value: "Ann Lee" } });
+  fireEvent.click(screen.getByRole("button", { name: "Copy from Home Address" }));
+  const copied = { creditCardName: "Ann Lee", nameCity: "Québec", codeCountry: "ca", codeState: "QC", codeZip: "G1R" };
+  expect(values()).toMatchObject(copied);
+  fireEvent.change(screen.getByLabelText(/Country/), { target: { value: "us" } });
+  expect(values()?.codeState ?? "").toBe("");
+  expect(screen.getByRole("option", { name: "Alaska" })).toBeTruthy();
+
+  expect(validateBillingAddress({ ...copied, address1: "5 Rue Haute" })).toEqual({});
+  expect(validateBillingAddress({ ...copied, address1: "", nameCity: "" })).toEqual({
+    address1: appMessages.requiredField,
+    nameCity: appMessages.cityValidation,
+  });
+});
