@@ -40,6 +40,11 @@ const freeTables = (world: World) =>
     }),
   }));
 
+const HALF_AN_HOUR_MS = 1_800_000;
+
+const isTooLate = (world: World, date: string, time: string) =>
+  readWallClock(at(date, time)) < shipTime(world) + HALF_AN_HOUR_MS;
+
 interface TimeOnBoard {
   id: number;
   diningTime: string;
@@ -59,12 +64,14 @@ const tablesOnBoard = (world: World, toDay: (times: TimeOnBoard[], day: number) 
     allowWaitlist: restaurant.key === "SELVANTO",
     diningDays: Array.from({ length: NIGHTS }, (_, index) => {
       const diningDate = voyageDay(world, "current", index + 1);
-      const times = seatings(restaurant).map(({ meal, time }) => ({
-        id: tableBlockId(restaurant, index + 1, time),
-        diningTime: time,
-        mealPeriod: meal.toUpperCase(),
-        seats: seatsLeft(world, restaurant, diningDate, time),
-      }));
+      const times = seatings(restaurant)
+        .filter(({ time }) => !isTooLate(world, diningDate, time))
+        .map(({ meal, time }) => ({
+          id: tableBlockId(restaurant, index + 1, time),
+          diningTime: time,
+          mealPeriod: meal.toUpperCase(),
+          seats: seatsLeft(world, restaurant, diningDate, time),
+        }));
       return { diningDate, available: true, allowWaitlist: true, ...toDay(times, index + 1) };
     }),
   })),
@@ -94,8 +101,6 @@ const ownTables: NonNullable<Service["open"]> = {
     })),
 };
 
-const HALF_AN_HOUR_MS = 1_800_000;
-
 interface Table {
   guests: string[];
   /** The restaurant's key. */
@@ -114,7 +119,7 @@ function findTable(call: SignedInCall, { guests, code, date, time }: Table) {
 
   const { first, last } = sailingDays(world, booking?.sailing ?? "current");
   if (!guests.some((id) => isAdult(world, personById(id)))) throw conflict("10400", "Too young to book alone");
-  if (readWallClock(at(date, time)) < shipTime(world) + HALF_AN_HOUR_MS) throw conflict("30000", "Too late");
+  if (isTooLate(world, date, time)) throw conflict("30000", "Too late");
   const isTaken = scheduleOf(world).some(
     (entry) => entry.type === "DINING" && entry.day === date && entry.guests.some((guest) => guests.includes(guest)),
   );

@@ -1,24 +1,13 @@
 import { badRequest, conflict, notFound } from "../frame/refusal";
 import type { Call, Service, SignedInCall } from "../frame/Service";
-import { at, fromCompactDay, readWallClock } from "../world/days";
-import { AT_YOUR_LEISURE, departuresOf, type TourDeparture } from "../world/excursions";
+import { at, fromCompactDay } from "../world/days";
+import { areTooClose, departuresOf, startOf, type TourDeparture } from "../world/excursions";
 import { isAdult, personById } from "../world/people";
-import { excursionEntry, newNumber, scheduleDays, scheduleOf } from "../world/schedule";
+import { bookedOn, excursionEntry, newNumber, scheduleDays, scheduleOf } from "../world/schedule";
 import { charge } from "../world/statement";
 import { reserve } from "../world/tickets";
 import { shipTime, type World } from "../world/World";
 import { bookingFor, ownBooking } from "./access";
-
-const HOUR_MS = 3_600_000;
-/** Between two excursions. */
-const BREAK_MS = 0.75 * HOUR_MS;
-
-const startOf = ({ date, time }: TourDeparture) => readWallClock(at(date, time === AT_YOUR_LEISURE ? "17:00" : time));
-
-const bookingsOn = (world: World, { id }: TourDeparture) =>
-  scheduleOf(world).filter(({ type, data }) => type === "SHOREX" && data.idTourDprt === String(id));
-const bookedOn = (world: World, departure: TourDeparture) =>
-  bookingsOn(world, departure).flatMap(({ data }) => data.bookedUsers as string[]);
 
 const placesLeft = (world: World, departure: TourDeparture) =>
   Math.max(0, departure.places - departure.taken - bookedOn(world, departure).length);
@@ -98,16 +87,9 @@ function findDeparture({ world, params }: Call) {
 function checkGuest(world: World, departure: TourDeparture, guest: string, weight: unknown) {
   if (bookedOn(world, departure).includes(guest)) throw conflict("11201", "Booked already");
   if (departure.tour.heaviest && !(Number(weight) <= departure.tour.heaviest)) throw conflict("10100", "Too heavy");
-  const start = startOf(departure);
-  const end = start + departure.tour.hours * HOUR_MS;
-  const isBusy = allDepartures(world).some(
-    (other) =>
-      other.time !== AT_YOUR_LEISURE &&
-      bookedOn(world, other).includes(guest) &&
-      start - BREAK_MS < startOf(other) + other.tour.hours * HOUR_MS &&
-      end + BREAK_MS > startOf(other),
-  );
-  if (isBusy && departure.time !== AT_YOUR_LEISURE) throw conflict("11200", "Too close to another excursion");
+  if (allDepartures(world).some((other) => areTooClose(departure, other) && bookedOn(world, other).includes(guest))) {
+    throw conflict("11200", "Too close to another excursion");
+  }
 }
 
 function book(call: SignedInCall) {

@@ -846,8 +846,8 @@ test("the shop sells what there is, once, and gives back what can be called off"
   const tour = (guestId: number, blockId: number) => ({ type: "EXCURSION", guestId, itemId: 1, blockId });
 
   expect(await add(massage, massage)).toBe("SHOP-4009");
-  expect(await add(tour(70018501, 451031)), "sold out, and another one is booked that day").toBe("SHOP-4004");
-  expect(await add(tour(70018501, 451061), tour(70018502, 451061))).toBeUndefined();
+  expect(await add(tour(70018501, 451031)), "sold out, and too close to a booked one").toBe("SHOP-4004");
+  expect(await add(tour(70018501, 451061), tour(70018502, 451002)), "one after the booked one").toBeUndefined();
   const cart = (await ask("GET", `${SHOP}/cart/bookingNumber/QPC402`)).json();
   expect(cart.guestExcursionItems).toHaveLength(3);
 

@@ -1,3 +1,4 @@
+import { at, readWallClock } from "./days";
 import { PORTS, type SailingName, voyageDay } from "./voyages";
 import type { World } from "./World";
 
@@ -231,3 +232,17 @@ export const departuresOf = (world: World, sailing: SailingName) =>
   ).filter(({ isCalledOff }) => !isCalledOff);
 
 export type TourDeparture = ReturnType<typeof departuresOf>[number];
+
+export const startOf = ({ date, time }: TourDeparture) =>
+  readWallClock(at(date, time === AT_YOUR_LEISURE ? "17:00" : time));
+
+const HOUR_MS = 3_600_000;
+/** Between two excursions. */
+const BREAK_MS = 0.75 * HOUR_MS;
+
+/** Nobody can go on both. */
+export const areTooClose = (one: TourDeparture, other: TourDeparture) =>
+  one.time !== AT_YOUR_LEISURE &&
+  other.time !== AT_YOUR_LEISURE &&
+  startOf(one) < startOf(other) + other.tour.hours * HOUR_MS + BREAK_MS &&
+  startOf(other) < startOf(one) + one.tour.hours * HOUR_MS + BREAK_MS;

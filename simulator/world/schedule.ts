@@ -282,3 +282,9 @@ export function scheduleDays(world: World, guest: string | readonly string[] | u
     };
   });
 }
+
+/** The guests who go. */
+export const bookedOn = (world: World, { id }: TourDeparture) =>
+  scheduleOf(world)
+    .filter(({ type, data }) => type === "SHOREX" && data.idTourDprt === String(id))
+    .flatMap(({ data }) => data.bookedUsers as string[]);

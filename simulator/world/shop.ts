@@ -1,9 +1,9 @@
 import { conflict, Refusal } from "../frame/refusal";
 import { at, daysBetween } from "./days";
-import { departuresOf, type TourDeparture } from "./excursions";
+import { areTooClose, departuresOf, type TourDeparture } from "./excursions";
 import { ageOf, type Booking, findBooking, isAdult, type Person, personById } from "./people";
 import { restaurant } from "./restaurants";
-import { dinnerEntry, excursionEntry, newNumber, scheduleOf, spaEntry } from "./schedule";
+import { bookedOn, dinnerEntry, excursionEntry, newNumber, scheduleOf, spaEntry } from "./schedule";
 import { SPA, treatment } from "./spa";
 import { checkSpaTime, spaTimePrice, takeSpaTime } from "./spaTimes";
 import { findTableBlock, seatsLeft, tableBlockId } from "./tables";
@@ -131,10 +131,11 @@ function checkWish(world: World, wish: Wish, others: readonly Wish[]) {
   if (isExcursion(wish)) {
     const departure = departureOf(world, wish);
     const going = [...others, wish].filter((other) => isExcursion(other) && Number(other.blockId) === departure.id);
-    const booked = scheduleOf(world).filter(({ type, data }) => type === "SHOREX" && data.dateDprt === departure.date);
-    if (booked.some(({ data }) => (data.bookedUsers as string[]).includes(person.id))) {
-      throw conflict("SHOP-4004", "One of the guests has booked another excursion for this day.");
-    }
+    const isBusy = departuresOf(world, "next").some(
+      (other) =>
+        (other.id === departure.id || areTooClose(departure, other)) && bookedOn(world, other).includes(person.id),
+    );
+    if (isBusy) throw conflict("SHOP-4004", "One of the guests has booked another excursion for this time.");
     if (departure.taken + going.length > departure.places)
       throw conflict("SHOP-4005", "Sorry, this excursion has just been sold out.");
   }
