@@ -37,6 +37,9 @@ const GuestField = ({
   <CheckboxField {...field} input={{ ...input, value: !!input.value && !disabled }} disabled={disabled || isFixed} />
 );
 
+/** A name of two lines keeps as clear of the next one as a short name does. */
+const Guest = styled.div({ "& label": { boxSizing: "border-box", paddingBottom: "0.75rem" } });
+
 /** Under the guest's name. */
 const Weight = styled.div({ maxWidth: "16rem", margin: "-0.25rem 0 1rem 36px" });
 
@@ -57,7 +60,7 @@ export function PartyCheckboxFields({
   return (
     <>
       {fields.map((name, index) => (
-        <div key={name}>
+        <Guest key={name}>
           <Field
             name={`${name}.checked`}
             component={GuestField}
@@ -78,7 +81,7 @@ export function PartyCheckboxFields({
               />
             </Weight>
           )}
-        </div>
+        </Guest>
       ))}
       {!!meta.error && (
         <HelperTextLine error role="alert">

@@ -86,6 +86,8 @@ const Column = styled.div({
   maxWidth: "720px",
   margin: "0 auto",
   padding: "0.25rem 1.5rem 0.75rem",
+  // In large type an address is wider than a phone.
+  overflowWrap: "break-word",
 });
 
 const Foot = styled.div({

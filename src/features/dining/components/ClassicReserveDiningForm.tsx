@@ -121,15 +121,17 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
           onSubmit={reserve as never}
           isSubmittingAction={WAITING_FOR.DINING_RESERVATION}
         >
-          <Field
-            name="date"
-            component={SelectField}
-            dateItinerary
-            options={days}
-            label={formatMessage(appMessages.selectDate)}
-            showLabel={false}
-            onChange={() => dispatch(formActions.change(FORM, "time", 0))}
-          />
+          {!!days.length && (
+            <Field
+              name="date"
+              component={SelectField}
+              dateItinerary
+              options={days}
+              label={formatMessage(appMessages.selectDate)}
+              showLabel={false}
+              onChange={() => dispatch(formActions.change(FORM, "time", 0))}
+            />
+          )}
           {slots.length ? (
             <Field
               name="time"
