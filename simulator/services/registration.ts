@@ -4,7 +4,7 @@ import type { Call, Service, SignedInCall } from "../frame/Service";
 import { type Account, findAccount, GUEST_ROLE, SECRET_QUESTIONS } from "../world/accounts";
 import { SHIP } from "../world/brand";
 import { fromCompactDay } from "../world/days";
-import { ageOf, birthDate, bookingsOf, findBooking, personById } from "../world/people";
+import { ageOf, birthDate, bookingsOf, findBooking, PEOPLE, personById } from "../world/people";
 import { issueResetCode, takeResetCode } from "../world/resetCodes";
 import { openSession } from "../world/sessions";
 import { userRecord } from "../world/userRecord";
@@ -20,17 +20,33 @@ const checkPassword = (password: string) => {
   return password;
 };
 
-function register({ world, root, body }: Call) {
+/** The ship knows its guests by the card that was scanned, else by suite, name and date of birth. */
+function guestOf({ world, body }: Call) {
+  if (body.fidelioId) {
+    const person = personById(String(body.fidelioId));
+    if (!person) throw new Refusal(404, "ZOVID-1000", "No such guest");
+    return person;
+  }
+  const born = fromCompactDay(String(body.birthDate ?? ""));
+  const lastName = String(body.lastName ?? "").toLowerCase();
+  return PEOPLE.find(
+    (person) =>
+      person.cabin === body.cabinNumber &&
+      person.lastName.toLowerCase() === lastName &&
+      birthDate(world, person) === born,
+  );
+}
+
+function register(call: Call) {
+  const { world, root, body } = call;
   const userName = textField(body, "userName").toLowerCase();
   if (findAccount(world, userName)) throw conflict("ZOVID-2013", "The address has an account");
-  const person = body.fidelioId ? personById(String(body.fidelioId)) : undefined;
-  if (body.fidelioId && !person) throw new Refusal(404, "ZOVID-1000", "No such guest");
+  const person = guestOf(call);
   const born = fromCompactDay(String(body.birthDate ?? "")) || person?.born;
   if (born && ageOf(world, { born }) < YOUNGEST) throw new Refusal(403, "ZOVID-1001", "The guest is too young");
   const account: Account = {
     userName,
     password: body.ownIdData ? "" : checkPassword(textField(body, "password")),
-    // The ship knows whose card was scanned.
     firstName: person?.firstName ?? textField(body, "firstName"),
     lastName: person?.lastName ?? textField(body, "lastName"),
     countryCode: person ? "US" : textField(body, "countryCode"),

@@ -36,6 +36,15 @@ test("a guest looks through the cart and pays it once, though the answer gets lo
   await expect(page.getByText("Card number invalid or missing").last()).toBeVisible();
   await expect(complete(page)).toBeDisabled();
   await enterNumber(page, CARD);
+  // By keyboard no field of the gateway gets behind the button, also on a small phone.
+  await page.setViewportSize({ width: 375, height: 667 });
+  for (const kind of ["faq", "securityCode", "expiryMonth"]) {
+    await page.keyboard.press("Tab");
+    const focused = page.locator(`[aria-label=${kind}], iframe[data-gateway=${kind}]`);
+    await expect(focused).toBeFocused();
+    const [field, button] = [await focused.boundingBox(), await complete(page).boundingBox()];
+    expect((field?.y ?? 0) + (field?.height ?? 0)).toBeLessThan(button?.y ?? 0);
+  }
   await complete(page).click();
   await expect(page.getByLabel("First Name")).toBeFocused();
   await app.checkAccess();

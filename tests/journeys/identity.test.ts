@@ -53,9 +53,12 @@ test("a new guest registers in two steps, reads the terms between, and is signed
   await expect(page.getByRole("heading", { name: "Final Step" })).toBeInViewport();
 
   await field(page, "Postal/Zip code").fill("98101");
-  await page.getByRole("link", { name: "Terms of Use" }).click();
-  await page.getByRole("link", { name: "Back to Registration" }).click();
-  await expect(field(page, "Postal/Zip code")).toHaveValue("98101");
+  for (const leave of [() => page.goBack(), () => page.getByRole("link", { name: "Back to Registration" }).click()]) {
+    await page.getByRole("link", { name: "Terms of Use" }).click();
+    await expect(page).toHaveURL("/termsOfUse");
+    await leave();
+    await expect(field(page, "Postal/Zip code")).toHaveValue("98101");
+  }
   await answerQuestions(page, "Pip", " pip ");
   await page.getByRole("checkbox", { name: /I agree/ }).check();
   await press(page, "Register");

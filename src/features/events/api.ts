@@ -7,6 +7,7 @@ import { byBrand } from "#brand/theme/byBrand";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FORM_NAMES } from "#core/formNames";
+import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -39,6 +40,7 @@ import { routerPush } from "#state/actions/router";
 import { makeReservationPending } from "#state/actions/tickets";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
+import { findEntry } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectEventActivityStatusById, selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
@@ -257,6 +259,28 @@ const refreshSchedule = (state: RootState) => [
   selectNetworkState(state) !== NETWORK_STATES.SHIP && throttledScheduleRefresh({ force: true }),
 ];
 
+/** The entry of seats for an event, if the ship has one for these guests. */
+const findSeats = (
+  isIt: (entry: ScheduleItem) => boolean,
+  guestIds: string[],
+  state: RootState,
+  { getJson }: Pick<EpicDependencies, "getJson">,
+) =>
+  getJson(schedulePath(state)).pipe(
+    map((days) =>
+      findEntry(
+        days as ScheduleDay[],
+        guestIds,
+        (entry, type) => type === SCHEDULE_ITEM_TYPES.XDINING_EVENT && isIt(entry),
+      ),
+    ),
+  );
+
+interface Seats {
+  bookingId?: string | number;
+  tableNumbers?: (string | number)[] | null;
+}
+
 /** Seats for an event with tickets. */
 const makeXDiningEventReservation = createApiEpic({
   name: "makeXDiningEventReservation",
@@ -278,7 +302,13 @@ const makeXDiningEventReservation = createApiEpic({
   options: {
     filter: (action, state) => !!selectFeatureFlags(state).EVENT_TICKETING && isKnownOnShip(action, state),
   },
-  successActionCreator: (response: unknown, state, action) => [
+  lostReply: ({ payload: { eventId, guestInfo } }, state, dependencies) => {
+    const guestIds = guestInfo.map(({ userID }) => userID);
+    return findSeats(({ event }) => event?.id === eventId, guestIds, state, dependencies).pipe(
+      map((entry) => entry && { bookingId: entry.id, tableNumbers: entry.inventoryIds }),
+    );
+  },
+  successActionCreator: (response: Seats, state, action) => [
     isStillThere(action, state) &&
       routerPush("/purchase/confirm", { type: "event", payload: { ...action.payload, response } }),
     ...refreshSchedule(state),
@@ -303,6 +333,8 @@ const cancelXDiningEventReservation = createApiEpic({
   },
   apiOptions: { headers: shipJsonHeaders },
   options: { filter: isKnownOnShip },
+  lostReply: ({ payload: { bookingId } }, state, dependencies) =>
+    findSeats(({ id }) => String(id) === String(bookingId), [], state, dependencies).pipe(map((entry) => !entry)),
   successActionCreator: (_reply, state) => refreshSchedule(state),
   failureActionCreator: () => [
     openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary)),

@@ -300,9 +300,12 @@ test("seats are reserved and given back, and the schedule is fetched anew on any
   expect(emitted(/CALL_HISTORY|history/i)).toHaveLength(1);
 });
 
-test("a guest whose seats can't be given back is told", async () => {
-  const { dispatch, emitted } = drive({ remove: () => new Error() });
+test.each([
+  ["is refused", Object.assign(new Error(), { status: 409 }), 1],
+  ["has come through, though its answer got lost", new Error(), 0],
+])("giving seats back %s: a guest is told of failures alone", async (_name, answer, told) => {
+  const { dispatch, emitted } = drive({ remove: () => answer });
   dispatch(cancelXDiningEvent({ bookingId: "B" }));
-  await pass(600);
-  expect(emitted(/problem removing/)).toHaveLength(1);
+  await pass(1200);
+  expect(emitted(/problem removing/)).toHaveLength(told);
 });

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { type ReactNode, useEffect, useRef } from "react";
+import type { ReactNode } from "react";
 import { futureYearOptions, monthOptions } from "#brand/dateOptions";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -29,16 +29,6 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSession, "fieldE
   const intl = useIntl();
   const { formatMessage } = intl;
   const context = usePaymentSession();
-  const fields = useRef<HTMLDivElement>(null);
-  useEffect(() => {
-    // For the browser a field in a frame is in sight also behind the page's button, and the page hears only that the
-    // focus has gone into the first of them.
-    const showFields = () => {
-      if (fields.current?.contains(document.activeElement)) fields.current.scrollIntoView({ block: "nearest" });
-    };
-    addEventListener("blur", showFields);
-    return () => removeEventListener("blur", showFields);
-  }, []);
   const { fieldErrors = context.fieldErrors, toggleCVVModal = context.toggleCVVModal } = props;
 
   const field = (name: CardField, label: string, input: ReactNode, help?: ReactNode) => (
@@ -94,7 +84,7 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSession, "fieldE
             ),
         )}
       </div>
-      <Rows ref={fields}>
+      <Rows>
         <CardPaymentFields>
           {field(
             "cardNumber",
@@ -133,12 +123,7 @@ export function HostedCardFields(props: Partial<Pick<WithPaymentSession, "fieldE
   );
 }
 
-const Rows = styled.div({
-  display: "grid",
-  gap: "1.25rem",
-  margin: "1.25rem 0",
-  scrollMarginBottom: "var(--above-footer, 0px)",
-});
+const Rows = styled.div({ display: "grid", gap: "1.25rem", margin: "1.25rem 0" });
 
 const Box = styled.input({
   ...plainBox(),

@@ -32,7 +32,7 @@ export function EventAccordion({ summary, details, title }: Props) {
   const message = isOpen ? appMessages.collapseItemDetails : appMessages.expandItemDetails;
   return (
     <Card>
-      <Summary>
+      <Summary data-opens={!!details || undefined}>
         {summary}
         {details && (
           <Turner
@@ -66,6 +66,8 @@ const Summary = styled.div({
   alignItems: "center",
   gap: "0.75rem",
   padding: "0.75rem 1rem",
+  // The row's own button, whose sign is small, stands where the others have the chevron.
+  "&:not([data-opens])": { paddingRight: "0.5rem" },
 });
 
 const Turner = styled(Button)({

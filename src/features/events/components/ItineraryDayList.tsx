@@ -12,6 +12,7 @@ import { selectMyItineraryByDate } from "#state/selectors/schedule";
 import { RoundButton } from "#ui/buttons/RoundButton";
 import { useScrollAnchor } from "#ui/hooks/useScrollAnchor";
 import { ItineraryStarIcon } from "#ui/icons/ItineraryStarIcon";
+import { footerRise } from "#ui/layout/footerRise";
 import { pageGround } from "#ui/layout/pageGround";
 import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
@@ -77,12 +78,20 @@ export function ItineraryDayList(handlers: MyEventHandlers) {
 
 const { background, white } = brandTheme;
 
-const Page = styled.div({ minHeight: "100%", background: pageGround });
+const Page = styled.div({
+  boxSizing: "border-box",
+  minHeight: "100%",
+  paddingBottom: footerRise,
+  background: pageGround,
+});
 
 const DayHeader = styled.div({
   position: "sticky",
   top: 0,
   zIndex: 1,
+  boxSizing: "border-box",
+  // The button that floats over it finds room.
+  minHeight: "calc(44px + 1rem)",
   padding: "0.5rem 4.5rem 0.75rem 1.5rem",
   background,
   color: white,

@@ -30,6 +30,7 @@ import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
@@ -84,7 +85,8 @@ export const EventsListPage = withNativeModal(function EventsListPage({
   return (
     <>
       <HiddenPageHeading>{formatMessage(appMessages.events)}</HiddenPageHeading>
-      {isLoading || isCancelling ? (
+      <LoadingOverlay display={isCancelling} />
+      {isLoading ? (
         <PlaceholderRows count={6} />
       ) : (
         <DayEventsList

@@ -30,6 +30,7 @@ import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
+import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
@@ -77,10 +78,19 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   }
   if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
   if (featureState === FEATURE_STATES.ON_SHIP_UNAUTH) return <RedirectModal />;
-  if (isLoading || isCancelling) return <PlaceholderRows count={3} />;
-  if (!isDefaultView) return <ItineraryDayList {...handlers} />;
+  if (isLoading) return <PlaceholderRows count={3} />;
+  const busy = <LoadingOverlay display={isCancelling} />;
+  if (!isDefaultView) {
+    return (
+      <>
+        {busy}
+        <ItineraryDayList {...handlers} />
+      </>
+    );
+  }
   return (
     <>
+      {busy}
       <HiddenPageHeading>{title}</HiddenPageHeading>
       <DayEventsList
         page={pageMyItinerary}

@@ -125,7 +125,7 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
                 {...appMessages.agreeToTOU}
                 values={{
                   termsOfUseLink: (
-                    <Link key="terms" component={RouterLink} to="/termsOfUse" replace>
+                    <Link key="terms" component={RouterLink} to="/termsOfUse">
                       <FormattedMessage {...appMessages.termsOfUse} />
                     </Link>
                   ),

@@ -5,11 +5,13 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
 import { selectNetworkState } from "#state/selectors/app";
+import { selectPathBeforePrevious } from "#state/selectors/router";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { PrivacyPolicyLink } from "#ui/content/PrivacyPolicyLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
+import { useGoBack } from "#ui/overlays/useGoBack";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body2, H2 } from "#ui/text/Typography";
 import { termsOfUseParagraphs } from "../termsOfUseParagraphs";
@@ -18,6 +20,9 @@ export function TermsOfUsePage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.tou));
   const onShipNetwork = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  const step = onShipNetwork ? "/registration/onboard/step/1" : "/registration/step/1";
+  const previousPath = useSelector(selectPathBeforePrevious);
+  const goBack = useGoBack(step);
   return (
     <PageContainer>
       <PageColumn>
@@ -40,7 +45,13 @@ export function TermsOfUsePage() {
         <ButtonLink
           kind="SECONDARY_CTA"
           replace
-          to={onShipNetwork ? "/registration/onboard/step/1" : "/registration/step/1"}
+          to={step}
+          onClick={(event) => {
+            // Who comes from there goes back, so that the page doesn't stand in the history twice.
+            if (previousPath !== step) return;
+            event.preventDefault();
+            goBack();
+          }}
           style={{ justifySelf: "center" }}
         >
           <FormattedMessage {...appMessages.backToReg} />
