@@ -99,7 +99,7 @@ test("a guest checks the family in, with interruptions, until all have their boa
   await app.checkAccess();
   await button("Check-in for Tamrin Corvane").click();
   await tamrin.getByRole("link", { name: "View Boarding Pass" }).click();
-  await expect(page.getByText("Tamrin Corvane")).toBeVisible();
+  await expect(page.getByText("Tamrin Corvane")).toBeInViewport();
 
   // The other phone's change has outlived all of these saves.
   const saves = (await app.requests(RECORD)).filter(({ method }) => method === "PUT");

@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { type ComponentType, type FocusEvent, type MouseEvent, memo, useRef } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { DEFAULT_SPACER_SIZE } from "../layout/spacingMixin";
 import { hideScrollbar } from "../media/hideScrollbar";
 
@@ -20,7 +21,10 @@ export interface HorizontalScrollProps<Item, ParentProps = object> {
   spaceBetweenItems?: string;
   /** Before the first item and behind each. */
   defaultSpace?: string;
-  /** In a `PageColumn` the first item stands in line with the text, and the row runs on to the edge of a phone's screen. */
+  /**
+   * In a `PageColumn` the first item stands in line with the text, and the row runs on to the edge of a phone's screen. On
+   * a wider one it wraps: a mouse finds no way to the rest.
+   */
   inColumn?: boolean;
   /** How far the row moves for each pixel of the mouse. */
   moveSpeed?: number;
@@ -42,6 +46,7 @@ const Row = styled.ul({
   padding: "6px 0",
   ...hideScrollbar(),
   "& > li": { flexShrink: 0, maxWidth: "none" },
+  [`@media ${brandTheme.devices.tablet}`]: { "&[data-in-column]": { flexWrap: "wrap", rowGap: "0.75rem" } },
 });
 
 /** To a browser an item is in sight when its edge is. Under a finger nothing moves. */
@@ -105,21 +110,18 @@ function HorizontalScrollRow<Item, ParentProps = object>({
     <Row
       ref={row}
       role="list"
-      style={
-        inColumn
-          ? { marginRight: `calc(-1 * ${DEFAULT_SPACER_SIZE})`, marginLeft: `calc(-1 * ${defaultSpace})` }
-          : undefined
-      }
+      data-in-column={inColumn || undefined}
+      style={{
+        paddingLeft: defaultSpace,
+        ...(inColumn && { marginRight: `calc(-1 * ${DEFAULT_SPACER_SIZE})`, marginLeft: `calc(-1 * ${defaultSpace})` }),
+      }}
       onMouseDown={startDrag}
       onDragStart={(event) => event.preventDefault()}
       onFocus={showWhole}
       onScroll={watchEnd}
     >
       {items.map((item, index) => (
-        <li
-          key={`list-item${(uniqueProp && item[uniqueProp]) || index}`}
-          style={{ paddingLeft: index ? undefined : defaultSpace, paddingRight }}
-        >
+        <li key={`list-item${(uniqueProp && item[uniqueProp]) || index}`} style={{ paddingRight }}>
           <ItemComponent index={index} item={item} parentProps={itemComponentProps} />
         </li>
       ))}

@@ -5,7 +5,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { selectIsAuthenticated } from "#state/selectors/account";
-import { selectAppErrors } from "#state/selectors/app";
+import { selectAppErrors, selectFeatureFlags } from "#state/selectors/app";
 import { ActionLink } from "#ui/buttons/ActionLink";
 import { TestErrorTrigger } from "#ui/errors/TestErrorTrigger";
 import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
@@ -87,7 +87,12 @@ function SlimBar() {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
   const { pathname } = useLocation();
-  const hasBack = !HEADER_NO_BACK_PATHS.includes(pathname) && !/^\/chat\/conversation\/[^/]+\/?$/i.test(pathname);
+  const hasPlanner = useSelector(selectFeatureFlags).DAILY_PLANNER;
+  const hasBack =
+    !HEADER_NO_BACK_PATHS.includes(pathname) &&
+    !/^\/chat\/conversation\/[^/]+\/?$/i.test(pathname) &&
+    // One of the day's tabs, which the planner doesn't have.
+    (hasPlanner || !/^\/hours\/?$/i.test(pathname));
   return (
     <>
       <SafeArea />

@@ -14,12 +14,12 @@ import { type Completion, isMissing } from "../model/completion";
 import { CHECKIN_SECTIONS } from "../sections";
 
 interface Props {
-  guest: { name: string; guestIndex: number };
+  guest: { name: string; guestIndex: number; seqNumber?: string | number };
   complete: Completion;
 }
 
 /** What a guest has done and what is missing; each section leads to its step. */
-export function GuestCheckinCard({ guest: { name, guestIndex }, complete }: Props) {
+export function GuestCheckinCard({ guest: { name, guestIndex, seqNumber }, complete }: Props) {
   const { formatMessage } = useIntl();
   const stepPath = (path: string) => fillPath("/checkin/:guestIndex/:path", { guestIndex, path });
   const hasBegun = CHECKIN_SECTIONS.some(({ key }) => complete[key]);
@@ -64,7 +64,7 @@ export function GuestCheckinCard({ guest: { name, guestIndex }, complete }: Prop
         </Action>
       )}
       {!next && complete.cruiseContract && (
-        <Action kind="PRIMARY_CTA" buttonWidth="100%" to="/account/boardingPass">
+        <Action kind="PRIMARY_CTA" buttonWidth="100%" to="/account/boardingPass" state={{ seqNumber }}>
           {formatMessage(appMessages.OLCIViewBoardingPass)}
         </Action>
       )}

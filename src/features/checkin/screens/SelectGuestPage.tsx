@@ -51,7 +51,11 @@ export function SelectGuestPage() {
   const checkIns = useMemo(
     () =>
       guests.map((guest, guestIndex) => ({
-        guest: { name: formatFullName({ firstName: guest.firstName, lastName: guest.lastName }), guestIndex },
+        guest: {
+          name: formatFullName({ firstName: guest.firstName, lastName: guest.lastName }),
+          guestIndex,
+          seqNumber: guest.seqNumber,
+        },
         complete: completionOf(guest, guestIndex, { passes, contacts, passengers, payers, covered }),
         selectGuest: () => {
           logApp("OLCI selected guest", { guestIndex });

@@ -100,7 +100,9 @@ function ItineraryDateSelector() {
   const isItinerary = pathname === "/itinerary";
   const chooseDay = useDayChoice();
 
-  const day = days.find(({ date }) => date.toISODate() === selected);
+  // A day with two ports is chosen by its first.
+  const options = days.filter(({ date }, index) => !days[index - 1]?.date.hasSame(date, "day"));
+  const day = options.find(({ date }) => date.toISODate() === selected);
   const firstDate = days[0]?.date.toISODate();
   useEffect(() => {
     if (!day && firstDate) dispatch(setSelectedDate(firstDate));
@@ -119,7 +121,7 @@ function ItineraryDateSelector() {
       id="event-date-select"
       label={formatMessage(appMessages.selectEventsDate)}
       value={selected}
-      options={days.map((option) => ({ value: option.date.toISODate() ?? "", title: dayTitle(option) }))}
+      options={options.map((option) => ({ value: option.date.toISODate() ?? "", title: dayTitle(option) }))}
       onChange={({ target }) => choose(target.value)}
       day={day}
       button={

@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
+import { useLocation } from "react-router";
 import { FLEET_CODE } from "#core/settings";
 import { toDateTime } from "#core/time";
 import { selectNextBoardingPasses } from "#state/selectors/bookings";
@@ -20,6 +21,9 @@ interface Props {
 export function BoardingPassList({ isEmptyResponse = false }: Props) {
   const passes = useSelector(selectNextBoardingPasses);
   const [first] = passes;
+  // The check-in leads each guest to the own pass.
+  const { seqNumber } = (useLocation().state ?? {}) as { seqNumber?: string | number };
+  const own = passes.findIndex(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(seqNumber));
   const embarkation = toDateTime(first?.embarkDateTime);
   const hasValidEmbarkTime = embarkation.isValid && !embarkation.equals(embarkation.startOf("day"));
   const [embarkDate, embarkTime] = formatPassDateTime()(first?.embarkDateTime);
@@ -44,7 +48,7 @@ export function BoardingPassList({ isEmptyResponse = false }: Props) {
         {isEmptyResponse ? (
           <BoardingPassError />
         ) : (
-          <SwipeablePasses>
+          <SwipeablePasses first={own}>
             {passes.map((pass, index) => (
               <FlippableBoardingPass
                 key={pass.morrickId ?? index}

@@ -9,11 +9,17 @@ import { DotPagination } from "#ui/navigation/DotPagination";
 import { useCardFlip } from "./CardFlip";
 import { PassCarousel } from "./PassCarousel";
 
+interface Props {
+  /** The place of the pass that shows first. */
+  first: number;
+  children: ReactNode;
+}
+
 /** The passes of a party, to be swiped through. */
-export function SwipeablePasses({ children }: { children: ReactNode }) {
+export function SwipeablePasses({ first, children }: Props) {
   const { formatMessage } = useIntl();
   const { isFlipped, toggleFlipped } = useCardFlip();
-  const [chosen, setIndex] = useState(0);
+  const [chosen = first, setIndex] = useState<number>();
   const count = Children.count(children);
   // Fetched anew there may be fewer.
   const index = Math.max(0, Math.min(chosen, count - 1));
