@@ -1,5 +1,5 @@
 import type { Service } from "../frame/Service";
-import { SHIP, shortName } from "../world/brand";
+import { FLEET_CODE, SHIP, shortName } from "../world/brand";
 import { hasCheckedIn } from "../world/checkin";
 import { at } from "../world/days";
 import type { Booking } from "../world/people";
@@ -49,7 +49,8 @@ function boardingPasses(world: World, booking: Booking) {
     embarkPort: PIER.port,
     embarkPier: PIER.pier,
     embarkPortCode: PIER.code,
-    embarkDateTime: at(first, "12:30"),
+    // One brand's servers put the ship's departure here.
+    embarkDateTime: at(first, FLEET_CODE === "LKQ" ? "16:00" : "12:30"),
     embarkTimeString: "1230",
     boardingTime: "12:30 PM",
     sailDateTime: at(first, "16:00"),

@@ -2,7 +2,7 @@ import { createAsyncThunk } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { logApp } from "#core/loggers";
 import type { RootState } from "#state/RootState";
-import { selectRegisteredGuestToken, selectSsoRefreshToken } from "#state/selectors/account";
+import { isTokenOver, selectRegisteredGuestToken, selectSsoRefreshToken } from "#state/selectors/account";
 import { syncUserDataAndVerifyToken } from "./actions";
 
 /** Whether the account pages may open. When only the registered guest's token is over, a new one is fetched. */
@@ -11,7 +11,6 @@ export const validTokenCheck = createAsyncThunk("auth/validTokenCheck", (_: unde
   const { expiration: guestExpiration } = selectRegisteredGuestToken(state);
   const { expiration: ssoExpiration } = selectSsoRefreshToken(state);
   const now = DateTime.now();
-  const isExpired = (expiration: DateTime) => expiration <= now;
   logApp("Token expirations", now.toISO(), guestExpiration?.toISO(), ssoExpiration?.toISO());
 
   const reject = (reason: string) => {
@@ -22,8 +21,8 @@ export const validTokenCheck = createAsyncThunk("auth/validTokenCheck", (_: unde
   if (!guestExpiration || !ssoExpiration) {
     return reject(`No registerGuestToken or ssoRefreshToken, schedule now (${now.toISO()})`);
   }
-  if (isExpired(ssoExpiration)) return reject("ssoRefreshToken expired, refreshing now");
-  if (isExpired(guestExpiration)) {
+  if (isTokenOver(state, ssoExpiration)) return reject("ssoRefreshToken expired, refreshing now");
+  if (isTokenOver(state, guestExpiration)) {
     logApp("registerGuestToken expired, sync user data");
     dispatch(syncUserDataAndVerifyToken());
   }

@@ -1,10 +1,11 @@
-import { DateTime } from "luxon";
+import type { DateTime } from "luxon";
 import { roleKeycardGuestLoggedIn, roleMobileGuestLoggedIn } from "#core/constants";
 import { parseIsoUtc } from "#core/time";
 import { logout } from "../actions/account";
 import type { RootState } from "../RootState";
 import type { FutureCruiseCredit } from "../shapes/account";
 import { createSelector, emptyList } from "./createSelector";
+import { selectShipTimeMillis } from "./ship";
 
 export const selectAccount = (state: RootState) => state.account;
 export const selectUser = (state: RootState) => state.account.user;
@@ -26,8 +27,10 @@ export const selectAuthToken = (state: RootState) => state.account.user.token;
 export const selectIsAuthenticated = (state: RootState) => !!state.account.user.token;
 export const selectInvalidAuthTokenDetected = (state: RootState) => !!state.account.user.invalidAuthTokenDetected;
 export const selectMyCruiseToken = (state: RootState) => state.account.user.myCruiseToken;
-export const selectMyCruiseTokenExpired = ({ account: { user } }: RootState) =>
-  !user.myCruiseTokenExpiration || parseIsoUtc(user.myCruiseTokenExpiration) < DateTime.utc();
+
+/** By the clock of those who gave the token: a phone's may be set by hand, and hours ahead. */
+export const isTokenOver = (state: RootState, expiration?: DateTime) =>
+  !expiration || expiration.toMillis() <= (selectShipTimeMillis(state) ?? Date.now());
 
 const tokenWithExpiration = (token?: string, expiration?: string) => ({
   token,
@@ -40,6 +43,8 @@ export const selectRegisteredGuestToken = createSelector(
   ],
   tokenWithExpiration,
 );
+export const selectIsRegisteredGuestTokenOver = (state: RootState) =>
+  isTokenOver(state, selectRegisteredGuestToken(state).expiration);
 export const selectSsoRefreshToken = createSelector(
   [
     (state: RootState) => state.account.user.ssoRefreshToken,
@@ -47,6 +52,10 @@ export const selectSsoRefreshToken = createSelector(
   ],
   tokenWithExpiration,
 );
+export const selectMyCruiseTokenExpired = (state: RootState) => {
+  const { myCruiseTokenExpiration } = state.account.user;
+  return isTokenOver(state, myCruiseTokenExpiration ? parseIsoUtc(myCruiseTokenExpiration) : undefined);
+};
 export const selectRegisteredGuestTokenRefreshRequired = (state: RootState) =>
   selectRoles(state).includes(roleMobileGuestLoggedIn) && !!state.account.user.registeredGuestTokenRefreshRequired;
 

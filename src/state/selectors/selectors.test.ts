@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { initialState } from "../initialState";
 import type { RootState } from "../RootState";
 import type { ScheduleItem } from "../shapes/account";
-import { selectHasRouteAccess, selectParty, selectPrecruiseParty } from "./account";
+import { selectHasRouteAccess, selectMyCruiseTokenExpired, selectParty, selectPrecruiseParty } from "./account";
 import { selectCruisePhase, selectIsInPreBookingWindow, selectUserIsPreCruise } from "./bookings";
 import { selectConvoListWithName, selectCurrentConversationMessages, selectTotalUnreadChatCount } from "./chat";
 import { selectPortById } from "./cruise";
@@ -57,6 +57,15 @@ const onBoard = (time: string, schedule: Record<string, ScheduleItem[]> = {}) =>
     },
     app: { network: "CLOUD", itinerary: { ...initialState.app.itinerary, selectedDate: "2026-05-12" } },
   });
+
+test("a token that was just given isn't over on a phone whose clock is ahead", () => {
+  const user = { ...initialState.account.user, myCruiseTokenExpiration: "2001-05-12T11:00:00Z" };
+  const isOverAt = (time: string) =>
+    selectMyCruiseTokenExpired(
+      stateWith({ account: { user }, ship: { time: { shipTimeMillis: Date.parse(`2001-05-12T${time}:00Z`) } } }),
+    );
+  expect(["10:00", "11:00"].map(isOverAt)).toEqual([false, true]);
+});
 
 test("a guest on the cloud within the party's dates is off the ship, at any hour of the ship", () => {
   expect(selectUserFeatureState(onBoard("23:30"))).toBe("OFF_SHIP_AUTH");

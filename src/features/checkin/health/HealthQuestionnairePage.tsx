@@ -5,7 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { settings } from "#core/settings";
 import { ssoLinkBookingAction, verifyMyCruiseConnectionAction } from "#state/actions/account";
 import { pullRefreshAddCallback, pullRefreshRemoveCallback } from "#state/actions/screen";
-import { selectRegisteredGuestToken } from "#state/selectors/account";
+import { selectIsRegisteredGuestTokenOver, selectRegisteredGuestToken } from "#state/selectors/account";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { Button } from "#ui/buttons/Button";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
@@ -31,8 +31,9 @@ export function HealthQuestionnairePage() {
 const HandOver = withMyCruiseVerification(({ verifyMyCruise }: MyCruiseVerification) => {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { token = "", expiration } = useSelector(selectRegisteredGuestToken);
-  const isTokenValid = !!token && !!expiration && expiration.toMillis() > Date.now();
+  const { token = "" } = useSelector(selectRegisteredGuestToken);
+  const isTokenOver = useSelector(selectIsRegisteredGuestTokenOver);
+  const isTokenValid = !!token && !isTokenOver;
   const isLinking = useIsWaitingFor(LINKING);
   const bookingNumber = useSelector(selectNextBooking)?.bookingNumber ?? "";
   // In the first render nothing is waited for yet, and the dialog would open, go, and open again.

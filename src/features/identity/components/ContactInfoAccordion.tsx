@@ -74,7 +74,8 @@ function useContactFields(): ContactField[] {
       name: "title",
       label: formatMessage(appMessages.title),
       content: title.toLowerCase(),
-      displayName: title,
+      // Once changed here, it comes back as the choice's value.
+      displayName: toTitleCase(title),
       view: BOTH,
       options: titleOptions(),
     },
