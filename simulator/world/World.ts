@@ -73,7 +73,8 @@ function sailingsAround(today: string, scenario: Scenario, embarks?: string): Wo
 
 const derived = ({ scenario = "precruise", ...given }: Partial<WorldFields>) => ({
   scenario,
-  network: given.network ?? (scenario === "onboard" ? "ship" : "cloud"),
+  // In a browser the app only knows the ship's servers.
+  network: given.network ?? (scenario === "onboard" || given.platform === "web" ? "ship" : "cloud"),
   offsetHours: given.offsetHours ?? -8,
   platform: given.platform ?? "app",
   phone: given.phone ?? null,
