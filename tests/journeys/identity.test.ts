@@ -280,6 +280,7 @@ test("a guest changes contact data once, and after a warning the address to sign
   await app.pass(5000);
   await page.getByRole("button", { name: "Save Changes" }).dblclick();
   await expect(page.getByText("Astoria, OR, 97209")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Edit Profile Button" })).toBeFocused();
   const saved = await app.requests(`${REGISTRATION}/contact/token`);
   expect(saved.map(({ status }) => status)).toEqual([409, 200]);
   expect(saved[1]?.body).toMatchObject({ newEmailAddress: "", city: "Astoria" });
