@@ -275,12 +275,12 @@ test("a guest changes contact data once, and after a warning the address to sign
   await app.answer({ path: `${REGISTRATION}/contact/token`, status: 409, times: 1 });
   await press(page, "Save Changes");
   await expect(page.getByText("We cannot update your information at this time.")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Edit Profile Button" })).toBeFocused();
   await press(page, "Edit Profile Button");
   await expect(field(page, "City")).toHaveValue("Astoria");
   await app.pass(5000);
   await page.getByRole("button", { name: "Save Changes" }).dblclick();
   await expect(page.getByText("Astoria, OR, 97209")).toBeVisible();
-  await expect(page.getByRole("button", { name: "Edit Profile Button" })).toBeFocused();
   const saved = await app.requests(`${REGISTRATION}/contact/token`);
   expect(saved.map(({ status }) => status)).toEqual([409, 200]);
   expect(saved[1]?.body).toMatchObject({ newEmailAddress: "", city: "Astoria" });
