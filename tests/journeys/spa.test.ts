@@ -44,6 +44,11 @@ test("the booking by card outlives a return to the app and a reload", async ({ a
     .getByRole("button", { name: /Best Price/ })
     .first()
     .click();
+  await app.pass(1000);
+  await page.reload();
+  // What is paid stands on the page.
+  await expect(page.getByText(/^Day 3, /)).toBeVisible();
+  await expect(page.getByRole("button", { name: /Best Price/, pressed: true })).toBeVisible();
   await page.getByRole("button", { name: "Confirm Booking" }).click();
   await expect(page.getByRole("heading", { name: "Warm Stone Massage" })).toBeVisible();
   await page.reload();

@@ -8,6 +8,7 @@ import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { formatTime } from "#core/time";
 import { getShorexTicket } from "#state/actions/excursions";
 import { routerPush } from "#state/actions/router";
+import { setSelectedDate } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { type PlannerItem, toPlannerItems } from "#state/rules/plannerItems";
 import { selectPrincipal } from "#state/selectors/account";
@@ -50,13 +51,14 @@ export function DayCardActivityBlock({ boarding }: Props) {
     // The guest will need the tickets ashore, perhaps without a line.
     if (principal) dispatch(getShorexTicket());
   }, [principal, dispatch]);
+  const today = useSelector(selectShipDate);
+  const open = (route: string) => {
+    // The card tells of today, whatever day the guest has last looked at.
+    if (today) dispatch(setSelectedDate(today));
+    dispatch(routerPush(route));
+  };
   const linkTo = (route: string, label: string) => (
-    <Button
-      kind="text_link"
-      normalCase
-      style={{ fontSize: "inherit", textAlign: "left" }}
-      onClick={() => dispatch(routerPush(route))}
-    >
+    <Button kind="text_link" normalCase style={{ fontSize: "inherit", textAlign: "left" }} onClick={() => open(route)}>
       {label}
     </Button>
   );

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useNavigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
@@ -59,6 +58,8 @@ interface Values {
   /** Who makes the reservation. */
   activeGuest?: string;
   activeTimeSlot: number;
+  /** The chosen one of the voyage's days. It stays with the time, also over a reload. */
+  chosenDay?: number;
   seatCount: number;
   useComplimentaryDining: boolean;
   /** The guests whose credits are used. */
@@ -85,12 +86,18 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   const { usingXDining, restaurantId } = availability;
 
   const values = useFormValues(FORM) as Partial<Values>;
-  const { activeGuest, activeTimeSlot = 0, seatCount = 1, useComplimentaryDining, selectedPromos = [] } = values;
+  const {
+    activeGuest,
+    activeTimeSlot = 0,
+    chosenDay,
+    seatCount = 1,
+    useComplimentaryDining,
+    selectedPromos = [],
+  } = values;
   const change = <Name extends keyof Values>(name: Name, value: Values[Name]) =>
     dispatch(formActions.change(FORM, name, value));
 
   const options = shopOptions(days, { availability, guestCount: seatCount, now, codes: additionalLocationCodes });
-  const [chosenDay, setChosenDay] = useState<number>();
   const day = chosenDay ?? options.findIndex(({ isDisabled }) => !isDisabled);
   const slotIndexOn = (index: number) => (options[index]?.slots[activeTimeSlot] ? activeTimeSlot : 0);
   const slotIndex = slotIndexOn(day);
@@ -112,17 +119,17 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
     const fitting = clamp(1, seats, Math.max(1, seatsAt(at)));
     if (fitting === seatCount) return;
     // Another day may be the first with a table now.
-    if (day >= 0) setChosenDay((chosen) => chosen ?? day);
+    if (day >= 0 && chosenDay === undefined) change("chosenDay", day);
     change("seatCount", fitting);
     if (useComplimentaryDining) chooseCredits(fitting);
   };
   const chooseDay = (index: number) => {
-    setChosenDay(index);
+    change("chosenDay", index);
     setSeats(seatCount, options[index]?.slots[slotIndexOn(index)]);
   };
   const chooseSlot = (index: number) => {
     // The time is one of this day, also when the day's other tables go.
-    setChosenDay(day);
+    change("chosenDay", day);
     change("activeTimeSlot", index);
     setSeats(seatCount, options[day]?.slots[index]);
   };

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -34,6 +34,10 @@ const FORM = FORM_NAMES.RESERVE_DINING;
 
 interface Values {
   activeTimeSlot: number;
+  /** The chosen one of the voyage's days. It stays with the time, also over a reload, as do the guests. */
+  chosenDay?: number;
+  /** Who of the party doesn't come. */
+  left: readonly string[];
   wheelchairs: number;
 }
 
@@ -56,26 +60,30 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
 
   const principal = useSelector(selectPrincipal);
   const comesAlong = useSelector(selectGuestComesAlong);
-  const [left, setLeft] = useState<readonly string[]>([]);
+  const { activeTimeSlot = 0, chosenDay, left = [] } = useFormValues(FORM) as Partial<Values>;
+  const change = <Name extends keyof Values>(name: Name, value: Values[Name]) =>
+    dispatch(formActions.change(FORM, name, value));
   const guests = party.filter(({ userID }) => !left.includes(userID));
   const toggle = (id: string) => {
     if (comesAlong && id === principal) return;
-    if (left.includes(id)) setLeft(left.filter((other) => other !== id));
+    if (left.includes(id))
+      change(
+        "left",
+        left.filter((other) => other !== id),
+      );
     // Somebody has to come.
-    else if (guests.length > 1) setLeft([...left, id]);
+    else if (guests.length > 1) change("left", [...left, id]);
     // Another day may be the first with a table now.
-    if (day >= 0) setChosenDay(day);
+    if (day >= 0) change("chosenDay", day);
   };
 
   const options = boardOptions(days, { availability: availability ?? {}, guestCount: guests.length, now });
-  const [chosenDay, setChosenDay] = useState<number>();
   const day = chosenDay ?? options.findIndex(({ isDisabled }) => !isDisabled);
-  const { activeTimeSlot = 0 } = useFormValues(FORM) as Partial<Values>;
   const slots = options[day]?.slots ?? [];
   // Another guest or day can shorten the list.
   const slotIndex = slots[activeTimeSlot] ? activeTimeSlot : 0;
   const slot = slots[slotIndex];
-  const chooseSlot = (index: number) => dispatch(formActions.change(FORM, "activeTimeSlot", index));
+  const chooseSlot = (index: number) => change("activeTimeSlot", index);
   useSteadyTime(slots, activeTimeSlot, chooseSlot);
   const meal = restaurant.meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
   const total = dinnerTotal(meal?.pricing, guests.length);
@@ -121,7 +129,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
           <VenueCard restaurant={restaurant} />
           <AppForm<Values>
             form={FORM}
-            initialValues={{ activeTimeSlot: 0, wheelchairs: 0 }}
+            initialValues={{ activeTimeSlot: 0, left: [], wheelchairs: 0 }}
             onSubmit={reserve}
             isSubmittingAction={WAITING_FOR.DINING_RESERVATION}
           >
@@ -136,11 +144,11 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
               <DayAndTimeChoice
                 options={options}
                 day={day}
-                onDayChange={setChosenDay}
+                onDayChange={(index) => change("chosenDay", index)}
                 slot={slotIndex}
                 onSlotChange={(index) => {
                   // The time is one of this day, also when the day's other tables go.
-                  setChosenDay(day);
+                  change("chosenDay", day);
                   chooseSlot(index);
                 }}
               />

@@ -114,7 +114,7 @@ const Main = styled.div({
 
 const Heading = styled.h1({ margin: 0, font: "inherit" });
 
-const Title = styled(H1)({ "&&&": { display: "block" }, maxHeight: "6.25rem", overflow: "hidden" });
+const Title = styled(H1)({ "&&&": { display: "block" } });
 
 const Place = styled.span({
   display: "grid",

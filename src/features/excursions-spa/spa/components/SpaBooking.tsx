@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useRef } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useLocation, useParams } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
@@ -60,10 +60,12 @@ interface BookingValues {
   guestPicker?: PartyMember;
   /** A slot's `resHoldId`. */
   treatmentPicker: string | number | null;
+  /** The day that the guest looks at. It stays with the time, also over a reload. */
+  shownDay: { weekIndex: number; dayIndex: number };
 }
 
-const validateTreatmentPicker = ({ treatmentPicker }: BookingValues) =>
-  treatmentPicker ? {} : { treatmentPicker: appMessages.noTimeSelected };
+const NO_TIME = { treatmentPicker: appMessages.noTimeSelected };
+const validateTreatmentPicker = ({ treatmentPicker }: BookingValues) => (treatmentPicker ? {} : NO_TIME);
 
 interface Props {
   /** Then the treatment goes into the cart. */
@@ -105,12 +107,14 @@ export function SpaBooking({ isPreCruise }: Props) {
     if (isWithoutDays) dispatch(getPreCruiseItineraryAction());
   }, [dispatch, isWithoutDays]);
 
-  const [{ weekIndex, dayIndex }, select] = useState({ weekIndex: 0, dayIndex: 0 });
+  const values = useFormValues(BOOK_TREATMENT) as Partial<BookingValues>;
+  const { weekIndex, dayIndex } = values.shownDay ?? FIRST_DAY;
+  const select = (shownDay: BookingValues["shownDay"]) =>
+    dispatch(formActions.change(BOOK_TREATMENT, "shownDay", shownDay));
   const week = weeks[weekIndex] ?? [];
   const canChoose = week.length > 0 && party.length > 0;
   useWeekAvailability(treatment, week);
 
-  const values = useFormValues(BOOK_TREATMENT) as Partial<BookingValues>;
   const guest = values.guestPicker || currentUser;
   const selectedDay = week[dayIndex];
   const searchedDays = isPreCruise ? week : week.slice(dayIndex, dayIndex + 1);
@@ -142,7 +146,9 @@ export function SpaBooking({ isPreCruise }: Props) {
 
   const addition = usePatientDispatch(cartActions.addItemToCart.type);
   const submit = () => {
-    if (!guest || !treatment || !slot || !start || conflict) return;
+    if (!guest || !treatment || conflict) return;
+    // Since it was chosen somebody else has taken it, or the page was loaded anew.
+    if (!slot || !start) return dispatch(formActions.stopSubmit(BOOK_TREATMENT, NO_TIME));
     trackLinkClickWithReset("confirm-reservation", hasCart ? "/spa" : "/purchase", page, product());
     if (hasCart) {
       const item = {
@@ -197,7 +203,7 @@ export function SpaBooking({ isPreCruise }: Props) {
           )}
           <AppForm<BookingValues>
             form={BOOK_TREATMENT}
-            initialValues={{ guestPicker: currentUser, treatmentPicker: null }}
+            initialValues={{ guestPicker: currentUser, treatmentPicker: null, shownDay: FIRST_DAY }}
             validate={validateTreatmentPicker}
             isSubmittingAction={cartActions.addItemToCart.type}
             onSubmit={submit}
@@ -237,6 +243,8 @@ export function SpaBooking({ isPreCruise }: Props) {
     </PageContainer>
   );
 }
+
+const FIRST_DAY = { weekIndex: 0, dayIndex: 0 };
 
 const LOADS_ON_BOARD = [spaActions.getPreCruiseSpaTreatmentAvailability.type];
 const LOADS = [
