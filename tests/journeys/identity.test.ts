@@ -275,6 +275,7 @@ test("a guest changes contact data once, and after a warning the address to sign
   await app.answer({ path: `${REGISTRATION}/contact/token`, status: 409, times: 1 });
   await press(page, "Save Changes");
   await expect(page.getByText("We cannot update your information at this time.")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Edit Profile Button" })).toBeFocused();
   await press(page, "Edit Profile Button");
   await expect(field(page, "City")).toHaveValue("Astoria");
   await app.pass(5000);

@@ -70,7 +70,8 @@ const updateContactInfo = createApiEpic({
     };
     return { headers: mobileJsonHeaders, body };
   },
-  options: { filter: (_action, state) => selectIsAuthenticated(state) },
+  // At once, also soon after the last change: held back, it would be lost when the guest goes on to another page.
+  options: { filter: (_action, state) => selectIsAuthenticated(state), throttle: { time: 0 } },
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
   lostReply: ({ payload }, state, { getJson }) => {
     const address = newAddress(payload, state);

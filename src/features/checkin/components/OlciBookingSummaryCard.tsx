@@ -43,7 +43,8 @@ export function OlciBookingSummaryCard({ booking, checkIn }: Props) {
         <LabelValueBlock
           align="right"
           label={formatMessage(appMessages.ship)}
-          value={booking?.shipName ?? checkIn.shipName ?? unavailable}
+          // As the ship writes itself: "ms Hobrenna".
+          value={<ShipName>{booking?.shipName ?? checkIn.shipName ?? unavailable}</ShipName>}
         />
       </SpreadRow>
       <SpreadRow>
@@ -62,6 +63,8 @@ export function OlciBookingSummaryCard({ booking, checkIn }: Props) {
 }
 
 const { dividerColor, white, devices } = brandTheme;
+
+const ShipName = styled.span({ textTransform: "none" });
 
 const Card = styled.div({
   display: "grid",

@@ -1,4 +1,5 @@
 import styled from "@emotion/styled";
+import { useEffect, useRef } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "#ui/buttons/Button";
@@ -14,9 +15,17 @@ interface Props {
 export function ContactEditButton({ isEditing, onClick }: Props) {
   const { formatMessage } = useIntl();
   const label = formatMessage(isEditing ? appMessages.cancelEditTextIcon : appMessages.editTextIcon);
+  const corner = useRef<HTMLButtonElement>(null);
+  useEffect(() => {
+    if (!isEditing) return;
+    // Saved: the form has gone, and the focus with it.
+    return () => {
+      if (document.activeElement === document.body) corner.current?.focus();
+    };
+  }, [isEditing]);
   const Icon = isEditing ? CloseIcon : PencilIcon;
   return (
-    <Corner kind="icon" type="button" aria-label={label} title={label} onClick={onClick}>
+    <Corner ref={corner} kind="icon" type="button" aria-label={label} title={label} onClick={onClick}>
       <Icon width="25" height="25" />
     </Corner>
   );

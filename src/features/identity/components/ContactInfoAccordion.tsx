@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { hasText, hasValue, isValidCity, isValidEmail, isValidPhoneNumber } from "#core/fieldChecks";
@@ -12,7 +12,6 @@ import { countryOptions } from "#ui/forms/options/countryOptions";
 import { GENDER_OPTIONS } from "#ui/forms/options/genderOptions";
 import { titleOptions } from "#ui/forms/options/titleOptions";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
-import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { type MyCruiseVerification, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
@@ -138,7 +137,7 @@ function useContactFields(): ContactField[] {
 export const ContactInfoAccordion = withMyCruiseVerification(
   ({ verificationRequired, verifyMyCruise }: MyCruiseVerification) => {
     const { formatMessage } = useIntl();
-    const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.UPDATE_CONTACT_INFO);
+    const dispatch = useDispatch();
     const fields = useContactFields();
     const contact = useSelector(selectContactInfo);
     const { userName } = useSelector(selectUserDetails);
@@ -158,7 +157,7 @@ export const ContactInfoAccordion = withMyCruiseVerification(
       });
     };
     const save = (values: ContactValues, options?: { logout: boolean }) => {
-      send(editContactInfo(values, options));
+      dispatch(editContactInfo(values, options));
       setSent(values);
       setIsEditing(false);
     };
@@ -170,7 +169,7 @@ export const ContactInfoAccordion = withMyCruiseVerification(
     };
     return (
       <>
-        <LoadingOverlay display={isSaving || isHeldBack} />
+        <LoadingOverlay display={isSaving} />
         <NestedListItem title={formatMessage(appMessages.contactInfo)} open={isOpen} onClick={toggleRow}>
           <ContactEditButton isEditing={isEditing} onClick={toggleEditing} />
           {isEditing ? (

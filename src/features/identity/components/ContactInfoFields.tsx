@@ -36,7 +36,7 @@ interface Props {
 export function ContactInfoFields({ edit, fields }: Props) {
   if (edit) return <FieldGrid style={belowButton}>{fields.filter(canEdit).map(toInput)}</FieldGrid>;
   return (
-    <LabelValueList style={{ whiteSpace: "pre-line" }}>
+    <LabelValueList style={{ whiteSpace: "pre-line", overflowWrap: "break-word" }}>
       {fields.map(({ name, label, content, displayName, view }) => {
         const shown = displayName ?? content;
         return (view & VIEW) !== 0 && shown && <LabelValue key={name} bold label={label} value={shown} />;

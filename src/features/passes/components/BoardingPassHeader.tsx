@@ -102,9 +102,10 @@ const Ticket = styled.div({
   gridTemplateColumns: "minmax(0, 1fr) 40px minmax(0, 1fr)",
   alignContent: "center",
   justifyContent: "center",
-  gap: "0.25rem",
+  gap: "0.25rem 4px",
   minHeight: "200px",
-  padding: `1rem min(1rem, 4vw) calc(1rem + ${NOTCH})`,
+  // At the sides no more: in large type a pier's name needs all there is.
+  padding: `1rem 4px calc(1rem + ${NOTCH})`,
   background: "top center / cover",
   color: white,
   textAlign: "center",
