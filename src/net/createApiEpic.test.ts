@@ -1,7 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { catchError, defer, delay, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { clearToken, logoutSuccess } from "#state/actions/account";
+import { clearToken, logoutComplete, logoutSuccess } from "#state/actions/account";
 import { voyageChangeReset } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import type { ApiEpicDescriptor } from "./ApiEpicDescriptor";
@@ -150,7 +150,7 @@ test("a path that failed, timed out, was cancelled or replaced may be asked for 
   ]);
 });
 
-test.each([logoutSuccess(), clearToken(), voyageChangeReset()])(
+test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()])(
   "what %j takes from the state may be fetched again at once",
   async (reset) => {
     for (const throttle of [undefined, { throttleUrlTime: true }]) {

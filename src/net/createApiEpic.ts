@@ -27,7 +27,7 @@ import { logEpic } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
-import { clearToken, logout, logoutSuccess } from "#state/actions/account";
+import { clearToken, logout, logoutComplete, logoutSuccess } from "#state/actions/account";
 import { voyageChangeReset } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
 import { updateNetworkState } from "#state/actions/network";
@@ -47,8 +47,11 @@ const typeOf = (trigger: Trigger) => (typeof trigger === "string" ? trigger : tr
 const isForced = ({ force, payload }: { force?: boolean; payload?: unknown }) =>
   force || (payload as { force?: boolean } | undefined)?.force;
 
-/** What was fetched before is gone from the state, so it may be asked for again at once. */
-const forgetsAnswers = isAnyOf(logoutSuccess, clearToken, voyageChangeReset);
+/**
+ * What was fetched before is gone from the state, so it may be asked for again at once. A sign-out empties the state in
+ * two steps, and some things are asked for between them.
+ */
+const forgetsAnswers = isAnyOf(logoutSuccess, logoutComplete, clearToken, voyageChangeReset);
 
 /** Emits what a descriptor's function gives, which is called only when its turn has come. */
 const emit = (create: () => Actions): Observable<Action> =>
