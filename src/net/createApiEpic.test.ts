@@ -153,10 +153,15 @@ test("a path that failed, timed out, was cancelled or replaced may be asked for 
 test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()])(
   "what %j takes from the state may be fetched again at once",
   async (reset) => {
-    for (const throttle of [undefined, { throttleUrlTime: true }]) {
+    // Also when its timer comes late.
+    for (const [throttle, isLate] of [
+      [undefined],
+      [{ throttleUrlTime: true }],
+      [{ throttleUrlTime: true }, true],
+    ] as const) {
       const { dispatch, requests } = drive({ options: { throttle } });
       dispatch(ask({ id: "1" }));
-      await pass(1000);
+      if (!isLate) await pass(1000);
       dispatch(reset);
       dispatch(ask({ id: "1" }));
       expect(requests).toHaveLength(2);

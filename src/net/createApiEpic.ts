@@ -198,7 +198,11 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       filter((action) => forgetsAnswers(action) || (hasFailedOffline && updateNetworkState.match(action))),
     );
     return action$.pipe(
-      tap((action) => forgetsAnswers(action) && pathTimes.clear()),
+      tap((action) => {
+        if (!forgetsAnswers(action)) return;
+        pathTimes.clear();
+        pathOfTurn = undefined;
+      }),
       filter((action): action is Triggered<T> => triggers.has(action.type)),
       tap((action) => {
         rememberPage(action, state$.value);
