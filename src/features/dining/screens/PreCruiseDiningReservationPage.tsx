@@ -273,23 +273,40 @@ function useSubmit(
     const time = slot.diningTime.toISO() ?? "";
     const prospectiveRestaurant = { serviceDate: time, serviceTime: time };
     report({
-      ...{ productName: name, restaurantCode: restaurantCode ?? restaurantKey, restaurantKey, mealPeriod },
-      ...{ serviceDateTime: slot.diningTime, numberOfGuests: quantity, price: dinnerTotal(price, quantity) },
+      productName: name,
+      restaurantCode: restaurantCode ?? restaurantKey,
+      restaurantKey,
+      mealPeriod,
+      serviceDateTime: slot.diningTime,
+      numberOfGuests: quantity,
+      price: dinnerTotal(price, quantity),
     });
 
     if (usingXDining) {
       dispatch(formActions.stopSubmit(FORM));
       table.send(
         startDiningReservation({
-          ...{ date: time, time, form: FORM, mealPeriod, restaurantCode, restaurantKey, wheelchairs },
+          date: time,
+          time,
+          form: FORM,
+          mealPeriod,
+          restaurantCode,
+          restaurantKey,
+          wheelchairs,
           selectedGuests: party.map(({ userID }) => userID),
           selectedParty: party,
         }),
       );
     }
     const item = {
-      ...{ type: "DINING", guestId: buyer.userID, itemId, blockId: diningBlockId, quantity, wheelchairs },
-      ...{ restaurantCode: restaurantKey, restaurantId },
+      type: "DINING",
+      guestId: buyer.userID,
+      itemId,
+      blockId: diningBlockId,
+      quantity,
+      wheelchairs,
+      restaurantCode: restaurantKey,
+      restaurantId,
     };
     if (PROMOTIONS) {
       const credits = promos.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));
