@@ -174,6 +174,7 @@ export const registerUserAction = plainCreator(ACTION_TYPES.REGISTER_USER, (form
   form,
   values,
 }));
+export const registerUserError = plainCreator(ACTION_TYPES.REGISTER_USER_ERROR, withError);
 export const registerUserMultiAuthAction = plainCreator(
   ACTION_TYPES.REGISTER_USER_MULTI_AUTH,
   (form: string, values: Values) => ({ form, values }),

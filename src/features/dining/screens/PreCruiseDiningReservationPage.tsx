@@ -12,7 +12,7 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { refreshRestaurantAvailability } from "#state/actions/dining";
-import { aLaCartePurchaseAction, purchaseUnanswered } from "#state/actions/purchases";
+import { aLaCartePurchaseAction, PURCHASE_IN_DOUBT } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectPrecruiseParty } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
@@ -47,9 +47,7 @@ import { useConfirmationReport } from "../useConfirmationReport";
 import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
-const BUSY = [cartActions.addItemToCart, cartActions.getCart, aLaCartePurchaseAction, purchaseUnanswered].map(
-  ({ type }) => type,
-);
+const BUSY = [cartActions.addItemToCart.type, cartActions.getCart.type, aLaCartePurchaseAction.type, PURCHASE_IN_DOUBT];
 
 /** The shop sells no larger table. */
 const MOST_SEATS = 6;
