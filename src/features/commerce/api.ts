@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import { map } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { ACTION_TYPES } from "#core/actionTypes";
@@ -30,7 +31,7 @@ import type { GatewayInfo, RootState } from "#state/RootState";
 import { selectAuthToken, selectIsAuthenticated, selectOffers, selectUserDetails } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectCartItemList } from "#state/selectors/cruise";
+import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { SurpriseOffer } from "#state/shapes/account";
 import type { CartDetails, CartItemRef } from "#state/shapes/cart";
@@ -49,6 +50,9 @@ const hasBooking = (_action: unknown, state: RootState) => !!selectNextBooking(s
 
 // The cart
 
+/** The cart upon which each addition was sent. */
+const cartsBefore = new WeakMap<Action, CartDetails>();
+
 const addItemToCartEpic = createApiEpic({
   name: "addItemToCartEpic",
   triggeringActions: [cartActions.addItemToCart],
@@ -56,11 +60,13 @@ const addItemToCartEpic = createApiEpic({
   apiPath: (_action, state) => additionPath(state),
   apiOptions: ({ payload }) => ({ headers: mobileJsonHeaders, body: payload.data }),
   options: { filter: hasBooking },
-  lostReply: ({ payload }, state, { getJson }) =>
+  onStartEffect: (action, state) => cartsBefore.set(action, selectCartDetails(state)),
+  lostReply: (action, state, { getJson }) =>
     getJson(cartPath(state)).pipe(
       map((reply) => {
         const cart = reply as CartDetails;
-        return isInCart(cart, payload.data as Wish[]) && { itemList: alignItemList(selectCartItemList(state), cart) };
+        const isThere = isInCart(cart, cartsBefore.get(action) ?? {}, action.payload.data as Wish[]);
+        return isThere && { itemList: alignItemList(selectCartItemList(state), cart) };
       }),
     ),
   // The mark opens the panel that tells of the addition; an epic takes it away.

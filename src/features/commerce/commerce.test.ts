@@ -18,7 +18,13 @@ import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
 import { app as appSlices } from "#state/slices/app";
-import { purchasePreCruiseCartItem, purchaseReopened, shorexBookingCancellationSuccess } from "./actions";
+import {
+  purchasePreCruiseCartItem,
+  purchasePreCruiseCartItemSuccess,
+  purchasePreCruiseDiningCart,
+  purchaseReopened,
+  shorexBookingCancellationSuccess,
+} from "./actions";
 import { completeTransaction } from "./completeTransaction";
 import { epics } from "./epics";
 import { isBought } from "./isBought";
@@ -313,10 +319,12 @@ test.each([
   ["for one of them", { passengers: ["1"] }, [dinnerForTwo], false],
   ["on the same evening, later", { time: "20:00" }, [dinnerForTwo], false],
   ["without what was bought with it", {}, [dinnerForTwo, treatment], false],
-])("a table was paid when the purchases have it: %s", (_, entry, wanted, isPaid) => {
+  ["with the seats that were there before", { totalGuests: 2 }, [dinnerForTwo], false, 2],
+  ["with more seats than before", { totalGuests: 5 }, [dinnerForTwo], true, 2],
+])("a table was paid when the purchases have it: %s", (_, entry, wanted, isPaid, seatsBefore = 0) => {
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1", "2"], ...entry };
   const days = [{ schedule: [{ type: "XDINING", data: [table] }] }] as never;
-  expect(isBought(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined)).toBe(isPaid);
+  expect(isBought(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined, seatsBefore)).toBe(isPaid);
 });
 
 const lost = { message: "Failed to fetch" };
@@ -429,6 +437,36 @@ test.each([
 );
 
 test.each([
+  ["only those that they had", 2, false],
+  ["them, too", 5, true],
+])("guests who buy more seats at their table are told that they have %s", (_what, totalGuests, isPaid) => {
+  const table = (seats: number) => ({
+    secondaryFlowId: 7,
+    date: "2026-06-02",
+    time: "18:30",
+    passengers: ["1"],
+    totalGuests: seats,
+  });
+  const withTable = (state: RootState, seats: number): RootState => ({
+    ...state,
+    account: { ...state.account, schedule: { ...state.account.schedule, DINING: [table(seats)] } },
+  });
+  const answer = new Subject<object>();
+  const getJson = () => of({ userSchedule: [{ schedule: [{ type: "DINING", data: [table(totalGuests)] }] }] });
+  const { dispatch, actions, setState } = run({ postJson: () => answer, getJson }, withTable(ashore(), 2));
+  const time = { serviceDate: "2026-06-02T18:30:00.000Z" };
+  dispatch(
+    purchasePreCruiseDiningCart({}, [{ userID: "1" } as never], [], { secondaryFlowId: 7 } as never, time, 1, {}),
+  );
+  // The planner has fetched the purchases meanwhile.
+  setState((state) => withTable(state, totalGuests));
+  answer.error(lost);
+  vi.advanceTimersByTime(20_000);
+  expect(actions().some(purchasePreCruiseCartItemSuccess.match)).toBe(isPaid);
+  expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isPaid);
+});
+
+test.each([
   ["pays", "/purchase", 1],
   ["no longer pays once the confirmation is on its way", "/purchase/confirm", 0],
 ])("a press on the payment page %s", (_what, page, times) => {
@@ -462,14 +500,27 @@ test.each([
 });
 
 const wish = { guestId: "2", treatmentId: "8101", serviceDate: "2026-06-02T10:15" };
-test.each([
-  ["in the cart", [wish], true],
+const seats = { guestId: "1", blockId: "31" };
+const tableOf = (quantity: number) => ({ guestDiningItems: [{ ...dinner(quantity), diningBlockId: 31 }] });
+test.each<[what: string, wishes: object[], isThere: boolean, before?: CartDetails]>([
+  ["in the cart", [wish, seats], true],
   ["there for one guest alone", [wish, { ...wish, guestId: "1" }], false],
   ["there at another time", [{ ...wish, serviceDate: "2026-06-02T11:15" }], false],
-])("an addition whose answer was lost is told by what is %s", (_what, wishes, isThere) => {
-  const getJson = () => of({ guestSpaItems: [{ ...massage, treatmentId: 8101 }] });
-  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  ["there since before", [seats], false, tableOf(3)],
+  ["there in a greater number", [seats], true, tableOf(1)],
+])("an addition whose answer was lost is told by what is %s", (_what, wishes, isThere, details = {}) => {
+  const cart = { guestSpaItems: [{ ...massage, treatmentId: 8101 }], ...tableOf(3) };
+  const answer = new Subject<object>();
+  const state = ashore();
+  const withCart = (now: CartDetails) => ({
+    ...state,
+    cruise: { ...state.cruise, cart: { details: now, itemList: [] } },
+  });
+  const { dispatch, actions, setState } = run({ postJson: () => answer, getJson: () => of(cart) }, withCart(details));
   dispatch(cartActions.addItemToCart(wishes, FORM_NAMES.BOOK_TREATMENT, "/spa"));
+  // Fetched for another reason meanwhile.
+  setState(() => withCart(cart));
+  answer.error(lost);
   expect(actions().some(cartActions.addItemToCartSuccess.match)).toBe(isThere);
   expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isThere);
 });
