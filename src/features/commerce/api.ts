@@ -37,12 +37,14 @@ import type { SurpriseOffer } from "#state/shapes/account";
 import type { CartDetails, CartItemRef } from "#state/shapes/cart";
 import { refuseSubmit } from "#ui/forms/refuseSubmit";
 import { purchasePreCruiseCartItem, purchasePreCruiseDiningCart, purchasePreCruiseExcursionAction } from "./actions";
+import { selectIsCartOffered } from "./completeTransaction";
 import { alignItemList } from "./model/alignItemList";
 import { purchaseCard } from "./model/cardPayment";
 import { isInCart, type Wish } from "./model/isInCart";
 import { additionPath, cartPath, purchasesPath, removalPath } from "./paths";
+import { purchaseOfCart } from "./purchaseAction";
 import { trackAddToCartFailure } from "./trackFailure";
-import { paidOnce } from "./unansweredPurchases";
+import { isInDoubt, paidOnce } from "./unansweredPurchases";
 
 const companyCode = FLEET_CODE;
 
@@ -103,6 +105,26 @@ const getCartEpic = createApiEpic({
     throttle: { time: 300 },
   },
   waitingIdentifier: cartActions.getCart.type,
+  successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
+});
+
+/** Others of the booking may have changed it while the guest was away. Nothing waits for it. */
+const refreshCartEpic = createApiEpic({
+  name: "refreshCartEpic",
+  triggeringActions: [appResume],
+  // Each of them brings a newer one.
+  cancellingActions: [
+    cartActions.addItemToCart,
+    cartActions.getCart,
+    cartActions.purchaseCartItems,
+    cartActions.removeItemFromCart,
+  ],
+  apiPath: (_action, state) => cartPath(state),
+  options: {
+    // A cart whose payment is in doubt must still say what was bought.
+    filter: (_action, state) => selectIsCartOffered(state) && !isInDoubt(state, purchaseOfCart(state, "", {})),
+  },
+  waitingIdentifier: "cruise/cart/refreshCart",
   successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
 });
 
@@ -262,6 +284,7 @@ const getOfferData = createApiEpic({
 export const calls = [
   addItemToCartEpic,
   getCartEpic,
+  refreshCartEpic,
   removeItemFromCartEpic,
   purchaseCartItemsEpic,
   purchasePreCruiseExcursion,

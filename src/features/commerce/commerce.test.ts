@@ -8,7 +8,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import { driveEpic } from "#net/driveEpic";
-import { voyageChangeReset } from "#state/actions/app";
+import { appResume, voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
@@ -23,6 +23,7 @@ import {
   purchasePreCruiseCartItemSuccess,
   purchasePreCruiseDiningCart,
   purchaseReopened,
+  purchaseTimeEnded,
   shorexBookingCancellationSuccess,
 } from "./actions";
 import { completeTransaction } from "./completeTransaction";
@@ -264,6 +265,11 @@ const ashore = (path = "/purchase"): RootState => ({
   router: { location: { pathname: path, search: "", hash: "" } },
 });
 
+const withPromotions = (): RootState => {
+  const state = ashore();
+  return { ...state, app: { ...state.app, featureFlags: { PROMOTIONS: true } } };
+};
+
 /** What the app keeps of a purchase under way. */
 const reduce = (state: RootState, action: Action): RootState => ({
   ...state,
@@ -376,11 +382,14 @@ function interrupted() {
 }
 
 test.each([
-  ["is confirmed", withItem, [purchaseAnswered.type, cartActions.purchaseCartItemsSuccess.type]],
-  ["isn't spoken of unless it was made", without, []],
-])("a checkout that a reload has interrupted %s when its page is back", (_what, bought, expected) => {
+  ["is confirmed when its page is back", purchaseReopened, withItem],
+  ["that wasn't made isn't spoken of when its page is back", purchaseReopened, without],
+  ["is confirmed when its time is up", purchaseTimeEnded, withItem],
+  ["that wasn't made isn't spoken of when its time is up", purchaseTimeEnded, without],
+])("a checkout in doubt %s", (_what, happened, bought) => {
+  const expected = bought === withItem ? [purchaseAnswered.type, cartActions.purchaseCartItemsSuccess.type] : [];
   const { dispatch, actions } = run({ getJson: () => of(bought) }, interrupted());
-  dispatch(purchaseReopened(checkOut()));
+  dispatch(happened(checkOut()));
   vi.advanceTimersByTime(20_000);
   expect(
     actions()
@@ -492,11 +501,19 @@ test("an addition shows for a moment, and the cart is fetched anew", () => {
 test.each([
   ["an addition that has failed", cartActions.addItemToCart([{}], FORM_NAMES.BOOK_TREATMENT, "/spa")],
   ["a change of the voyage", voyageChangeReset()],
+  ["a return to the app", appResume()],
 ])("after %s the cart shows what the server has", (_what, action) => {
   const getJson = vi.fn(() => of({ guestSpaItems: [massage] }));
-  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson }, withPromotions());
   dispatch(action);
   expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
+});
+
+test("a return to the app leaves a cart alone whose payment is in doubt", () => {
+  const { dispatch, actions, getState } = run({ postJson: () => NEVER, getJson: () => of({}) }, withPromotions());
+  dispatch(purchaseAction({ type: "cart" }, {}, {}, getState()));
+  dispatch(appResume());
+  expect(actions().some(cartActions.getCartSuccess.match)).toBe(false);
 });
 
 const wish = { guestId: "2", treatmentId: "8101", serviceDate: "2026-06-02T10:15" };
@@ -553,16 +570,21 @@ test.each([
   expect(actions().find(openInfoToastMessage.match)?.message).toBe(words);
 });
 
-test("a refund whose answer was lost is told once the places are free", () => {
-  const places = (...guestItemId: string[]) => ({
-    userSchedule: [{ schedule: [{ type: "SHOREX", data: [{ guestItemId }] }] }],
-  });
-  const getJson = vi.fn(() => of(places("2:8"))).mockReturnValueOnce(of(places("1:7", "2:8")));
+const places = (...guestItemId: string[]) => ({
+  userSchedule: [{ schedule: [{ type: "SHOREX", data: [{ guestItemId }] }] }],
+});
+test.each([
+  ["told once the places are free", places("2:8"), undefined],
+  ["refused while they aren't", places("1:7"), appMessages.tryAgainLater],
+])("a refund whose answer was lost is %s", (_what, later, message) => {
+  const getJson = vi.fn(() => of(later)).mockReturnValueOnce(of(places("1:7", "2:8")));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch({ ...refund });
-  expect(actions().map(({ type }) => type)).not.toContain("form/stopSubmit");
+  const refusals = () => actions().filter(({ type }) => type === "form/stopSubmit");
+  expect(refusals()).toEqual([]);
   vi.advanceTimersByTime(20_000);
-  expect(actions().map(({ type }) => type)).toContain(shorexBookingCancellationSuccess.type);
+  expect(refusals()).toMatchObject(message ? [{ payload: { _error: message } }] : []);
+  expect(actions().some(shorexBookingCancellationSuccess.match)).toBe(!message);
 });
 
 test.each([

@@ -113,7 +113,7 @@ function countKnownSeats(state: RootState, purchase: Purchase) {
 /** The same for each try, whatever card pays. */
 const nameOf = (purchase: Purchase) =>
   JSON.stringify(startShorexBookingCancellation.match(purchase) ? purchase.guestItemIds : expectedOf(purchase));
-const isInDoubt = (state: RootState, purchase: Purchase) => nameOf(purchase) in selectPurchasing(state).inDoubt;
+export const isInDoubt = (state: RootState, purchase: Purchase) => nameOf(purchase) in selectPurchasing(state).inDoubt;
 
 const confirmPurchase = (reply: unknown, state: RootState, purchase: Purchase) => [
   purchaseAnswered(nameOf(purchase)),
