@@ -21,9 +21,6 @@ import {
   aLaCartePurchaseAction,
   fetchPurchasesAction,
   getGatewayInfo,
-  purchasePreCruiseCartItem,
-  purchasePreCruiseDiningCart,
-  purchasePreCruiseExcursionAction,
   saveGatewayInformation,
 } from "#state/actions/purchases";
 import { routerPush } from "#state/actions/router";
@@ -38,6 +35,7 @@ import { selectIsSailing } from "#state/selectors/featureState";
 import type { SurpriseOffer } from "#state/shapes/account";
 import type { CartDetails, CartItemRef } from "#state/shapes/cart";
 import { refuseSubmit } from "#ui/forms/refuseSubmit";
+import { purchasePreCruiseCartItem, purchasePreCruiseDiningCart, purchasePreCruiseExcursionAction } from "./actions";
 import { alignItemList } from "./model/alignItemList";
 import { purchaseCard } from "./model/cardPayment";
 import { isInCart, type Wish } from "./model/isInCart";

@@ -10,20 +10,15 @@ import { parseIsoUtc } from "#core/time";
 import { driveEpic } from "#net/driveEpic";
 import { voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
-import { shorexBookingCancellationSuccess, startShorexBookingCancellation } from "#state/actions/excursions";
+import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
-import {
-  aLaCartePurchaseAction,
-  getGatewayInfo,
-  purchaseAnswered,
-  purchasePreCruiseCartItem,
-  purchaseReopened,
-} from "#state/actions/purchases";
+import { aLaCartePurchaseAction, getGatewayInfo, purchaseAnswered } from "#state/actions/purchases";
 import { openInfoToastMessage } from "#state/actions/toasts";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
 import { app as appSlices } from "#state/slices/app";
+import { purchasePreCruiseCartItem, purchaseReopened, shorexBookingCancellationSuccess } from "./actions";
 import { completeTransaction } from "./completeTransaction";
 import { epics } from "./epics";
 import { isBought } from "./isBought";

@@ -27,18 +27,7 @@ import { getPrecruisePartyAction, signsOut } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { updateNetworkState } from "#state/actions/network";
-import {
-  aLaCartePurchaseAction,
-  fetchPurchasesAction,
-  type Purchase,
-  purchaseAnswered,
-  purchasePreCruiseCartItem,
-  purchasePreCruiseDiningCart,
-  purchasePreCruiseExcursionAction,
-  purchaseReopened,
-  purchaseSent,
-  purchaseUnanswered,
-} from "#state/actions/purchases";
+import { aLaCartePurchaseAction, fetchPurchasesAction, purchaseAnswered, purchaseSent } from "#state/actions/purchases";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
@@ -46,6 +35,14 @@ import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
 import { selectRestaurants } from "#state/selectors/cruise";
 import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { CartDetails } from "#state/shapes/cart";
+import {
+  type Purchase,
+  purchasePreCruiseCartItem,
+  purchasePreCruiseDiningCart,
+  purchasePreCruiseExcursionAction,
+  purchaseReopened,
+  purchaseUnanswered,
+} from "./actions";
 import { type Expected, expectedOfCart, isBought, isRefunded } from "./isBought";
 import { purchasesPath } from "./paths";
 import { purchaseMade, refusePurchase } from "./purchaseAnswers";

@@ -70,7 +70,9 @@ const table = startDiningReservation({
     mealPeriod: "DINNER",
     form: "RESERVE_DINING",
   },
-  ...{ restaurantCode: "K", restaurantKey: "KELVO", selectedGuests: ["1", "2"] },
+  restaurantCode: "K",
+  restaurantKey: "KELVO",
+  selectedGuests: ["1", "2"],
 });
 
 test.each([
