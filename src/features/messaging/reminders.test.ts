@@ -283,8 +283,16 @@ test("without the ship's time the phone keeps what it holds", async () => {
 
 test("other brands remind of each table, and in the morning of the day's first", () => {
   const table = (id: number, time: string, more: ScheduleItem = {}) => ({
-    ...{ id, name: "Kelvo", date: "2026-05-12", time, mealPeriod: "DINNER", restaurantKey: "K", totalGuests: 2 },
-    ...{ passengers: ["100"], users: ["100"], ...more },
+    id,
+    name: "Kelvo",
+    date: "2026-05-12",
+    time,
+    mealPeriod: "DINNER",
+    restaurantKey: "K",
+    totalGuests: 2,
+    passengers: ["100"],
+    users: ["100"],
+    ...more,
   });
   const state = stateFor({
     schedule: {

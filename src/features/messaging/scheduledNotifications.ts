@@ -15,6 +15,7 @@ import { selectNextBooking } from "#state/selectors/bookings";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { CruiseBooking } from "#state/shapes/account";
 import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
+import { refreshPrebookingNotifications } from "./actions";
 import { inTurn } from "./inTurn";
 import {
   createIdCounter,
@@ -28,7 +29,6 @@ import {
   prebookingUpdates,
   staleReminderIds,
 } from "./model/prebookingNotifications";
-import { prebookingNotificationsActions } from "./reducers";
 import {
   diningReminders,
   eventReminders,
@@ -112,7 +112,6 @@ export async function refreshPrebookingNotificationSchedule(
   const bookingOf = (state: RootState) => (selectIsAuthenticated(state) ? selectNextBooking(state) : null);
   if (selectIsAuthenticated(store.getState())) store.dispatch(refreshUserData());
   if (bookingOf(store.getState())) {
-    const { refreshPrebookingNotifications } = prebookingNotificationsActions;
     store.dispatch(refreshPrebookingNotifications());
     await waitForActionsToFinish(store, [refreshPrebookingNotifications.type]);
   }

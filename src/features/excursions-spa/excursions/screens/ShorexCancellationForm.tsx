@@ -9,7 +9,7 @@ import { formatPrice, sumMoney } from "#core/money";
 import { formatFullName } from "#core/text";
 import { FieldArray } from "#forms/FieldArray";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
-import { purchaseUnanswered } from "#state/actions/purchases";
+import { PURCHASE_IN_DOUBT } from "#state/actions/purchases";
 import { getExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";
 import { selectActiveParty } from "#state/selectors/bookings";
@@ -134,7 +134,7 @@ function Cancellation({ excursion, guests, itemIds }: Props) {
                 form={FORM}
                 initialValues={useMemo(() => ({ selectedToCancel: guests.map(() => ({ checked: true })) }), [guests])}
                 validate={validateShorexCancellation}
-                isSubmittingAction={[WAITING, purchaseUnanswered.type]}
+                isSubmittingAction={[WAITING, PURCHASE_IN_DOUBT]}
                 onSubmit={submit}
               >
                 <FieldArray
