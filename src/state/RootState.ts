@@ -272,7 +272,8 @@ export interface RootState {
     unansweredMessages: Record<string, UnansweredMessage>;
     messagesRetrieved: number;
     atEndOfMessages: Record<string, boolean>;
-    opened: Record<string, true>;
+    /** By conversation: up to when all that was said in it has been fetched, in epoch milliseconds. */
+    opened: Record<string, number>;
   };
   crew: {
     error: unknown;
