@@ -51,10 +51,11 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await book.press("Enter");
   await expect(page.getByText(/There are no spaces left on this excursion/)).toBeVisible();
   await app.change({ events: {} });
-  // The ship books it, and the Wi-Fi loses the answer.
+  // The ship books it slowly, and the Wi-Fi loses the answer.
   await app.answer({ method: "POST", path: "/excursions/v1.0.0/user/", drop: "answer" });
+  await app.answer({ path: "/schedule", body: [], times: 1 });
   await book.click();
-  await app.pass(6000);
+  await app.pass(11_000);
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
   await page.getByRole("button", { name: "view details" }).click();
   await expect(page.getByText("Total Price: $567.00")).toBeVisible();
@@ -68,13 +69,38 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeHidden();
 });
 
-test("ashore a booking waits for the ship's answer", async ({ app, page }) => {
+test("what the ship has booked after all is no longer told as lost", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", now: MORNING });
+  await app.signIn();
+  await page.goto("/shorex/417061/book");
+  await page.getByRole("checkbox", { name: /^I agree/ }).check();
+  await app.answer({ method: "POST", path: "/excursions/v1.0.0/user/", drop: "answer" });
+  await app.answer({ path: "/schedule", body: [], times: 2 });
+  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  await app.pass(11_000);
+  await expect(page.getByRole("checkbox", { name: /\(Booked\)$/ })).toHaveCount(4);
+  await expect(page.getByText(/^The connection was lost/)).toBeHidden();
+});
+
+test("ashore a booking waits for the ship's answer, and is the same one when it is sent again", async ({
+  app,
+  page,
+}) => {
   await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
   await app.signIn();
   await page.goto("/shorex/417061/book");
   await page.getByRole("checkbox", { name: /^I agree/ }).check();
-  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  await app.answer({ method: "POST", path: "/excursions/v1.0.0/user/", drop: "answer", times: 1 });
+  const book = page.getByRole("button", { name: "Confirm Booking" });
+  await book.click();
+  await app.pass(11_000);
+  await expect(page.getByText(/It may have reached us/)).toBeFocused();
+  await page.reload();
+  await book.click();
   await expect(page.getByRole("heading", { name: "Excursion Pending" })).toBeVisible();
+  const requests = (await app.requests("/excursions/v1.0.0/user/")).filter(({ method }) => method === "POST");
+  expect(requests).toHaveLength(2);
+  expect(requests[0]?.body).toEqual(requests[1]?.body);
   await app.change({ reservations: "confirmed" });
   await app.pass(31_000);
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();

@@ -59,6 +59,8 @@ export const excursions = {
   excursionConfirmation: "Excursion Confirmation",
   excursionBookingConfirmed: "Booking Confirmed!",
   excursionPending: "Excursion Pending",
+  excursionMayBeBooked:
+    "The connection was lost before we could confirm your booking. It may have reached us. You can confirm it once more to be sure.",
   bookingConfirmationSubtitle: "Your booking for {excursion} is {adverb}",
   guestsBooked: "Guests Booked",
   ticketInfoTitle: "Ticket Information",
