@@ -79,6 +79,8 @@ export const excursions = {
   unescoAltText: "Unesco Code {code} Icon",
   shorexCancellationFor: "Cancellation for",
   refundAmount: "Refund Amount",
+  guestsCancelledMeanwhile:
+    "Some of these guests have been cancelled already. Please check who is left, and confirm once more.",
   selectAtLeastOneGuestCancel: "You must select at least one guest to cancel a booking.",
 
   selectGuest: "Select Guest",
