@@ -879,7 +879,10 @@ test("kitchen and service desk take what there is, and work on it as time passes
     app.inject({ method: "PATCH", url: "/simulator/world", payload: { now }, headers: { cookie: `world=${id}` } });
   const guest = { fidelioId: "70018401" };
   const line = (item: string, quantity: number, ...addOns: string[]) => ({
-    ...{ id: item, name: item, quantity, notes: "" },
+    id: item,
+    name: item,
+    quantity,
+    notes: "",
     addOns: addOns.map((itemAddOnId) => ({ itemAddOnId, itemAddOnName: itemAddOnId })),
   });
   const order = async (deptId: string, totalPrice: number, ...items: object[]) =>
@@ -896,7 +899,8 @@ test("kitchen and service desk take what there is, and work on it as time passes
     { deptId: "MARRIVEL", statusDesc: "READY", created: expect.stringContaining("T18:29") },
   ]);
   expect(await order("MARRIVEL", 3.75, line("bun", 1))).toMatchObject({
-    ...{ secondaryStatusCode: "CM-7009", optionalData: { items: "[bun]" } },
+    secondaryStatusCode: "CM-7009",
+    optionalData: { items: "[bun]" },
   });
   await setClock("2026-03-10T23:31:00");
   expect(await order("MARRIVEL", 3, line("espresso", 1))).toMatchObject({ secondaryStatusCode: "CM-7008" });

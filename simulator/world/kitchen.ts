@@ -98,7 +98,11 @@ function asOrder(world: World, { id, deptId, items, since }: Order) {
   const [reachedAfter, statusDesc] = STAGES.filter(([after]) => after <= minutes).at(-1) ?? STAGES[0];
   const timeAfter = (passed: number) => new Date(since + passed * MINUTE_MS).toISOString();
   return {
-    ...{ id, deptId, created: timeAfter(0), modified: timeAfter(reachedAfter), statusDesc },
+    id,
+    deptId,
+    created: timeAfter(0),
+    modified: timeAfter(reachedAfter),
+    statusDesc,
     items: items.map(({ name, quantity, addOns, notes }) => ({ name, quantity, addOns, notes })),
   };
 }

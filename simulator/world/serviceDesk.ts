@@ -38,7 +38,11 @@ export const requestsBy = (world: World, guest: string) =>
       const statusDescription = minutes < 2 ? "New" : (refusal ?? done);
       const created = new Date(since).toISOString();
       return {
-        ...{ serviceOrderId: id, serviceRequest: text, statusCode: CODES[statusDescription], statusDescription },
-        ...{ dateCreated: created, dateModified: created },
+        serviceOrderId: id,
+        serviceRequest: text,
+        statusCode: CODES[statusDescription],
+        statusDescription,
+        dateCreated: created,
+        dateModified: created,
       };
     });

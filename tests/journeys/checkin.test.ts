@@ -43,15 +43,17 @@ test("a guest checks the family in, with interruptions, until all have their boa
   await expect(field("Email Address")).toHaveValue("odessa@example.com");
   await app.checkAccess();
 
-  // Meanwhile another phone of the family saves. This one's older record is refused, and goes out renewed.
+  // Meanwhile another phone of the family saves more of hers. This one's older record is refused, and goes out renewed.
   const context = await browser.newContext();
   const other = new App(await context.newPage());
   await other.join(app);
   await other.signIn();
-  await other.page.goto("/checkin/1/guestInformation");
+  await other.page.goto("/checkin/3/guestInformation");
+  await other.page.getByRole("checkbox", { name: "No middle name" }).check();
+  await other.page.getByRole("textbox", { name: "Email Address" }).fill("family@example.com");
   await other.page.getByRole("textbox", { name: "Address Line 2" }).fill("Attic");
   await other.page.getByRole("button", { name: "Next: Verify Travel Document" }).click();
-  await expect(other.page).toHaveURL(/\/checkin\/1\/travelDocument/);
+  await expect(other.page).toHaveURL(/\/checkin\/3\/travelDocument/);
   await context.close();
 
   await button("Next: Verify Travel Document").click();
@@ -103,7 +105,9 @@ test("a guest checks the family in, with interruptions, until all have their boa
 
   // The other phone's change has outlived all of these saves.
   const saves = (await app.requests(RECORD)).filter(({ method }) => method === "PUT");
-  expect(saves.at(-1)?.body).toMatchObject({ checkinGuests: [{}, { addresses: [{ street2: "Attic" }] }, {}, {}] });
+  expect(saves.at(-1)?.body).toMatchObject({
+    checkinGuests: [{}, {}, {}, { eref: "odessa@example.com", addresses: [{ street2: "Attic" }] }],
+  });
 });
 
 test("a failed fetch isn't taken for a missing booking, nor a pass yet to come for a missing section", async ({

@@ -166,12 +166,17 @@ test("the account on board is paid by card, in cash, and by another guest's card
   await expect(page.getByText("Paying Cash")).toBeVisible();
   await page.getByRole("link", { name: "Undo" }).click();
   await page.getByRole("button", { name: "Credit Card" }).click();
+  // The way out says that nothing is lost.
+  await page.getByLabel("Name on card").fill("Tamrin Corvane");
+  await page.getByRole("button", { name: /^back$/ }).click();
+  await openStep(2);
+  await page.getByRole("button", { name: "Credit Card" }).click();
+  await expect(page.getByLabel("Name on card")).toHaveValue("Tamrin Corvane");
   await expect(page.getByText("Time Left")).toBeVisible();
   await expect(save).toBeDisabled();
   await enterCard(page);
   await save.click();
-  await expect(page.getByLabel("Name on card")).toBeFocused();
-  await page.getByLabel("Name on card").fill("Tamrin Corvane");
+  await expect(page.getByLabel("Address Line 1")).toBeFocused();
   await page.getByRole("button", { name: "Copy from Home Address" }).click();
   await app.checkAccess();
   await save.click();

@@ -98,12 +98,22 @@ test("on board: the key card, and tickets for today's excursion and show", async
   await expect(page.getByRole("link", { name: /The Long Way North/ })).toBeVisible();
 });
 
-test("at the pier, with the flags that guests have, the wallet holds the boarding passes", async ({ app, page }) => {
-  await app.open({ embarks: "2026-03-10", flags: "built-in" }, "/login");
+test("at the pier, without a line and with the flags that guests have, the wallet holds the boarding passes", async ({
+  app,
+  page,
+}) => {
+  await app.open({ embarks: "2026-03-10", flags: "built-in", phone: "ios" }, "/login");
+  await app.answer({ path: "/boardingPass/", body: [], times: 1 });
   await page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");
   await page.getByRole("textbox", { name: "Password" }).fill(app.guests[0]?.password ?? "");
   await page.getByRole("button", { name: "Log in", exact: true }).click();
   await expect(page.getByRole("heading", { name: "Right to it" })).toBeVisible();
+  // The guest has checked in on the web site meanwhile.
+  await app.pass(6000);
+  await app.emit("App", "resume");
+  await expect.poll(() => app.requests("/checkin/v1.0.0/boardingPass")).toHaveLength(2);
+  await app.pass(2000);
+  await app.change({ network: "offline" });
   await page.goto("/account/wallet");
   await expect(page.getByRole("link", { name: /Boarding Pass 2 Passes/ })).toBeVisible();
 });
@@ -125,7 +135,7 @@ test("ashore without a line the excursion's ticket is there for who has only see
 const INVOICE = "/guest/v1.0.0/user/70018401/invoice";
 
 test("on board the account adds up to the cent, and says when it can't be fetched", async ({ app, page }) => {
-  await app.open({ scenario: "onboard" });
+  await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   await page.goto("/account/statement");
   const table = page.getByRole("table");
@@ -133,6 +143,19 @@ test("on board the account adds up to the cent, and says when it can't be fetche
   await expect(table.getByRole("row", { name: /Onboard credit Orvan Tessaly \$\s?\(200.00\)/ })).toBeVisible();
   await expect(table.getByRole("row", { name: "Non-refundable Balance USD: ($100.00)" })).toBeVisible();
   await expect(page.getByText("Recent charges may not yet appear")).toBeVisible();
+
+  await app.answer({ path: INVOICE, patch: { balanceDue: 712.25 } });
+  await app.pullDown();
+  await expect(table.getByRole("row", { name: "Balance Due USD: $712.25" })).toBeVisible();
+  // Back from another app, first without an answer.
+  await app.release();
+  for (const status of [500, undefined]) {
+    await app.answer({ path: INVOICE, status, times: 1 });
+    const answered = page.waitForResponse(/invoice/);
+    await app.emit("App", "resume");
+    await answered;
+    await expect(table.getByRole("row", { name: `Balance Due USD: $${status ? "712.25" : "699.50"}` })).toBeVisible();
+  }
 
   const open = (tab: string) => page.getByRole("tab", { name: tab }).click();
   await app.answer({ path: INVOICE, status: 500, times: 1 });
@@ -163,7 +186,7 @@ test("a former voyage's account is read, and kept as a PDF", async ({ app, page 
   await expect(page.getByRole("row", { name: "Balance Due USD: $699.50" })).toBeVisible();
   await expect(page.getByRole("heading", { name: "Final Onboard Account" })).toBeVisible();
   await app.checkAccess();
-  await page.getByRole("button", { name: "Go back" }).click();
+  await page.getByRole("button", { name: "Back To Statements" }).click();
 
   const download = page.getByRole("button", { name: /^Download statement PDF/ });
   await download.click();

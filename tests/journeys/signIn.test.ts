@@ -74,6 +74,9 @@ test("what goes wrong at the sign-in is said, and nothing typed is lost", async 
     await app.pass(5000);
   };
   await tryAgain("does not match our records");
+  // No request takes this letter.
+  await password.fill("Tide-7€gull");
+  await tryAgain("does not match our records");
   await page.reload();
   await expect(email).toHaveValue(guest?.login ?? "");
   await expect(error).toBeHidden();

@@ -5,9 +5,13 @@ const tables = (dates: string[]) => ({
   payload: {
     diningRestaurants: [
       {
-        ...{ restaurantCode: "SELVANTO", eventCode: "UPPER", allowWaitlist: true },
+        restaurantCode: "SELVANTO",
+        eventCode: "UPPER",
+        allowWaitlist: true,
         diningDays: dates.map((diningDate) => ({
-          ...{ diningDate, available: true, eventId: 77 },
+          diningDate,
+          available: true,
+          eventId: 77,
           diningAvailabilities: [
             { diningTime: "18:00", mealPeriod: "DINNER", available: true, diningCapacity: [2, 4] },
             { diningTime: "19:30", mealPeriod: "DINNER", available: true, diningCapacity: [2] },

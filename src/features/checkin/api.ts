@@ -106,16 +106,12 @@ const getOlciData = createApiEpic({
   },
 });
 
-/** Records that the server has changed since they were fetched. */
-const outdated = new WeakSet<CheckinRecord>();
-
 /** At once after a save, however short ago the last fetch was: the next save would take back what this one did. */
 const getSavedOlciData = createApiEpic({
   ...fetching,
   name: "getSavedOlciData",
   triggeringActions: SAVE_ENDS,
   options: { filter: (_action, state) => !!selectNextBooking(state), throttle: { time: 0 } },
-  onStartEffect: (_action, state) => outdated.add(selectCheckin(state)),
 });
 
 const readCheckin = (state: RootState): Checkin => ({
@@ -135,6 +131,12 @@ const fetchCheckin = (state: RootState, { getJson }: EpicDependencies) =>
     map((answer) => ({ ...state, account: { ...state.account, olci: { ...(answer as CheckinState) } } })),
     map((fetched) => (canSave(fetched) ? readCheckin(fetched) : undefined)),
   );
+
+/**
+ * Records that this phone has changed since they were fetched. One that another phone has changed is refused until the
+ * guest has seen the new one: sent upon that, the form would take back what it hasn't shown yet.
+ */
+const outdated = new WeakSet<CheckinRecord>();
 
 /**
  * What a save builds on. When the fetch after the last one was lost, or still runs, the record is asked for again: an old
@@ -189,6 +191,7 @@ function createSave<Created>({ name, trigger, type, request, isMade, success, fa
           return defer(() => dependencies[type](target.path, { headers: mobileJsonHeaders, body: target.body })).pipe(
             findLostReply<unknown>(findMade),
             mergeMap((answer) => {
+              outdated.add(selectCheckin(state$.value));
               const onwards = isStillThere(action, state$.value) && next?.(action, checkin);
               if (!onwards) return [success(answer)];
               return [success(answer), onwards, ...(formName ? [formActions.destroy(formName)] : [])];
@@ -251,42 +254,23 @@ const setTravelDocumentEpic = createSave({
   next: (_action, { selected }) => routerPush(`/checkin/${selected}/flightDetails`),
 });
 
-/** What was sent, and upon which record. */
-const sentFlights = new WeakMap<Action, [before: Checkin, sent: RecordBody]>();
-
-const setFlightDetailsEpic = createApiEpic({
+const setFlightDetailsEpic = createSave({
   name: "setFlightDetailsEpic",
-  triggeringActions: [actions.setFlightDetailsAction],
+  trigger: actions.setFlightDetailsAction,
   type: "putJson",
-  apiPath: (_action, state) => recordPath(selectCheckin(state).bookingNumber, state),
-  apiOptions: (action, state, dependencies) => {
-    const { guestFlightDetails, departByPlane, departAfter12Hours } = action.payload;
-    return currentCheckin(state, dependencies).pipe(
-      map((checkin) => {
-        const body = withFlights(checkin, guestFlightDetails, departByPlane === "Y", departAfter12Hours === "Y");
-        sentFlights.set(action, [checkin, body]);
-        return { headers: mobileJsonHeaders, body };
-      }),
-    );
-  },
-  lostReply: (action, state, dependencies) =>
-    fetchCheckin(state, dependencies).pipe(
-      map((now) => {
-        const flights = sentFlights.get(action);
-        return now && flights && isSaved(now, ...flights) && now;
-      }),
+  request: ({ payload }, checkin, state) => ({
+    path: recordPath(checkin.record.bookingNumber, state),
+    body: withFlights(
+      checkin,
+      payload.guestFlightDetails,
+      payload.departByPlane === "Y",
+      payload.departAfter12Hours === "Y",
     ),
-  options: { filter: (_action, state) => canSave(state) },
-  successActionCreator: (answer: unknown, state, action) => [
-    actions.setFlightDetailsActionSuccess(answer),
-    ...(isStillThere(action, state)
-      ? [toSuccessPath(action), formActions.destroy(FORM_NAMES.OLCI_FLIGHT_DETAILS)]
-      : []),
-  ],
-  failureActionCreator: (error) => [
-    actions.setFlightDetailsActionFailure(withoutRequest(error)),
-    ...refusal(FORM_NAMES.OLCI_FLIGHT_DETAILS, error),
-  ],
+  }),
+  success: actions.setFlightDetailsActionSuccess,
+  failure: actions.setFlightDetailsActionFailure,
+  form: () => FORM_NAMES.OLCI_FLIGHT_DETAILS,
+  next: toSuccessPath,
 });
 
 const payerPath = (checkin: Checkin, state: RootState) => `${recordPath(checkin.record.bookingNumber, state)}/payer`;
@@ -316,6 +300,7 @@ const setCardPaymentMethodEpic = createSave({
   isMade: (now, before) => !ownPayer(before) && !!ownPayer(now)?.creditCardLastFour,
   success: actions.setCardPaymentMethodActionSuccess,
   failure: actions.setCardPaymentMethodActionFailure,
+  form: () => FORM_NAMES.BILLING_INFO_OLCI,
   next: toOverview,
 });
 

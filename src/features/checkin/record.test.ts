@@ -348,6 +348,17 @@ test.each([
   expect(bodies).toMatchObject([{ synchronizationID: "7" }, { synchronizationID: "8" }]);
 });
 
+test("a refused save isn't sent upon a record that the form hasn't shown: that would undo another phone's change", async () => {
+  const replies = [new Error("Timed out"), { checkin: { ...checkin().record, synchronizationID: "8" } }];
+  const refuse = () => Object.assign(new Error("Conflict"), { status: 409 });
+  const { dispatch, bodies } = openStep(refuse, () => replies.shift() ?? {});
+  for (const save of [contact, contact]) {
+    dispatch(save);
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  expect(bodies).toMatchObject([{ synchronizationID: "7" }, { synchronizationID: "7" }]);
+});
+
 test("only the guest's own payer is taken back, and nothing is sent where there is none", async () => {
   const { dispatch, sent } = openStep();
   dispatch(actions.removeCoveredPassengerAction());

@@ -139,4 +139,7 @@ test("airlines and airports have a name and a code each", () => {
   ];
   expect(wrong).toEqual([]);
   expect(AIRPORT_OPTIONS.filter(({ value }) => value === "HND")).toHaveLength(2);
+  // The first one is shown whichever was chosen.
+  const named = AIRLINE_OPTIONS.filter(({ value }) => value === "SQ").map(({ label }) => label);
+  expect(named).toEqual(["SIA", "SIA Cargo", "Singapore Airlines"]);
 });

@@ -3,17 +3,13 @@ import { toFiniteNumber } from "#core/numbers";
 import { dinnerTotal } from "#core/prices";
 import { parseIsoUtc } from "#core/time";
 import { cartActions } from "#state/actions/cart";
-import {
-  purchasePreCruiseCartItem,
-  purchasePreCruiseDiningCart,
-  purchasePreCruiseExcursionAction,
-} from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { getExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
 import { selectContactInfo, selectCurrentUser, selectUserDetails } from "#state/selectors/account";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import type { BillingValues, CardSession, ConfirmedPurchase, PurchaseOrder } from "#state/shapes/purchases";
+import { purchasePreCruiseCartItem, purchasePreCruiseDiningCart, purchasePreCruiseExcursionAction } from "./actions";
 import { checkoutCard } from "./model/cardPayment";
 import { excursionGuests } from "./model/excursionGuests";
 

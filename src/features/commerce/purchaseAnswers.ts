@@ -7,13 +7,15 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { isStillThere } from "#net/sentFrom";
 import { cartActions } from "#state/actions/cart";
+import { startShorexBookingCancellation } from "#state/actions/excursions";
+import { aLaCartePurchaseAction } from "#state/actions/purchases";
+import { routerPush, routerReplace, type Target } from "#state/actions/router";
+import { overlapWarning } from "#state/overlapWarning";
+import type { RootState } from "#state/RootState";
+import { selectIsWaitingForAny } from "#state/selectors/app";
+import type { ConfirmedPurchase, PurchaseAnswer } from "#state/shapes/purchases";
+import { refuseSubmit } from "#ui/forms/refuseSubmit";
 import {
-  shorexBookingCancellationFailure,
-  shorexBookingCancellationSuccess,
-  startShorexBookingCancellation,
-} from "#state/actions/excursions";
-import {
-  aLaCartePurchaseAction,
   type Purchase,
   purchasePreCruiseCartItem,
   purchasePreCruiseCartItemError,
@@ -22,13 +24,9 @@ import {
   purchasePreCruiseExcursionAction,
   purchasePreCruiseExcursionSuccess,
   purchaseUnanswered,
-} from "#state/actions/purchases";
-import { routerPush, routerReplace, type Target } from "#state/actions/router";
-import { overlapWarning } from "#state/overlapWarning";
-import type { RootState } from "#state/RootState";
-import { selectIsWaitingForAny } from "#state/selectors/app";
-import type { ConfirmedPurchase, PurchaseAnswer } from "#state/shapes/purchases";
-import { refuseSubmit } from "#ui/forms/refuseSubmit";
+  shorexBookingCancellationFailure,
+  shorexBookingCancellationSuccess,
+} from "./actions";
 import { trackCheckoutFailure } from "./trackFailure";
 
 type Checkout = ReturnType<typeof cartActions.purchaseCartItems>;

@@ -5,6 +5,7 @@ import { plainCreator, withError } from "#state/plainCreator";
 import type { ItineraryDayRecord } from "#state/shapes/account";
 import type { ContentRecord } from "#state/shapes/content";
 
+export const getPartyFail = plainCreator(ACTION_TYPES.GET_PARTY_FAIL, withError);
 export const getPrecruisePartyFailure = createAction<unknown>("account/user/getPrecruisePartyFailure");
 export const getUserItineraryFailure = plainCreator(ACTION_TYPES.GET_USER_ITINERARY_FAILURE, withError);
 

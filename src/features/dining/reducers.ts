@@ -97,7 +97,15 @@ function toWine({ id, name, data, files }: WineRecord): WineItem {
   const { category, description, maxQuantity, price, wineType, wineFamily, wineLocation, imageAltText } = data;
   const file = resolveFileRef(data, "image", files);
   return {
-    ...{ category, description, id, maxQuantity, name, price, wineType, wineFamily, wineLocation },
+    category,
+    description,
+    id,
+    maxQuantity,
+    name,
+    price,
+    wineType,
+    wineFamily,
+    wineLocation,
     ...(file && { image: { alt: imageAltText, src: file.path } }),
   };
 }

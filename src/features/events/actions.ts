@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
+import { savedEventFields } from "#state/actions/events";
 import { plainCreator, withError } from "#state/plainCreator";
 import type { PartyMember } from "#state/shapes/account";
 import type { CruiseEvent } from "#state/shapes/ship";
@@ -25,3 +26,5 @@ export const reserveXDiningEvent = createAction<{
 }>("events/reserveXDiningEvent");
 export const cancelXDiningEvent = createAction<{ bookingId: string | number }>("events/cancelXDiningEvent");
 export const tapEventMyItinerary = plainCreator(ACTION_TYPES.TAP_EVENT_MY_ITINERARY);
+/** Saves the entry anew, with the event's changed details. */
+export const updateUserEvent = plainCreator(ACTION_TYPES.UPDATE_USER_EVENT, savedEventFields);

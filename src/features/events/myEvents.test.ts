@@ -5,18 +5,12 @@ import type { NetworkState } from "#core/states";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
-import {
-  addUserEvent,
-  removeUserEvent,
-  startRefreshAllEvents,
-  throttledScheduleRefresh,
-  updateUserEvent,
-} from "#state/actions/events";
+import { addUserEvent, removeUserEvent, startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
 import { combineSlices } from "#state/combineSlices";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { reducers as sharedReducers } from "#state/slices/reducers";
-import { cancelXDiningEvent, reserveXDiningEvent } from "./actions";
+import { cancelXDiningEvent, reserveXDiningEvent, updateUserEvent } from "./actions";
 import { addEventToItinerary, epics } from "./epics";
 import { reducers } from "./reducers";
 import { removeEventSoon, undoEventRemoval } from "./removeEventSoonEpic";

@@ -18,10 +18,11 @@ import { findLostReply } from "#net/findLostReply";
 import { shipJsonHeaders } from "#net/headers";
 import { signsOut } from "#state/actions/account";
 import { epicError } from "#state/actions/errors";
-import { addEventFailure, removeEventFailure, updateUserEvent, updateUserEventRemove } from "#state/actions/events";
+import { addEventFailure, removeEventFailure, updateUserEventRemove } from "#state/actions/events";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectPrincipal } from "#state/selectors/account";
+import { updateUserEvent } from "./actions";
 import {
   eventAdded,
   findSavedEvent,

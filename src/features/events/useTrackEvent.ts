@@ -15,8 +15,11 @@ export function useTrackEvent() {
       // The tap shows first.
       setTimeout(() =>
         trackLinkClick(label, pathname, page, {
-          ...{ component: { name: buildComponentName(page, label) }, ctaLabel: label },
-          ...{ eventId: id, eventTitle: title ? plainText(title) : null, ...(action && { action }) },
+          component: { name: buildComponentName(page, label) },
+          ctaLabel: label,
+          eventId: id,
+          eventTitle: title ? plainText(title) : null,
+          ...(action && { action }),
         }),
       ),
     [trackLinkClick, pathname, page],

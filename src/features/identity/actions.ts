@@ -90,14 +90,10 @@ export const getContactInfoSuccess = plainCreator(
 export type ContactValues = Partial<
   Record<Exclude<keyof ContactInfo, "emailAddress" | "zip"> | "email" | "postalCode", string>
 >;
-/** With `logout` the guest signs in anew afterwards: the e-mail address is the user name. */
-export const editContactInfo = createAction(
-  "editContactInfo",
-  (contactInfo: ContactValues, { logout: withLogout }: { logout?: boolean } = {}) => ({
-    payload: contactInfo,
-    meta: { logout: withLogout },
-  }),
-);
+/** What the guest has changed. */
+export const editContactInfo = createAction<ContactValues>("editContactInfo");
+/** All of it, with a new e-mail address or an empty one. */
+export const updateContactInfoAction = createAction<ContactValues>("updateContactInfo");
 export const editEmergencyContactInfo = plainCreator(
   ACTION_TYPES.EDIT_EMERGENCY_CONTACT_INFO,
   (newContactInfo: Record<string, unknown>) => ({ newContactInfo }),
@@ -174,6 +170,7 @@ export const registerUserAction = plainCreator(ACTION_TYPES.REGISTER_USER, (form
   form,
   values,
 }));
+export const registerUserError = plainCreator(ACTION_TYPES.REGISTER_USER_ERROR, withError);
 export const registerUserMultiAuthAction = plainCreator(
   ACTION_TYPES.REGISTER_USER_MULTI_AUTH,
   (form: string, values: Values) => ({ form, values }),

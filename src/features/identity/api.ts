@@ -59,7 +59,7 @@ import {
 } from "./actions";
 import { deleteCrewCookies } from "./crewCookies";
 import { forgetGuest } from "./forgetGuest";
-import { registrationPath, signInHeaders, signInPath, tokenPath, verifyAddressPath } from "./requests";
+import { asWrongLogin, registrationPath, signInHeaders, signInPath, tokenPath, verifyAddressPath } from "./requests";
 
 /** For those who look after the servers. What the guest typed went out in headers and isn't in it. */
 function logLoginError(error: ApiError, state: RootState) {
@@ -96,14 +96,15 @@ const loginEpic = createApiEpic({
   waitingIdentifier: WAITING_FOR.LOGIN,
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
     dependencies.authSuccessProcessor(action, state, dependencies, action.values)(user),
-  failureActionCreator: (error, state, { values }) => {
-    logLoginError(error, state);
-    const { failedReset } = values;
+  failureActionCreator: (failure, state, { values }) => {
+    logLoginError(failure, state);
+    const { email, username, password, failedReset } = values;
     if (failedReset) return formActions.stopSubmit(failedReset.form, { _error: failedReset.error });
+    const error = asWrongLogin(failure, "ZOVID-5001", email || username, password);
     return [
       loginFail(error, values.fromPasswordReset),
       // The phone keeps a login that is of no use any more: the form offers to keep the one that the guest types.
-      !!values.username && isWrongLogin(error) && biometricsSetEnabled(false),
+      !!username && isWrongLogin(error) && biometricsSetEnabled(false),
       formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error }),
     ];
   },

@@ -6,6 +6,7 @@ import { FLEET_CODE } from "#core/settings";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
+import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
 import { editContactInfoSuccess, fetchFccSuccess, loginSuccess, refreshContactInfo } from "#state/actions/account";
@@ -21,15 +22,16 @@ import {
 } from "#state/selectors/account";
 import type { ContactReply, CreditsAndDeposits } from "#state/shapes/account";
 import { instantCreditApplicationActions } from "#state/slices/instantCredit";
-import { type ContactValues, editContactInfo, fetchFcc, getContactInfoSuccess } from "./actions";
-import { holdsContactInfo } from "./model/holdsContactInfo";
-import { newEmailAddress } from "./model/newEmailAddress";
+import { editContactInfo, fetchFcc, getContactInfoSuccess, updateContactInfoAction } from "./actions";
+import { contactChanges, contactFormValues } from "./model/contactChanges";
 import { registrationPath } from "./requests";
 
 const contactPath = `${registrationPath}/contact`;
 
-const newAddress = ({ email }: ContactValues, state: RootState) =>
-  newEmailAddress(email, [selectUserDetails(state).userName, selectContactInfo(state).emailAddress]);
+const toContactInfo = ({ userInformation, emailAddress }: ContactReply) => ({ ...userInformation, emailAddress });
+
+const sayCannotUpdate = (_error: ApiError, state: RootState, _action: unknown, { getIntl }: EpicDependencies) =>
+  openErrorToastMessage(getIntl(state).formatMessage(appMessages.cannotUpdateContactInfo));
 
 const getContactInfo = createApiEpic({
   name: "getContactInfo",
@@ -44,17 +46,32 @@ const getContactInfo = createApiEpic({
   failureActionCreator: () => instantCreditApplicationActions.setFetchedContact(true),
 });
 
+// At once, also soon after the last change: held back, it would be lost when the guest goes on to another page.
+const atOnce = { filter: (_action: unknown, state: RootState) => selectIsAuthenticated(state), throttle: { time: 0 } };
+
+/** The servers take the contact data as a whole. What the guest hasn't changed may be newer there than here. */
+const getContactInfoToUpdate = createApiEpic({
+  name: "getContactInfoToUpdate",
+  triggeringActions: [editContactInfo],
+  apiPath: contactPath,
+  options: atOnce,
+  successActionCreator: (contact: ContactReply, state, { payload }) => {
+    const newest = contactFormValues(toContactInfo(contact), selectUserDetails(state));
+    return updateContactInfoAction({ ...newest, email: "", ...payload });
+  },
+  failureActionCreator: sayCannotUpdate,
+});
+
 const updateContactInfo = createApiEpic({
   name: "updateContactInfo",
-  triggeringActions: [editContactInfo],
+  triggeringActions: [updateContactInfoAction],
   type: "postJson",
   apiPath: (_action, state) => fillPath(`${contactPath}/token/:token`, { token: selectAuthToken(state) }),
   apiOptions: ({ payload }, state) => {
-    const { userName } = selectUserDetails(state);
     const { addressLine1, addressLine2, city, state: province, postalCode, country, phoneNumber } = payload;
-    const { firstName, lastName, title, gender } = payload;
+    const { email, firstName, lastName, title, gender } = payload;
     const body = {
-      email: userName,
+      email: selectUserDetails(state).userName,
       addressLine1,
       addressLine2,
       city,
@@ -62,7 +79,7 @@ const updateContactInfo = createApiEpic({
       postalCode,
       countryCode: country,
       phoneNumber,
-      newEmailAddress: newAddress(payload, state),
+      newEmailAddress: email,
       firstName,
       lastName,
       title,
@@ -70,31 +87,28 @@ const updateContactInfo = createApiEpic({
     };
     return { headers: mobileJsonHeaders, body };
   },
-  // At once, also soon after the last change: held back, it would be lost when the guest goes on to another page.
-  options: { filter: (_action, state) => selectIsAuthenticated(state), throttle: { time: 0 } },
+  options: atOnce,
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
-  lostReply: ({ payload }, state, { getJson }) => {
-    const address = newAddress(payload, state);
-    return getJson(contactPath).pipe(
+  lostReply: ({ payload }, state, { getJson }) =>
+    getJson(contactPath).pipe(
       map((reply) => {
-        const { userInformation, emailAddress } = reply as ContactReply;
-        const entered = { ...payload, email: address || emailAddress };
-        return holdsContactInfo({ ...userInformation, emailAddress }, entered) && (reply as ContactReply);
+        const contact = reply as ContactReply;
+        const missing = contactChanges(payload, toContactInfo(contact), selectUserDetails(state));
+        return Object.keys(missing).length === 0 && contact;
       }),
       // With the old address its sign-in may have ended, too.
       catchError((error: ApiError) => {
-        if (!address || error.status !== 401) throw error;
-        return of({ userInformation: selectContactInfo(state), emailAddress: address });
+        if (!payload.email || error.status !== 401) throw error;
+        return of({ userInformation: selectContactInfo(state), emailAddress: payload.email });
       }),
-    );
-  },
-  successActionCreator: (contact: ContactReply, _state, { payload, meta }) => [
+    ),
+  successActionCreator: (contact: ContactReply, _state, { payload: { email } }) => [
     editContactInfoSuccess(contact),
     formActions.stopSubmit(FORM_NAMES.EDIT_CONTACT_INFO),
-    meta.logout && routerReplace("/logout", { target: "/login", emailAddress: payload.email }),
+    // It is the user name.
+    email && routerReplace("/logout", { target: "/login", emailAddress: email }),
   ],
-  failureActionCreator: (_error, state, _action, { getIntl }) =>
-    openErrorToastMessage(getIntl(state).formatMessage(appMessages.cannotUpdateContactInfo)),
+  failureActionCreator: sayCannotUpdate,
 });
 
 const fetchFCC = createApiEpic({
@@ -107,4 +121,4 @@ const fetchFCC = createApiEpic({
   successActionCreator: (result: CreditsAndDeposits) => fetchFccSuccess(result),
 });
 
-export const epics = [getContactInfo, updateContactInfo, fetchFCC];
+export const epics = [getContactInfo, getContactInfoToUpdate, updateContactInfo, fetchFCC];

@@ -14,7 +14,7 @@ import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/shapes/account";
 import { loginSimple, validateKeyCardAction } from "./actions";
 import { errorFields } from "./errorFields";
-import { signInHeaders, signInPath } from "./requests";
+import { asWrongLogin, signInHeaders, signInPath } from "./requests";
 
 interface CardHolder {
   guestName?: string;
@@ -63,9 +63,9 @@ const simpleLogin = createApiEpic({
     logAnalyticsEvent(ANALYTICS_EVENTS.SIMPLE_LOGIN_SUCCESS, flattenObject({ ...user }));
     return dependencies.authSuccessProcessor(action, state, dependencies)(user);
   },
-  failureActionCreator: (error, _state, { payload: { form } }) => {
+  failureActionCreator: (error, _state, { payload: { form, secret } }) => {
     logAnalyticsEvent(ANALYTICS_EVENTS.SIMPLE_LOGIN_ERROR, errorFields(error));
-    return formActions.stopSubmit(form, { _error: error });
+    return formActions.stopSubmit(form, { _error: asWrongLogin(error, "ZOVID-3006", secret) });
   },
 });
 

@@ -1,3 +1,4 @@
+import type { ApiError } from "#core/ApiError";
 import { FLEET_CODE } from "#core/settings";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders } from "#net/headers";
@@ -13,3 +14,10 @@ export const tokenPath = (token?: string) =>
   fillPath("/authentication/v2.0.0/companyCode/:companyCode/:token", { companyCode: FLEET_CODE, token });
 
 export const signInHeaders = { ...mobileHeaders, "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8" };
+
+/**
+ * What is typed at a sign-in goes out in headers, and none takes a letter such as "€": the request fails without being
+ * sent. Nobody has such a login, so the guest reads what the servers say of a wrong one, by its code.
+ */
+export const asWrongLogin = (error: ApiError, code: string, ...typed: (string | undefined)[]): ApiError =>
+  /[^\0-\xff]/.test(typed.join("")) ? { ...error, data: { secondaryStatusCode: code } } : error;

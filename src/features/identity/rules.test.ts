@@ -1,12 +1,12 @@
 import { afterAll, expect, test, vi } from "vitest";
 import type { ScheduleDay } from "#state/shapes/account";
+import { contactChanges, contactFormValues } from "./model/contactChanges";
 import { crewUserOptions } from "./model/crewUserOptions";
 import { formatAddressLines } from "./model/formatAddressLines";
 import { guestExcursions } from "./model/guestExcursions";
 import { isActiveCredit } from "./model/isActiveCredit";
 import { isRegistrationPath } from "./model/isRegistrationPath";
 import { loyaltyText } from "./model/loyaltyText";
-import { newEmailAddress } from "./model/newEmailAddress";
 import { registrationBody } from "./model/registrationBody";
 import { validateRegistration, validateRegistrationFinalStep } from "./validateRegistration";
 
@@ -22,9 +22,6 @@ test.each([
   ["the party's level for a new member", loyaltyText("NEW_MEMBER", "GOLD"), "Gold Member"],
   ["a credit by either mark", isActiveCredit({ status: "O", statusDescription: "Used" }), true],
   ["a used credit", isActiveCredit({ status: "U", statusDescription: "Used" }), false],
-  ["the login in capitals", newEmailAddress("A@b.c", ["a@B.c", undefined]), ""],
-  ["the contact address", newEmailAddress("c@b.c", ["a@b.c", "C@b.c"]), ""],
-  ["another address", newEmailAddress("d@b.c", ["a@b.c", "c@b.c"]), "d@b.c"],
   [
     "an address without a second line",
     formatAddressLines("1 Quay", "", "Sitka", "", "99835"),
@@ -35,6 +32,29 @@ test.each([
   ["the sign-in", isRegistrationPath("/login"), false],
 ])("reads %s", (_, read, expected) => {
   expect(read).toEqual(expected);
+});
+
+const contact = {
+  emailAddress: "C@b.c",
+  addressLine1: "1 Quay",
+  addressLine2: "B",
+  city: "Sitka",
+  state: "AK",
+  zip: "",
+};
+
+test.each([
+  ["nothing", {}, {}],
+  ["a city with a blank behind it", { city: "Sitka " }, {}],
+  ["an emptied line", { addressLine2: undefined }, { addressLine2: "" }],
+  ["the login in capitals", { email: "A@b.c" }, {}],
+  ["the contact address", { email: "c@b.c" }, {}],
+  ["another address", { email: "d@b.c", phoneNumber: "5" }, { email: "d@b.c", phoneNumber: "5" }],
+])("of the contact data a guest has changed %s", (_, entered, changes) => {
+  const known = { ...contact, phoneNumber: "" };
+  const details = { userName: "a@B.c", postalCode: "99835" };
+  const values = { ...contactFormValues(known, details), ...entered };
+  expect(contactChanges(values, known, details)).toEqual(changes);
 });
 
 const account = {

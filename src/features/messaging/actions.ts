@@ -1,6 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { LocalNotification } from "#native/LocalNotification";
+import type { Force } from "#state/actions/Force";
 import { plainCreator, withError } from "#state/plainCreator";
 
 interface ShownTexts {
@@ -44,4 +45,9 @@ export const removeNotificationDestination = plainCreator(
 /** The guest opened a message of the marketing service. */
 export const iterableTrackPushOpen = createAction<{ campaignId?: number; templateId?: unknown; messageId?: string }>(
   ACTION_TYPES.ITERABLE_TRACK_PUSH_OPEN,
+);
+
+export const refreshPrebookingNotifications = createAction<Force>("prebookingNotifications/refreshNotifications");
+export const refreshPrebookingNotificationsFailure = createAction<unknown>(
+  "prebookingNotifications/refreshNotificationsFailure",
 );

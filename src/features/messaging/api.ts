@@ -6,15 +6,13 @@ import { loginSuccess } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
 import { inboxActions } from "#state/actions/inbox";
+import { refreshPrebookingNotificationsSuccess } from "#state/actions/notifications";
 import { selectAuthToken, selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import type { InboxMessage } from "#state/shapes/chat";
 import type { ContentResults } from "#state/shapes/content";
-import { prebookingNotificationsActions } from "./reducers";
-
-const { refreshPrebookingNotifications, refreshPrebookingNotificationsFailure, refreshPrebookingNotificationsSuccess } =
-  prebookingNotificationsActions;
+import { refreshPrebookingNotifications, refreshPrebookingNotificationsFailure } from "./actions";
 
 /** What the editors have phones say at certain times of a voyage. */
 const fetchBookingNotifications = createContentEpic({

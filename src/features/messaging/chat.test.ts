@@ -5,6 +5,7 @@ import { intl } from "#brand/intl";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
+import { resetStateOnVersionChange } from "#state/actions/app";
 import { chatWebsocketMessageReceived, startGetAllConversations } from "#state/actions/chat";
 import { pageLeft, routerReplace } from "#state/actions/router";
 import { combineSlices } from "#state/combineSlices";
@@ -245,17 +246,15 @@ function drive({
     driven.dispatch(setActiveConversation(id));
     if (id) driven.dispatch(startGetAllMessagesInCurrentConversation());
   };
-  const newestShown = () => {
-    let newest: ChatMessage | undefined;
-    driven.setState((state) => {
-      newest = state.chat.messages.C?.at(-1);
-      return state;
-    });
-    return newest?.sentAt;
-  };
+  const shown = (): ChatMessage[] => driven.getState().chat.messages.C ?? [];
+  const newestShown = () => shown().at(-1)?.sentAt;
+  /** How many of the server's messages the phone doesn't have. */
+  const missing = () => history.filter(({ id }) => !shown().some((held) => held.id === id)).length;
   const types = () => driven.emitted.map(([, { type }]) => type);
-  return { ...driven, newestShown, open, requests, sent, types, unread };
+  return { ...driven, missing, newestShown, open, requests, sent, types, unread };
 }
+
+type Opened = ReturnType<typeof drive> & { history: ChatMessage[] };
 
 const hours = (count: number) => Array.from({ length: count }, (_, index) => message(index + 1));
 
@@ -292,11 +291,9 @@ test("who goes on to another conversation while a page loads gets that one's mes
 
 test("what the guest has written and read on another device comes whole, even if a run is broken off", async () => {
   const history = hours(30);
-  const { open, requests, unread, dispatch, getState } = drive({ history });
+  const { open, missing, requests, unread, dispatch } = drive({ history });
   const add = (count: number) =>
     history.push(...Array.from({ length: count }, (_, index) => message(history.length + index + 1, "C", "me")));
-  const missing = () =>
-    history.filter(({ id }) => !getState().chat.messages.C?.some((held: ChatMessage) => held.id === id)).length;
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
 
@@ -316,6 +313,51 @@ test("what the guest has written and read on another device comes whole, even if
   await open("C");
   await vi.advanceTimersByTimeAsync(3000);
   expect(missing()).toBe(0);
+});
+
+test.each([
+  ["opened when it was empty", 0, () => {}],
+  [
+    "deleted",
+    3,
+    ({ dispatch, history }: Opened) => {
+      dispatch(leaveConversationSuccess({ convoList: [{ id: "C" }] }));
+      history.length = 0;
+    },
+  ],
+  [
+    "left while new messages came",
+    3,
+    async ({ dispatch, history, open }: Opened) => {
+      history.push(...hours(60).slice(3));
+      dispatch(chatWebsocketMessageReceived({ messageCount: 57, unreadMap: { C: 57 }, conversationId: "C" }));
+      await vi.advanceTimersByTimeAsync(50);
+      await open(null);
+      await vi.advanceTimersByTimeAsync(3000);
+    },
+  ],
+])("all that is written and read elsewhere comes into a conversation that was %s", async (_, count, happen) => {
+  const history = hours(count);
+  const before = drive({ history });
+  await before.open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  await happen({ ...before, history });
+  history.push(...hours(130).slice(100));
+
+  const { missing, open } = drive({ history, chat: before.getState().chat });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(missing()).toBe(0);
+});
+
+test("a conversation on which the app was closed isn't read while another page shows", async () => {
+  const chat = stateAfter(setActiveConversation("C"), atEndOfMessages("C", true));
+  const { dispatch, requests, unread } = drive({ history: hours(3), chat });
+  unread.C = 3;
+  dispatch(resetStateOnVersionChange());
+  dispatch(startGetAllConversations());
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(requests).toEqual([]);
 });
 
 test("a link to a conversation that isn't there leads to the list, one that was just begun stays", async () => {

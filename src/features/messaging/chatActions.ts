@@ -113,7 +113,10 @@ export const getChatUserSuccess = plainCreator(ACTION_TYPES.GET_CHAT_USER_SUCCES
 export const getChatUserFailure = plainCreator(ACTION_TYPES.GET_CHAT_USER_FAILURE, withError);
 export const chatRegisterSuccess = plainCreator(ACTION_TYPES.CHAT_REGISTER_SUCCESS);
 
-export const openConversation = plainCreator(ACTION_TYPES.OPEN_CONVERSATION, (id: string) => ({ id }));
+export const openConversation = plainCreator(ACTION_TYPES.OPEN_CONVERSATION, (id: string, fetchedUntil: number) => ({
+  id,
+  fetchedUntil,
+}));
 export const setActiveConversation = plainCreator(
   ACTION_TYPES.SET_ACTIVE_CONVERSATION,
   (conversationId: string | null) => ({ conversationId }),

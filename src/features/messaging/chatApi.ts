@@ -26,6 +26,7 @@ const isOnShip = (_action: unknown, state: RootState) =>
 const byTap = { throttle: { time: 300 } };
 
 const isOnPage = ({ router }: RootState, page: RegExp) => page.test(router.location?.pathname ?? "");
+export const isInConversation = (state: RootState) => isOnPage(state, /^\/chat\/conversation\b/i);
 
 const conversationsPath = (state: RootState) =>
   fillPath("/chat/v1.0.0/fidelioId/:me/conversations", { me: selectPrincipal(state) });
@@ -134,7 +135,7 @@ export const createSendMessage = (
     lostReply,
     successActionCreator: (message: ChatMessage, state) => [
       actions.sendMessageSuccess(message),
-      !isOnPage(state, /^\/chat\/conversation\b/i) && actions.setActiveConversation(null),
+      !isInConversation(state) && actions.setActiveConversation(null),
     ],
     failureActionCreator: actions.sendMessageFailure,
   });

@@ -18,6 +18,7 @@ import {
   switchMap,
   take,
   takeUntil,
+  takeWhile,
   tap,
   throttleTime,
   throwError,
@@ -33,6 +34,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { mobileJsonHeaders } from "#net/headers";
 import { signsOut } from "#state/actions/account";
+import { resetStateOnVersionChange } from "#state/actions/app";
 import { startGetAllConversations } from "#state/actions/chat";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
@@ -42,45 +44,42 @@ import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app"
 import {
   selectContactsWithInitials,
   selectCurrentConversationId,
-  selectCurrentConversationMessages,
   selectCurrentConversationUnread,
   selectIsAtEndOfMessages,
-  selectIsCurrentConversationOpened,
-  selectLastMessageSentAt,
 } from "#state/selectors/chat";
 import { selectCrewHasStatus } from "#state/selectors/crew";
 import type { ChatMessage } from "#state/shapes/chat";
 import * as actions from "./chatActions";
-import { chatCalls, createSendMessage, messagesPath } from "./chatApi";
+import { chatCalls, createSendMessage, isInConversation, messagesPath } from "./chatApi";
 
 /** A page with fewer messages is the last one. */
 const CHAT_MESSAGES_PAGE_SIZE = 25;
 const MAX_MESSAGES_RETRIEVED = 2000;
 
 /**
- * When the other guest last wrote, as far as it is known. The guest's own newest message says nothing of that: it may
- * have overtaken one that is still to be fetched.
+ * All that was said before has been fetched. The guest's own later messages say nothing of that: they may have overtaken
+ * another one. An older app has stored `true`, which counts as never.
  */
-const lastHeardAt = (state: RootState) =>
-  selectCurrentConversationMessages(state)
-    .filter(({ senderId }) => senderId !== selectPrincipal(state))
-    .at(-1)?.sentAt;
+const fetchedUntil = ({ chat }: RootState, id: string | null | undefined) => chat.opened[id ?? ""] ?? 0;
+
+/** The newest message of the conversation on the screen, if the list tells of it and it hasn't been fetched yet. */
+function selectMissing(state: RootState) {
+  const id = selectCurrentConversationId(state);
+  const newest = state.chat.conversations.convoList?.find((conversation) => conversation.id === id)?.lastMessage;
+  const isMissing = newest && newest.sentAt > fetchedUntil(state, id);
+  return isMissing || selectCurrentConversationUnread(state) ? (newest?.id ?? "unread") : undefined;
+}
 
 /** Fetches the conversation on the screen page by page, the newest first, as far as it isn't known yet. */
 const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
-  /** By conversation, while it is being fetched: until when it was known before. */
-  const knownUntil = new Map<string, number>();
+  /** With which message the pages have begun. Until they reach what was known before, there is a gap behind them. */
+  let newest = 0;
 
-  const begin = (id: string) => {
-    const state = state$.value;
-    if (!selectIsCurrentConversationOpened(state)) knownUntil.set(id, 0);
-    // A run that was broken off has left a gap behind the newest messages, which the next one closes.
-    else if (!knownUntil.has(id)) knownUntil.set(id, (selectIsAtEndOfMessages(state) && lastHeardAt(state)) || 0);
-  };
-  const end = (id: string) => {
-    knownUntil.delete(id);
-    return [actions.atEndOfMessages(id, true), actions.openConversation(id), startGetAllConversations()];
-  };
+  const end = (id: string) => [
+    actions.atEndOfMessages(id, true),
+    actions.openConversation(id, Math.max(newest, fetchedUntil(state$.value, id))),
+    startGetAllConversations(),
+  ];
   /** In a turn of its own: the call lets one request through in each. */
   const fetch = (conversationId: string, offset?: { offsetTime: number; direction: string }) =>
     scheduled(
@@ -95,26 +94,29 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
     const state = state$.value;
     const id = selectCurrentConversationId(state);
     if (!id) return [];
-    if (actions.startGetMessagesInConversation.match(action)) {
-      if (action.direction === "after") begin(id);
-      return [];
-    }
     if (actions.startGetAllMessagesInCurrentConversation.match(action)) {
-      const isKnown = selectIsCurrentConversationOpened(state) && selectIsAtEndOfMessages(state);
-      if (isKnown && !selectCurrentConversationUnread(state)) return end(id);
-      begin(id);
-      return fetch(id);
+      newest = 0;
+      return id in state.chat.opened && !selectMissing(state) ? end(id) : fetch(id);
     }
     if (!actions.getMessagesInConversationSuccess.match(action) || action.conversation.id !== id) return [];
-    const { messages } = action.conversation;
+    const { direction, messages } = action.conversation;
+    if (direction !== "before") newest = messages[0]?.sentAt ?? 0;
     const oldest = messages.at(-1)?.sentAt ?? 0;
-    const isLast = messages.length < CHAT_MESSAGES_PAGE_SIZE || oldest <= (knownUntil.get(id) ?? 0);
+    const isLast = messages.length < CHAT_MESSAGES_PAGE_SIZE || oldest <= fetchedUntil(state, id);
     return isLast || state.chat.messagesRetrieved >= MAX_MESSAGES_RETRIEVED
       ? end(id)
       : fetch(id, { offsetTime: oldest, direction: "before" });
   };
   return action$.pipe(mergeMap(nextStep));
 };
+
+/** The app was closed on a conversation and opens elsewhere: what is fetched of it would count as read. */
+const leaveFormerConversationEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(resetStateOnVersionChange.match),
+    filter(() => !isInConversation(state$.value)),
+    map(() => actions.setActiveConversation(null)),
+  );
 
 /** Fetches what comes while the conversation is on the screen. What came while the line was down shows in the list. */
 const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
@@ -127,28 +129,24 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
   const missed$ = action$.pipe(
     // What a bad line has kept away is asked for again with the next list.
     filter(isAnyOf(actions.getAllConversationsSuccess, actions.getMessagesInConversationFailure)),
-    map((action) => {
-      if (!actions.getAllConversationsSuccess.match(action)) return undefined;
-      const { convoList, unreadCountMap } = action.conversations;
-      const id = selectCurrentConversationId(state$.value) ?? "";
-      const newest = convoList?.find((conversation) => conversation.id === id)?.lastMessage;
-      const isBehind = !!newest && (newest.sentAt > selectLastMessageSentAt(state$.value) || !!unreadCountMap[id]);
-      return isBehind ? newest.id : undefined;
-    }),
+    map((action) => (actions.getAllConversationsSuccess.match(action) ? selectMissing(state$.value) : undefined)),
     distinctUntilChanged(),
     filter((newest) => !!newest),
   );
   return merge(told$, missed$).pipe(
     throttleTime(TIME_CONSTANTS.ONE_SECOND_MS, undefined, { leading: true, trailing: true }),
-    // The request would take the place of the one for older messages.
-    switchMap(() => state$.pipe(filter(selectIsAtEndOfMessages), take(1))),
-    map((state) =>
-      actions.startGetMessagesInConversation({
-        conversationId: selectCurrentConversationId(state) ?? "",
-        direction: "after",
-        offsetTime: lastHeardAt(state),
-        force: true,
-      }),
+    map(() => selectCurrentConversationId(state$.value) ?? ""),
+    switchMap((conversationId) =>
+      state$.pipe(
+        takeWhile((state) => selectCurrentConversationId(state) === conversationId),
+        // The request would take the place of the one for older messages.
+        filter(selectIsAtEndOfMessages),
+        take(1),
+        map((state) => fetchedUntil(state, conversationId) || undefined),
+        map((offsetTime) =>
+          actions.startGetMessagesInConversation({ conversationId, direction: "after", offsetTime, force: true }),
+        ),
+      ),
     ),
   );
 };
@@ -235,7 +233,9 @@ const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
   const lookFor = (partner: string, text: string): Observable<ChatMessage | undefined> => {
     const { conversationId, since = 0 } = unansweredTo(partner) ?? {};
     if (!conversationId) return of(undefined);
-    return dependencies.getJson(messagesPath(state$.value, conversationId, `?after=${since}`)).pipe(
+    // A page that begins later would leave a gap.
+    const after = Math.min(since, fetchedUntil(state$.value, conversationId));
+    return dependencies.getJson(messagesPath(state$.value, conversationId, `?after=${after}`)).pipe(
       map((reply) => {
         const { messages } = reply as { messages: ChatMessage[] };
         const found = actions.getMessagesInConversationSuccess({ messages, direction: "after", id: conversationId });
@@ -339,6 +339,7 @@ const addContactSuccessToastEpic: AppEpic = (action$, state$, { getIntl }) =>
 
 export const chatEpics: readonly AppEpic[] = [
   ...chatCalls,
+  leaveFormerConversationEpic,
   chatMessagesPagingEpic,
   unreadMessageRefreshEpic,
   messagesRetryEpic,

@@ -193,6 +193,7 @@ const unansweredMessages = createReducer(initial.unansweredMessages, (builder) =
 /** How many messages were fetched since the guest opened a conversation. */
 const messagesRetrieved = createReducer(initial.messagesRetrieved, (builder) =>
   builder
+    .addCase(actions.startGetAllMessagesInCurrentConversation, () => 0)
     .addCase(actions.atEndOfMessages, (state, { isAtEnd }) => (isAtEnd ? 0 : state))
     .addCase(
       actions.getMessagesInConversationSuccess,
@@ -205,10 +206,13 @@ const atEndOfMessages = reduceOn(actions.atEndOfMessages, initial.atEndOfMessage
   [id]: isAtEnd,
 }));
 
-const opened = reduceOn(actions.openConversation, initial.opened, (state, { id }) => ({
-  ...state,
-  [id]: true as const,
-}));
+const opened = createReducer(initial.opened, (builder) =>
+  builder
+    .addCase(actions.openConversation, (state, { id, fetchedUntil }) => ({ ...state, [id]: fetchedUntil }))
+    .addCase(actions.leaveConversationSuccess, (state, { conversationId = "" }) => {
+      delete state[conversationId];
+    }),
+);
 
 export const chatReducers = {
   chatMode,

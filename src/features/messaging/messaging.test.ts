@@ -20,11 +20,12 @@ import {
   fcmCheckSubscriptions,
   fcmMessageReceivedSuccess,
   type PushMessage,
+  refreshPrebookingNotifications,
   removeNotificationDestination,
 } from "./actions";
 import { startChatNotification } from "./chatActions";
 import { epics } from "./epics";
-import { prebookingNotificationsActions, reducers } from "./reducers";
+import { reducers } from "./reducers";
 
 interface Phone {
   calls: { plugin: string; method: string; options?: unknown }[];
@@ -157,7 +158,6 @@ test("the phone's reminders follow the schedule and the editors' messages, which
   await act(populateUserSchedule([]));
   expect((await act(logoutComplete())).map(({ type }) => type)).toEqual(["DONE_WAITING_FOR"]);
 
-  const { refreshPrebookingNotifications } = prebookingNotificationsActions;
   await act(refreshPrebookingNotifications());
   await vi.advanceTimersByTimeAsync(2.5 * 3_600_000);
   expect(getContentJson).toHaveBeenCalledTimes(3);

@@ -1,14 +1,17 @@
-import { createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import { createReducer } from "@reduxjs/toolkit";
 import { parseIsoUtc } from "#core/time";
-import type { Force } from "#state/actions/Force";
 import { inboxActions } from "#state/actions/inbox";
-import { addNotificationDestination, fcmTopicSubscribe, fcmTopicUnsubscribe } from "#state/actions/notifications";
+import {
+  addNotificationDestination,
+  fcmTopicSubscribe,
+  fcmTopicUnsubscribe,
+  refreshPrebookingNotificationsSuccess,
+} from "#state/actions/notifications";
 import { updateActiveShip } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import { reduceOn } from "#state/reduceOn";
 import type { Slices } from "#state/Slices";
 import type { InboxMessage } from "#state/shapes/chat";
-import type { ContentRecord } from "#state/shapes/content";
 import { addNotificationsDestination, removeNotificationDestination } from "./actions";
 import { chatReducers } from "./chatReducers";
 
@@ -38,19 +41,11 @@ const fcmReducer = createReducer(initialState.app.fcm, (builder) =>
     }),
 );
 
-const prebookingNotifications = createSlice({
-  name: "prebookingNotifications",
-  initialState: initialState.app.prebookingnotifications.notifications,
-  reducers: {
-    refreshPrebookingNotificationsSuccess: (state, { payload }: PayloadAction<ContentRecord[] | undefined>) =>
-      payload ?? state,
-  },
-});
-export const prebookingNotificationsActions = {
-  ...prebookingNotifications.actions,
-  refreshPrebookingNotifications: createAction<Force>("prebookingNotifications/refreshNotifications"),
-  refreshPrebookingNotificationsFailure: createAction<unknown>("prebookingNotifications/refreshNotificationsFailure"),
-};
+const prebookingNotificationsReducer = reduceOn(
+  refreshPrebookingNotificationsSuccess,
+  initialState.app.prebookingnotifications.notifications,
+  (state, { payload }) => payload ?? state,
+);
 
 const isNewer = ({ modified }: InboxMessage, stored: InboxMessage) =>
   !!modified && (!stored.modified || parseIsoUtc(modified) > parseIsoUtc(stored.modified));
@@ -79,7 +74,7 @@ export const reducers = {
   app: {
     fcm: fcmReducer,
     inbox,
-    prebookingnotifications: { notifications: prebookingNotifications.reducer },
+    prebookingnotifications: { notifications: prebookingNotificationsReducer },
   },
   chat: chatReducers,
 } satisfies Slices;

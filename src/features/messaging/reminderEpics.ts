@@ -13,11 +13,9 @@ import {
   updateUserEventRemove,
 } from "#state/actions/events";
 import { shorexReservationSuccessOffship } from "#state/actions/excursions";
+import { refreshPrebookingNotificationsSuccess } from "#state/actions/notifications";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
-import { addNotificationsDestination } from "./actions";
-import { prebookingNotificationsActions } from "./reducers";
-
-const { refreshPrebookingNotifications, refreshPrebookingNotificationsSuccess } = prebookingNotificationsActions;
+import { addNotificationsDestination, refreshPrebookingNotifications } from "./actions";
 
 const UPDATE_SCHEDULE_NOTIFICATIONS = "UPDATE_SCHEDULE_NOTIFICATIONS";
 

@@ -82,7 +82,11 @@ export function orderEntries({ restaurants, venueOrders, serviceOrders, config }
     if (!restaurant) return [];
     return [
       {
-        ...{ id: String(id), created, modified, items, statusDesc },
+        id: String(id),
+        created,
+        modified,
+        items,
+        statusDesc,
         deptName: toTitleCase(restaurant.name),
         image: { src: restaurant.images.venue },
         statusInfo: venueStatus(statusDesc, restaurant, intl),
@@ -98,7 +102,10 @@ export function orderEntries({ restaurants, venueOrders, serviceOrders, config }
     } = order;
     const { orderType, items } = readServiceRequest(serviceRequest);
     return {
-      ...{ id: String(serviceOrderId ?? ""), created, items, statusDesc },
+      id: String(serviceOrderId ?? ""),
+      created,
+      items,
+      statusDesc,
       deptName: "In Room Ordering",
       image: { src: roomImage?.src },
       statusInfo: roomStatus(statusDesc, orderType, intl),

@@ -17,7 +17,9 @@ const { guestOrder, unanswered, venues } = reducers.app.ordering;
 
 const addOn = (id: string, price: string | number, isDefault = false) => ({ id, name: id, price, default: isDefault });
 const latte = {
-  ...{ id: "latte", name: "Latte", price: 4 },
+  id: "latte",
+  name: "Latte",
+  price: 4,
   addOnCategory: [
     { id: "milk", name: "Milk", selectableAddOns: 1, addons: [addOn("whole", 0, true), addOn("oat", 0.5)] },
     {
@@ -110,7 +112,11 @@ describe("an item in the basket", () => {
 describe("the venues", () => {
   const records = [
     {
-      ...{ id: "CAFE", name: "Café", path: "", root: "", type: "venues" },
+      id: "CAFE",
+      name: "Café",
+      path: "",
+      root: "",
+      type: "venues",
       data: {
         menus: [
           {
@@ -214,10 +220,20 @@ test.each<[string, values: [delivery?: object, pickup?: object, service?: object
 test("the list of orders holds venues and suite, the newest first", () => {
   const cafe = { name: "marrivel CAFÉ", location: "Deck 5", images: { venue: "cafe.svg" } } as Restaurant;
   const order = (id: string, deptId: string, created: string, statusDesc: string, modified = created) => ({
-    ...{ id, deptId, created, modified, statusDesc, items: [] },
+    id,
+    deptId,
+    created,
+    modified,
+    statusDesc,
+    items: [],
   });
   const request = (serviceOrderId: string, serviceRequest: string, statusDescription: string, dateCreated: string) => ({
-    ...{ serviceOrderId, serviceRequest, statusDescription, statusCode: "", dateCreated, dateModified: dateCreated },
+    serviceOrderId,
+    serviceRequest,
+    statusDescription,
+    statusCode: "",
+    dateCreated,
+    dateModified: dateCreated,
   });
   const entries = orderEntries(
     {

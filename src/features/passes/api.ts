@@ -6,7 +6,7 @@ import { fillPath } from "#net/fillPath";
 import { mobileHeaders, shipJsonHeaders } from "#net/headers";
 import { getBoardingPassAction } from "#state/actions/account";
 import { getShorexTicket } from "#state/actions/excursions";
-import { selectMyCruiseToken, selectPrincipal } from "#state/selectors/account";
+import { selectInvoice, selectMyCruiseToken, selectPrincipal } from "#state/selectors/account";
 import type { BoardingPass, Statement } from "#state/shapes/account";
 import type { ShorexTicket } from "#state/shapes/excursions";
 import {
@@ -67,7 +67,8 @@ const getUserStatement = createApiEpic({
     delayWhen: (_action, state) => !!selectPrincipal(state),
   },
   successActionCreator: (statement: Statement) => updateInvoice(statement),
-  failureActionCreator: (error) => statementError(error),
+  // Fetched anew, the old one stays.
+  failureActionCreator: (error, state) => (selectInvoice(state)?.invoice ? null : statementError(error)),
 });
 
 /** Only the cloud has the accounts of past voyages. */

@@ -1,6 +1,6 @@
 import { createAction, isAnyOf } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
-import { plainCreator, withError } from "../plainCreator";
+import { plainCreator } from "../plainCreator";
 import type {
   ContactReply,
   CreditsAndDeposits,
@@ -33,7 +33,6 @@ export const loginFail = plainCreator(ACTION_TYPES.LOGIN_FAIL, (error: unknown, 
 }));
 
 export const registerUserSuccess = plainCreator(ACTION_TYPES.REGISTER_USER_SUCCESS, (isOwnId = false) => ({ isOwnId }));
-export const registerUserError = plainCreator(ACTION_TYPES.REGISTER_USER_ERROR, withError);
 
 /** `target` is the route to open afterwards; the rest becomes that route's state. */
 export const logout = createAction<{ target?: string; [state: string]: unknown } | undefined>("logout");
@@ -60,7 +59,6 @@ export const getPartySuccess = plainCreator(
   ACTION_TYPES.GET_PARTY_SUCCESS,
   (party: PartyMember[], principal?: string) => ({ party, principal }),
 );
-export const getPartyFail = plainCreator(ACTION_TYPES.GET_PARTY_FAIL, withError);
 export const getPrecruisePartyAction = createAction<Force>("account/user/getPrecruiseParty");
 export const getPrecruisePartySuccess = createAction<PartyMember[]>("account/user/getPrecruisePartySuccess");
 export const getUserItinerarySuccess = plainCreator(

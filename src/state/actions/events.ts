@@ -33,13 +33,11 @@ export interface SavedEvent {
   id?: string | number;
   event?: { id: string };
 }
-const savedEventFields = ({ id, event }: SavedEvent) => ({
+export const savedEventFields = ({ id, event }: SavedEvent) => ({
   eventId: event?.id,
   userEventId: id,
 });
 export const removeUserEvent = plainCreator(ACTION_TYPES.REMOVE_USER_EVENT, savedEventFields);
-/** Saves the entry anew, with the event's changed details. */
-export const updateUserEvent = plainCreator(ACTION_TYPES.UPDATE_USER_EVENT, savedEventFields);
 /** The server's record of an event that was just saved. */
 export const updateUserEventAdd = plainCreator(ACTION_TYPES.UPDATE_USER_EVENT_ADD, (payload: ScheduleItem) => ({
   payload,

@@ -1,7 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { pick } from "#core/records";
-import { plainCreator, withError } from "../plainCreator";
+import { plainCreator } from "../plainCreator";
 import type { PartyMember, ScheduleDay } from "../shapes/account";
 import type { Excursion } from "../shapes/excursions";
 
@@ -44,14 +44,6 @@ export const startShorexBookingCancellation = plainCreator(
   ACTION_TYPES.START_SHOREX_BOOKING_CANCELLATION,
   (cancellation: ShorexCancellation) =>
     pick(cancellation, "cancelledGuests", "excursion", "guestItemIds", "totalRefund"),
-);
-export const shorexBookingCancellationSuccess = plainCreator(
-  ACTION_TYPES.SHOREX_BOOKING_CANCELLATION_SUCCESS,
-  (response: unknown) => ({ response }),
-);
-export const shorexBookingCancellationFailure = plainCreator(
-  ACTION_TYPES.SHOREX_BOOKING_CANCELLATION_FAILURE,
-  withError,
 );
 
 export const getShorexTicket = createAction("getShorexTicket");

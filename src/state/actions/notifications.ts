@@ -1,6 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator } from "../plainCreator";
+import type { ContentRecord } from "../shapes/content";
 
 export const fcmTopicSubscribe = plainCreator(ACTION_TYPES.FCM_TOPIC_SUBSCRIBE, (topic: string) => ({ topic }));
 export const fcmTopicUnsubscribe = plainCreator(ACTION_TYPES.FCM_TOPIC_UNSUBSCRIBE, (topic: string) => ({ topic }));
@@ -12,3 +13,8 @@ export const addNotificationDestination = plainCreator(
 );
 
 export const setIterableConfig = createAction<{ fcmToken: string | null }>(ACTION_TYPES.SET_ITERABLE_CONFIG);
+
+/** What the editors have phones say at certain times of a voyage; nothing when the answer had none. */
+export const refreshPrebookingNotificationsSuccess = createAction<ContentRecord[] | undefined>(
+  "prebookingNotifications/refreshPrebookingNotificationsSuccess",
+);

@@ -13,7 +13,12 @@ export function mapAnchorPage({ id, root, files, data }: PageRecord): ContentPag
   const { body, headline, subhead, template, link, image } = data;
   const file = resolveFileRef(image, "img", files);
   return {
-    ...{ id, body, headline, root, subhead, template },
+    id,
+    body,
+    headline,
+    root,
+    subhead,
+    template,
     ...(link && { link: { ...link, type: linkType(link) } }),
     ...(file && { image: { alt: image?.alt, src: file.path } }),
   };
@@ -60,7 +65,10 @@ export function toTilePage({ name, data, files }: TilePageRecord): HomepageConfi
       size,
       action: { label: actionLabel, link: actionLink },
       items: sectionItems.map(({ id = "", label, status, link, ...item }) => ({
-        ...{ id, label, status, link },
+        id,
+        label,
+        status,
+        link,
         image: imageOf(item),
       })),
     })),

@@ -28,7 +28,11 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
   [
     "an excursion begins when the guests meet",
     {
-      ...{ type: "SHOREX", name: "Whales", dateDprt: "2026-05-12", meetingTime: "08:30", timeDprt: at("09:00") },
+      type: "SHOREX",
+      name: "Whales",
+      dateDprt: "2026-05-12",
+      meetingTime: "08:30",
+      timeDprt: at("09:00"),
       ...{
         duration: 2.5,
         meetingPoint: "Pier 4",
@@ -74,7 +78,11 @@ test.each<[string, Reservation, string, readonly string[] | string | undefined]>
   [
     "a saved event stands where the ship has moved it",
     {
-      ...{ type: "EVENT", title: "Quiz", location: "Bar", startTime: at("15:00"), description: "<i>Fun</i>" },
+      type: "EVENT",
+      title: "Quiz",
+      location: "Bar",
+      startTime: at("15:00"),
+      description: "<i>Fun</i>",
       event: { id: "E", title: "Quiz Night", location: "Atrium", startTime: at("16:00"), duration: 45 },
     },
     "Quiz Night|16:00|45||Atrium",

@@ -155,7 +155,9 @@ function mapReservation(item: Reservation, party: readonly PartyMember[]): Plann
       const { meetingTime, dateDprt, timeDprt } = item;
       const hasMeeting = !!meetingTime && meetingTime !== AT_YOUR_LEISURE;
       return {
-        ...{ type, url, avatarType: "SHOREX" },
+        type,
+        url,
+        avatarType: "SHOREX",
         id: item.idTourDprt,
         title: item.name,
         startTime: (hasMeeting ? parseIsoUtc(`${dateDprt}T${meetingTime}`) : timeOfReservation(item)) ?? undefined,
@@ -170,7 +172,9 @@ function mapReservation(item: Reservation, party: readonly PartyMember[]): Plann
     case SCHEDULE_ITEM_TYPES.XDINING:
     case SCHEDULE_ITEM_TYPES.DINING_EVENT:
       return {
-        ...{ type, url, avatarType: "LOCAL_DINING" },
+        type,
+        url,
+        avatarType: "LOCAL_DINING",
         id: item.id,
         title: item.displayName ?? item.name,
         startTime: item.time,
@@ -179,7 +183,10 @@ function mapReservation(item: Reservation, party: readonly PartyMember[]): Plann
       };
     case SCHEDULE_ITEM_TYPES.SPA:
       return {
-        ...{ type, url, avatarType: "SPA", duration },
+        type,
+        url,
+        avatarType: "SPA",
+        duration,
         id: item.serviceId,
         title: item.name,
         startTime: item.serviceDateTime ?? undefined,

@@ -11,8 +11,6 @@ export const selectCurrentConversationId = (state: RootState) => state.chat.curr
 export const selectCreatedConversationId = (state: RootState) => state.chat.currentConversation.createdId;
 export const selectIsAtEndOfMessages = (state: RootState) =>
   !!state.chat.atEndOfMessages[selectCurrentConversationId(state) ?? ""];
-export const selectIsCurrentConversationOpened = (state: RootState) =>
-  (selectCurrentConversationId(state) ?? "") in state.chat.opened;
 export const selectChatCurrentContact = (state: RootState) => state.chat.currentContact;
 export const selectChatCurrentContactInfo = (state: RootState) => state.chat.currentContact.contact ?? emptyRecord;
 export const selectChatNotifiedId = (state: RootState) => state.chat.notified.id;
@@ -119,8 +117,6 @@ export const selectCurrentConversationMessages = createSelector(
     return lastMessage ? [lastMessage] : emptyList;
   },
 );
-export const selectLastMessageSentAt = (state: RootState) =>
-  selectCurrentConversationMessages(state).at(-1)?.sentAt ?? 0;
 
 /** While the guest searches, what was found. */
 export const selectContactsWithInitials = createSelector(

@@ -187,14 +187,24 @@ export function Calendar(props: Props) {
 
   const onTile: Press = (date, event) => (view === views.at(-1) ? choose : drillDown)(date, event);
   useImperativeHandle(ref, () => ({
-    ...{ activeStartDate, value, view, drillDown, drillUp },
-    ...{ onChange: choose, setActiveStartDate },
+    activeStartDate,
+    value,
+    view,
+    drillDown,
+    drillUp,
+    onChange: choose,
+    setActiveStartDate,
   }));
 
   const formats = { ...calendarFormats, ...definedOf(props) };
   const viewProps: ViewProps = {
     ...formats,
-    ...{ view, locale, minDate, maxDate, activeStartDate, onTile },
+    view,
+    locale,
+    minDate,
+    maxDate,
+    activeStartDate,
+    onTile,
     type: calendarTypeOf(props.calendarType, locale),
     selected: isSingle(value) ? (value as Date) : undefined,
     showNeighboringCentury: props.showNeighboringCentury ?? false,
@@ -210,7 +220,13 @@ export function Calendar(props: Props) {
       {(props.showNavigation ?? true) && (
         <Navigation
           {...props}
-          {...{ view, activeStartDate, minDate, maxDate, formats, drillUp, setActiveStartDate }}
+          view={view}
+          activeStartDate={activeStartDate}
+          minDate={minDate}
+          maxDate={maxDate}
+          formats={formats}
+          drillUp={drillUp}
+          setActiveStartDate={setActiveStartDate}
           isTopView={view === views[0]}
         />
       )}

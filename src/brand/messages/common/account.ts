@@ -47,6 +47,7 @@ export const account = {
   finalOnboardStatement: "Final Onboard Statement",
   downloadPDF: "Download PDF",
   loadingPDF: "Loading PDF",
+  backToStatements: "Back To Statements",
   viewStatement: "View Statement",
   postCruiseNoStatement:
     "Please be advised that your final onboard statement cannot be retrieved or displayed due to one of the following reasons:",

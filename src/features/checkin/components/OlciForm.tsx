@@ -2,6 +2,8 @@ import { type ComponentProps, useEffect, useMemo } from "react";
 import { useStore } from "react-redux";
 import { formActions } from "#forms/formActions";
 import { selectFormValues, selectIsFormUnchanged } from "#forms/formSelectors";
+import { emptyForm, type FormState } from "#forms/formState";
+import { isSameValue } from "#forms/valuePath";
 import { withTrimmedTexts } from "#forms/withTrimmedTexts";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
@@ -12,10 +14,30 @@ type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>,
   /** Where an unchanged form leads: there is nothing to save. Without it the form is always saved. */
   nextStep?: string;
   onSave?: (values: Values) => void;
+  /** Fields that belong together, such as a number and its code: a later record fills all of them or none. */
+  parts?: Parts<Values>;
 };
 
-/** The form of a step. What was typed and not saved yet stands over the record when the guest comes back. */
-export function OlciForm<Values extends object>({ nextStep, onSave, validate, ...form }: Props<Values>) {
+type Parts<Values> = readonly (readonly (keyof Values & string)[])[];
+
+/** The record's values; but a part in which something was typed stays as it was filled. */
+function withoutHalves<Values>(record: Partial<Values>, parts: Parts<Values>, { values, initial }: FormState) {
+  const typed = parts.filter((names) => names.some((name) => !isSameValue(values[name], initial[name])));
+  return { ...record, ...Object.fromEntries(typed.flat().map((name) => [name, initial[name]])) };
+}
+
+/**
+ * The form of a step. What was typed and not saved yet stands over the record, also when the guest comes back. The rest
+ * follows the record: another phone may have changed it.
+ */
+export function OlciForm<Values extends object>({
+  nextStep,
+  onSave,
+  validate,
+  initialValues = {},
+  parts = [],
+  ...form
+}: Props<Values>) {
   const store = useStore<RootState>();
   const check = useMemo(() => validate && withTrimmedTexts(validate), [validate]);
 
@@ -36,6 +58,7 @@ export function OlciForm<Values extends object>({ nextStep, onSave, validate, ..
       keepDirtyOnReinitialize
       destroyOnUnmount={false}
       {...form}
+      initialValues={withoutHalves(initialValues, parts, store.getState().form[form.form] ?? emptyForm)}
       validate={check}
       onSubmit={withTrimmedTexts(submit)}
     />

@@ -88,7 +88,7 @@ const storedValues = (
   placeOfBirth,
 });
 
-/** The fields of a travel document, filled once with the one on file. */
+/** The fields of a travel document, filled with the one on file. */
 export function DocumentForm({
   form,
   documentType,
@@ -111,11 +111,9 @@ export function DocumentForm({
   const issueCountryCode = useFormState(form, ({ values }) => (values as DocumentValues).issueCountryCode);
   const [isVisaOpen, setIsVisaOpen] = useState(false);
 
-  const [initialValues] = useState((): DocumentValues => {
-    const document = findImmigrationDocument(guests, documentType.toLowerCase(), guestIndex);
-    const stored = document && storedValues(document, passenger?.placeOfBirth, issueCountries);
-    return Object.fromEntries(shownFields.flatMap((name) => (stored?.[name] ? [[name, stored[name]]] : [])));
-  });
+  const document = findImmigrationDocument(guests, documentType.toLowerCase(), guestIndex);
+  const stored = document && storedValues(document, passenger?.placeOfBirth, issueCountries);
+  const initialValues = Object.fromEntries(shownFields.map((name) => [name, stored?.[name]]));
   const check = useMemo(
     () => (values: DocumentValues) => validate(values, { disembarkDate, isPlaceOfBirthRequired }),
     [validate, disembarkDate, isPlaceOfBirthRequired],
@@ -166,6 +164,8 @@ export function DocumentForm({
       <OlciForm
         form={form}
         initialValues={initialValues}
+        // Half of two passports would be sent.
+        parts={[[...shownFields, "visaRequirement"]]}
         validate={check}
         isSubmittingAction={setTravelDocument.type}
         showErrorElement={false}

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
@@ -6,6 +5,7 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
+import { useFormState } from "#forms/useFormState";
 import { selectCheckinGuests, selectEmergencyContacts } from "#state/selectors/checkin";
 import { FieldGrid } from "#ui/forms/FieldGrid";
 import { countryOptions } from "#ui/forms/options/countryOptions";
@@ -24,7 +24,7 @@ const { OLCI_EMERGENCY_CONTACT } = FORM_NAMES;
 const NEXT_STEP = "./paymentMethod";
 const countries = countryOptions();
 
-/** Whom to call ashore. The form is filled once: a record that comes later leaves what is being typed. */
+/** Whom to call ashore. */
 export function EmergencyContactStep() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -34,14 +34,16 @@ export function EmergencyContactStep() {
     ({ sequenceNumber }) => Number(sequenceNumber) === seqNumber,
   );
   const action = useNextAction(OLCI_EMERGENCY_CONTACT, appMessages.OLCIPaymentMethod);
-  const [initialValues] = useState<EmergencyContactValues>({
+  // Of two people, given on two phones at once, no mixture is made.
+  const isNew = useFormState(OLCI_EMERGENCY_CONTACT, ({ initial }) => !initial.lastName);
+  const initialValues: EmergencyContactValues = {
     seqNumber,
     lastName: contact?.lastName ?? "",
     number: contact?.contactPhones?.[0]?.number ?? "",
     // It isn't saved, so most stored contacts have none.
     countryCode: contact?.address?.countryCode?.toLowerCase() ?? "us",
     email: contact?.email ?? "",
-  });
+  };
 
   const save = ({ lastName, number = "", email }: EmergencyContactValues) => {
     const contactPhones = [{ typeCode: "D", typeDescription: "Daytime", value: null, number }];
@@ -62,6 +64,7 @@ export function EmergencyContactStep() {
         form={OLCI_EMERGENCY_CONTACT}
         nextStep={NEXT_STEP}
         initialValues={initialValues}
+        parts={isNew ? [["lastName", "countryCode", "number", "email"]] : []}
         validate={validateEmergencyContact}
         isSubmittingAction={setEmergencyContact.type}
         onSave={save}

@@ -8,7 +8,6 @@ import { joinNames } from "#core/text";
 import { changeFormFields } from "#forms/changeFormFields";
 import { formActions } from "#forms/formActions";
 import { selectCheckinGuests } from "#state/selectors/checkin";
-import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { Divider } from "#ui/layout/boxes";
 import { setFlightDetailsAction } from "../actions";
 import { OlciForm } from "../components/OlciForm";
@@ -29,7 +28,6 @@ const DIRECTIONS: readonly Direction[] = ["O", "T"];
 export function FlightDetailsStep() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { send, isHeldBack } = usePatientDispatch(setFlightDetailsAction.type);
   const guestIndex = Number(useParams().guestIndex);
   const guests = useSelector(selectCheckinGuests);
   const flights = guests[guestIndex]?.guestFlightDetails;
@@ -79,11 +77,11 @@ export function FlightDetailsStep() {
       ...(!noBeforeCruise && before && { before: toApiFlightSegment(before) }),
       ...(!noAfterCruise && after && { after: toApiFlightSegment(after) }),
     };
-    send(setFlightDetailsAction(taken, toYesNo(!noBeforeCruise), toYesNo(!noAfterCruise), NEXT_STEP));
+    dispatch(setFlightDetailsAction(taken, toYesNo(!noBeforeCruise), toYesNo(!noAfterCruise), NEXT_STEP));
   };
 
   return (
-    <OlciStepLayout {...useWaysOut()} action={action} isLoading={isHeldBack}>
+    <OlciStepLayout {...useWaysOut()} action={action}>
       <OlciStepsHeader current={4} title={appMessages.OLCIFlightDetails} />
       <OlciForm<FlightsFormValues>
         form={OLCI_FLIGHT_DETAILS}

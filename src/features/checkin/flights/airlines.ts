@@ -45,7 +45,7 @@ Pegasus Airlines PC|Philippine Airlines PR|PIA PK|Piedmont Airlines PT|PLAY OG|P
 Porter Airlines PD|PSA Airlines OH|Qantas QF|Qatar Airways QR|Ravn Alaska 7H|Regional Express ZL|Republic Airways YX|
 Royal Air Maroc AT|Royal Brunei Airlines BI|Royal Jordanian RJ|RwandAir WB|Ryanair FR|S7 Airlines S7|SalamAir OV|
 SAS SK|SATA Air Acores SP|Saudia SV|Scandinavian Airlines SK|Scoot TR|Seaborne Airlines BB|Shandong Airlines SC|
-Shanghai Airlines FM|Shenzhen Airlines ZH|SIA Cargo SQ|SIA SQ|Sichuan Airlines 3U|Silver Airways 3M|
+Shanghai Airlines FM|Shenzhen Airlines ZH|SIA SQ|SIA Cargo SQ|Sichuan Airlines 3U|Silver Airways 3M|
 Singapore Airlines SQ|Sky Airline H2|SKY express GQ|Skymark Airlines BC|SkyWest Airlines OO|Smartwings QS|
 Solaseed Air 6J|Solomon Airlines IE|South African Airways SA|Southwest Airlines WN|
 SpiceJet SG|Spirit Airlines NK|Spring Airlines 9C|SriLankan Airlines UL|Sun Country Airlines SY|SunExpress XQ|

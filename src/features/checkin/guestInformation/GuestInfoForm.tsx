@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
@@ -24,12 +23,17 @@ const NEXT_STEP = "./travelDocument";
 const countries = countryOptions();
 const callingCodes = callingCodeOptions();
 
-/** What the guest can correct. It is filled once: a record that comes later leaves what is being typed. */
+const PARTS: readonly (keyof GuestInfoValues)[][] = [
+  ["noMiddleName", "middleName"],
+  ["primaryNumberCode", "primaryNumber"],
+  ["secondaryNumberCode", "secondaryNumber"],
+];
+
+/** What the guest can correct. */
 export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const guest = useSelector(selectCheckinGuests)[selectedGuest];
-  const [initialValues] = useState(() => (guest ? toGuestInfoValues(guest) : {}));
   const hasNoMiddleName = useFormState(OLCI_GUEST_INFO, ({ values }) => !!values.noMiddleName);
 
   const save = (values: GuestInfoValues) => {
@@ -45,7 +49,8 @@ export function GuestInfoForm({ selectedGuest }: { selectedGuest: number }) {
     <OlciForm
       form={OLCI_GUEST_INFO}
       nextStep={NEXT_STEP}
-      initialValues={initialValues}
+      initialValues={guest && toGuestInfoValues(guest)}
+      parts={PARTS}
       validate={validateGuestInfo}
       isSubmittingAction={setGuestInfo.type}
       showErrorElement={false}

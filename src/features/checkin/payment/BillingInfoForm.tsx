@@ -36,6 +36,7 @@ export function BillingInfoForm() {
   const { provide } = useNamedForm({
     form: BILLING_INFO_OLCI,
     initialValues: INITIAL_VALUES,
+    destroyOnUnmount: false,
     validate: validateBillingAddress,
   });
 

@@ -23,7 +23,15 @@ export function PurchaseSummary({ order }: { order: PurchaseOrder }) {
     case "spa": {
       const { user, treatment, slot, image } = order.payload;
       return (
-        <BookingSummaryCard type="spa" guest={user} {...{ treatment, slot, image, showCountdown, sessionExpired }} />
+        <BookingSummaryCard
+          type="spa"
+          guest={user}
+          treatment={treatment}
+          slot={slot}
+          image={image}
+          showCountdown={showCountdown}
+          sessionExpired={sessionExpired}
+        />
       );
     }
     case "dining": {
@@ -33,7 +41,11 @@ export function PurchaseSummary({ order }: { order: PurchaseOrder }) {
           type="dining"
           guest={user}
           treatment={restaurant}
-          {...{ slot, quantity, image, showCountdown, sessionExpired }}
+          slot={slot}
+          quantity={quantity}
+          image={image}
+          showCountdown={showCountdown}
+          sessionExpired={sessionExpired}
         />
       );
     }

@@ -8,7 +8,6 @@ import {
   editContactInfoSuccess,
   fetchBookingVoyageAction,
   getParty,
-  getPartyFail,
   getPartySuccess,
   getPrecruisePartyAction,
   getPrecruisePartySuccess,
@@ -22,7 +21,7 @@ import { authTypeFull, selectAuthType, selectPrincipal, selectTollardId } from "
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import type { BookingVoyageGuest, PartyMember, UserRecord } from "#state/shapes/account";
-import { getPrecruisePartyFailure } from "../actions";
+import { getPartyFail, getPrecruisePartyFailure } from "../actions";
 import { isRestartBySync, onBookingSyncSuccess } from "../onBookingSyncSuccess";
 import { fetchBookingVoyageActionSuccess } from "../reducers";
 

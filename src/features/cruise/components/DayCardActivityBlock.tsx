@@ -1,12 +1,11 @@
 import styled from "@emotion/styled";
-import { useEffect, useMemo } from "react";
+import { useMemo } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { formatTime } from "#core/time";
-import { getShorexTicket } from "#state/actions/excursions";
 import { routerPush } from "#state/actions/router";
 import { setSelectedDate } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
@@ -47,10 +46,6 @@ export function DayCardActivityBlock({ boarding }: Props) {
   const dispatch = useDispatch();
   const principal = useSelector(selectPrincipal);
   const activity = useNextActivity();
-  useEffect(() => {
-    // The guest will need the tickets ashore, perhaps without a line.
-    if (principal) dispatch(getShorexTicket());
-  }, [principal, dispatch]);
   const today = useSelector(selectShipDate);
   const open = (route: string) => {
     // The card tells of today, whatever day the guest has last looked at.

@@ -87,10 +87,14 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
     if (!slot || !selectedParty.length) return;
     send(
       startDiningReservation({
-        ...{ restaurantKey, restaurantCode: availability?.restaurantCode, mealPeriod: slot.mealPeriod },
+        restaurantKey,
+        restaurantCode: availability?.restaurantCode,
+        mealPeriod: slot.mealPeriod,
         date: days[date]?.date.toISO() ?? undefined,
         time: slot.diningTime.toISO() ?? undefined,
-        ...{ form: FORM, selectedParty, wheelchairs },
+        form: FORM,
+        selectedParty,
+        wheelchairs,
         selectedGuests: selectedParty.map(({ userID }) => userID),
       }),
     );

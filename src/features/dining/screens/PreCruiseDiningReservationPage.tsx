@@ -12,7 +12,7 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { refreshRestaurantAvailability } from "#state/actions/dining";
-import { aLaCartePurchaseAction, purchaseUnanswered } from "#state/actions/purchases";
+import { aLaCartePurchaseAction, PURCHASE_IN_DOUBT } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectPrecruiseParty } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
@@ -47,9 +47,7 @@ import { useConfirmationReport } from "../useConfirmationReport";
 import { useSteadyTime } from "../useSteadyTime";
 
 const FORM = FORM_NAMES.RESERVE_DINING;
-const BUSY = [cartActions.addItemToCart, cartActions.getCart, aLaCartePurchaseAction, purchaseUnanswered].map(
-  ({ type }) => type,
-);
+const BUSY = [cartActions.addItemToCart.type, cartActions.getCart.type, aLaCartePurchaseAction.type, PURCHASE_IN_DOUBT];
 
 /** The shop sells no larger table. */
 const MOST_SEATS = 6;
@@ -273,23 +271,40 @@ function useSubmit(
     const time = slot.diningTime.toISO() ?? "";
     const prospectiveRestaurant = { serviceDate: time, serviceTime: time };
     report({
-      ...{ productName: name, restaurantCode: restaurantCode ?? restaurantKey, restaurantKey, mealPeriod },
-      ...{ serviceDateTime: slot.diningTime, numberOfGuests: quantity, price: dinnerTotal(price, quantity) },
+      productName: name,
+      restaurantCode: restaurantCode ?? restaurantKey,
+      restaurantKey,
+      mealPeriod,
+      serviceDateTime: slot.diningTime,
+      numberOfGuests: quantity,
+      price: dinnerTotal(price, quantity),
     });
 
     if (usingXDining) {
       dispatch(formActions.stopSubmit(FORM));
       table.send(
         startDiningReservation({
-          ...{ date: time, time, form: FORM, mealPeriod, restaurantCode, restaurantKey, wheelchairs },
+          date: time,
+          time,
+          form: FORM,
+          mealPeriod,
+          restaurantCode,
+          restaurantKey,
+          wheelchairs,
           selectedGuests: party.map(({ userID }) => userID),
           selectedParty: party,
         }),
       );
     }
     const item = {
-      ...{ type: "DINING", guestId: buyer.userID, itemId, blockId: diningBlockId, quantity, wheelchairs },
-      ...{ restaurantCode: restaurantKey, restaurantId },
+      type: "DINING",
+      guestId: buyer.userID,
+      itemId,
+      blockId: diningBlockId,
+      quantity,
+      wheelchairs,
+      restaurantCode: restaurantKey,
+      restaurantId,
     };
     if (PROMOTIONS) {
       const credits = promos.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));

@@ -98,12 +98,23 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
     const { mealPeriod } = slot;
     const price = meal?.pricing === undefined ? null : total;
     report({
-      ...{ productName: restaurant.name, restaurantCode, restaurantKey, mealPeriod, price },
-      ...{ serviceDateTime: slot.diningTime, numberOfGuests: guests.length },
+      productName: restaurant.name,
+      restaurantCode,
+      restaurantKey,
+      mealPeriod,
+      price,
+      serviceDateTime: slot.diningTime,
+      numberOfGuests: guests.length,
     });
     send(
       startDiningReservation({
-        ...{ date: time, time, form: FORM, mealPeriod, restaurantCode, restaurantKey, wheelchairs },
+        date: time,
+        time,
+        form: FORM,
+        mealPeriod,
+        restaurantCode,
+        restaurantKey,
+        wheelchairs,
         selectedGuests: guests.map(({ userID }) => userID),
         selectedParty: guests,
       }),

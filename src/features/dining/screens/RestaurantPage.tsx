@@ -74,8 +74,14 @@ function useViewReport(restaurant: Restaurant | undefined, isLoading: boolean) {
     reported.current = restaurant.restaurantKey;
     dispatch(
       trackProductDetailViewAction({
-        ...{ productId: restaurant.restaurantKey, productName: restaurant.name, productType: "dining" },
-        ...{ price: priceOf(restaurant), port: null, day: null, numberOfGuests: null, time: null },
+        productId: restaurant.restaurantKey,
+        productName: restaurant.name,
+        productType: "dining",
+        price: priceOf(restaurant),
+        port: null,
+        day: null,
+        numberOfGuests: null,
+        time: null,
       }),
     );
   }, [restaurant, isLoading, dispatch]);
@@ -142,7 +148,10 @@ function SheetLayout({ restaurant }: LayoutProps) {
           {shortDescription && <SanitizedHtml component={Body1} as="div" html={shortDescription} />}
         </div>
         <RestaurantInfoSection
-          {...{ restaurant, hasCruise, showLocation, showReservationInfo }}
+          restaurant={restaurant}
+          hasCruise={hasCruise}
+          showLocation={showLocation}
+          showReservationInfo={showReservationInfo}
           waitlistComponent={
             VIRTUAL_DINING_QUEUE && isDiningRoom && isOnShip && <RestaurantWaitlistCard restaurant={restaurant} />
           }

@@ -36,7 +36,11 @@ export function AddedToWaitlistScreen() {
     const [preference] = Object.entries(PREFERENCES).find(([, { stored }]) => stored === tablePreference) ?? [];
     dispatch(
       getWaitlistStatusAction({
-        ...{ restaurantKey, bookingId, tableNumbers, tablePreference: preference, adaTable: wheelchairs > 0 },
+        restaurantKey,
+        bookingId,
+        tableNumbers,
+        tablePreference: preference,
+        adaTable: wheelchairs > 0,
         selectedGuests: Object.fromEntries(selectedGuests.map((id) => [guestKey(id), true])),
       }),
     );

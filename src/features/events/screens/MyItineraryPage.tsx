@@ -9,12 +9,7 @@ import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { cancelXDiningReservation } from "#state/actions/dining";
-import {
-  removeUserEvent,
-  startRefreshAllEvents,
-  throttledScheduleRefresh,
-  updateUserEvent,
-} from "#state/actions/events";
+import { removeUserEvent, startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { fetchPurchasesAction } from "#state/actions/purchases";
 import { clearScrollToIndex } from "#state/actions/screen";
@@ -36,7 +31,7 @@ import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
-import { cancelXDiningEvent } from "../actions";
+import { cancelXDiningEvent, updateUserEvent } from "../actions";
 import { DayEventsList } from "../components/DayEventsList";
 import { eventName } from "../components/EventListItem";
 import { ItineraryDayList } from "../components/ItineraryDayList";

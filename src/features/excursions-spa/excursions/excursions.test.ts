@@ -210,7 +210,8 @@ test.each([
 
 test("what can be booked comes first, then what costs more, then what lasts longer", () => {
   const item = (nbrTour: string, bookable: boolean, adultPrice: number, nbrDuration: number) => ({
-    ...{ nbrTour, bookable },
+    nbrTour,
+    bookable,
     departure: { adultPrice, nbrDuration },
   });
   const items = [

@@ -25,7 +25,7 @@ export function useCancellation() {
   const cancel = (cancellation: Cancellation) => {
     const { schedule } = store.getState().account;
     // One that nobody has answered is looked for by itself, and may have taken the guests away.
-    if (selectPurchasing(store.getState()).unanswered.length) return send(cancellation);
+    if (Object.keys(selectPurchasing(store.getState()).inDoubt).length) return send(cancellation);
     store.dispatch(fetchPurchasesAction({ force: true }));
     // Without a line, or at the pier, nobody can be asked: the refund's own answer tells.
     if (selectIsWaitingForAny(store.getState(), LOOKING)) setConfirmed({ cancellation, schedule });

@@ -1,12 +1,14 @@
 import { useState } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { hasText, hasValue, isValidCity, isValidEmail, isValidPhoneNumber } from "#core/fieldChecks";
 import { FORM_NAMES } from "#core/formNames";
 import { formatUsPhone, joinNames, toTitleCase } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
+import { selectFormValues } from "#forms/formSelectors";
 import type { ErrorsByField } from "#forms/formState";
+import type { RootState } from "#state/RootState";
 import { selectContactInfo, selectUserDetails } from "#state/selectors/account";
 import { countryOptions } from "#ui/forms/options/countryOptions";
 import { GENDER_OPTIONS } from "#ui/forms/options/genderOptions";
@@ -16,9 +18,8 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { type MyCruiseVerification, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
 import { type ContactValues, editContactInfo } from "../actions";
+import { contactChanges, contactFormValues } from "../model/contactChanges";
 import { formatAddressLines } from "../model/formatAddressLines";
-import { holdsContactInfo } from "../model/holdsContactInfo";
-import { newEmailAddress } from "../model/newEmailAddress";
 import { ContactEditButton } from "./ContactEditButton";
 import { type ContactField, ContactInfoFields, FIELD_VIEWS } from "./ContactInfoFields";
 import { ContactInfoForm } from "./ContactInfoForm";
@@ -43,16 +44,11 @@ function useContactFields(): ContactField[] {
   const { formatMessage } = useIntl();
   const contact = useSelector(selectContactInfo);
   const details = useSelector(selectUserDetails);
-  // A guest who changes something before the contact data have come must not lose the name.
-  const { firstName = details.firstName ?? "", lastName = details.lastName ?? "" } = contact;
-  const { title = "", gender = "", phoneNumber = "" } = contact;
-  const { addressLine1 = "", addressLine2 = "", city = "", state = "" } = contact;
-  const zip = contact.zip || (details.postalCode ?? "");
-  const country = (contact.country || details.countryCode || "us").toLowerCase();
+  const { title, gender, email, phoneNumber, postalCode, country, ...text } = contactFormValues(contact, details);
+  const { firstName, lastName, addressLine1, addressLine2, city, state } = text;
   const countries = countryOptions();
   const nameOf = (options: readonly { value: string; label: string }[], code: string) =>
     options.find(({ value }) => value === code)?.label;
-  const text = { firstName, lastName, city, state, addressLine1, addressLine2 };
   const editable = (name: keyof typeof text, label: string, autoComplete: string): ContactField => ({
     name,
     label,
@@ -72,9 +68,9 @@ function useContactFields(): ContactField[] {
     {
       name: "title",
       label: formatMessage(appMessages.title),
-      content: title.toLowerCase(),
+      content: title,
       // Once changed here, it comes back as the choice's value.
-      displayName: toTitleCase(title),
+      displayName: toTitleCase(contact.title ?? ""),
       view: BOTH,
       options: titleOptions(),
     },
@@ -89,7 +85,7 @@ function useContactFields(): ContactField[] {
     {
       name: "email",
       label: formatMessage(appMessages.email),
-      content: contact.emailAddress || (details.userName ?? ""),
+      content: email,
       view: BOTH,
       normalize: (typed) => String(typed).toLowerCase(),
       type: "email",
@@ -111,7 +107,7 @@ function useContactFields(): ContactField[] {
     {
       name: "postalCode",
       label: formatMessage(appMessages.zip),
-      content: zip,
+      content: postalCode,
       view: EDIT,
       autoComplete: "postal-code",
     },
@@ -133,39 +129,51 @@ function useContactFields(): ContactField[] {
   ];
 }
 
+const SAVING = [editContactInfo.type, WAITING_FOR.UPDATE_CONTACT_INFO];
+
 /** Where the guest can be reached. */
 export const ContactInfoAccordion = withMyCruiseVerification(
   ({ verificationRequired, verifyMyCruise }: MyCruiseVerification) => {
     const { formatMessage } = useIntl();
     const dispatch = useDispatch();
+    const { getState } = useStore<RootState>();
     const fields = useContactFields();
     const contact = useSelector(selectContactInfo);
-    const { userName } = useSelector(selectUserDetails);
-    const isSaving = useIsWaitingFor([WAITING_FOR.UPDATE_CONTACT_INFO]);
+    const details = useSelector(selectUserDetails);
+    const isSaving = useIsWaitingFor(SAVING);
     const [isOpen, setIsOpen] = useState(false);
     const [isEditing, setIsEditing] = useState(false);
     /** What the guest wants to save although it changes the way to sign in. */
     const [unconfirmed, setUnconfirmed] = useState<ContactValues>();
-    const [sent, setSent] = useState<ContactValues>();
-    if (isEditing && (!isOpen || verificationRequired)) setIsEditing(false);
+    /** What was changed and isn't saved, though the form has gone: it needn't be entered again. */
+    const [unsaved, setUnsaved] = useState<ContactValues>();
+    const changesOf = (values: ContactValues) => contactChanges(values, contact, details);
+
+    if (isEditing && (!isOpen || verificationRequired)) {
+      setIsEditing(false);
+      if (isOpen) setUnsaved(changesOf(selectFormValues(getState(), FORM_NAMES.EDIT_CONTACT_INFO)));
+    }
+    const isSaved = unsaved && !Object.keys(changesOf({ ...contactFormValues(contact, details), ...unsaved })).length;
+    if (isSaved) setUnsaved(undefined);
 
     const toggleEditing = () => {
-      if (isEditing) return setIsEditing(false);
+      if (isEditing) {
+        setUnsaved(undefined);
+        return setIsEditing(false);
+      }
       verifyMyCruise({
         callback: () => setIsEditing(true),
         message: formatMessage(appMessages.enterPasswordToUpdateInfo),
       });
     };
-    const save = (values: ContactValues, options?: { logout: boolean }) => {
-      dispatch(editContactInfo(values, options));
-      setSent(values);
+    const save = (changes: ContactValues) => {
+      dispatch(editContactInfo(changes));
+      setUnsaved(changes);
       setIsEditing(false);
     };
-    /** What was refused needn't be entered again. */
-    const initial = sent && !holdsContactInfo(contact, sent) ? sent : {};
     const toggleRow = () => {
       setIsOpen(!isOpen);
-      setSent(undefined);
+      setUnsaved(undefined);
     };
     return (
       <>
@@ -177,12 +185,14 @@ export const ContactInfoAccordion = withMyCruiseVerification(
               form={FORM_NAMES.EDIT_CONTACT_INFO}
               fields={fields.map((field) => ({
                 ...field,
-                content: initial[field.name as keyof ContactValues] ?? field.content,
+                content: unsaved?.[field.name as keyof ContactValues] ?? field.content,
               }))}
               validate={validateContactInfo}
-              onSubmit={(values) =>
-                newEmailAddress(values.email, [userName, contact.emailAddress]) ? setUnconfirmed(values) : save(values)
-              }
+              onSubmit={(values) => {
+                const changes = changesOf(values);
+                if (changes.email) setUnconfirmed(changes);
+                else save(changes);
+              }}
             />
           ) : (
             <ContactInfoFields edit={false} fields={fields} />
@@ -195,7 +205,7 @@ export const ContactInfoAccordion = withMyCruiseVerification(
           message={formatMessage(appMessages.changeEmailWarning)}
           buttons={{ ok: { label: formatMessage(appMessages.submit) } }}
           onButtonPress={(code) => {
-            if (code === 1 && unconfirmed) save(unconfirmed, { logout: true });
+            if (code === 1 && unconfirmed) save(unconfirmed);
             setUnconfirmed(undefined);
             setIsEditing(false);
           }}

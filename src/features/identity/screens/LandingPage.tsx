@@ -67,11 +67,15 @@ export function LandingPage() {
           <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={() => goTo("/login")}>
             <FormattedMessage {...appMessages.logInToAccount} />
           </LandingButton>
-          {offersKeyCard && (
-            <LandingButton kind="SECONDARY_CTA" disabled={isDisabled} onClick={() => goTo("/login/simple")}>
-              <FormattedMessage {...appMessages.logInWithKeycard} />
-            </LandingButton>
-          )}
+          {/* Its place is kept: a phone may find the ship just when the guest taps on one of the others. */}
+          <LandingButton
+            kind="SECONDARY_CTA"
+            disabled={isDisabled}
+            onClick={() => goTo("/login/simple")}
+            style={{ visibility: offersKeyCard ? "visible" : "hidden" }}
+          >
+            <FormattedMessage {...appMessages.logInWithKeycard} />
+          </LandingButton>
           {!isWifiHelpOpen && isOffline && (
             <DisabledLink role="link" aria-disabled="true">
               {skipText}

@@ -81,8 +81,7 @@ export function DeleteConversations() {
       <SimpleNativeModal
         type="CONFIRM"
         isOpen={isAsking && !isDeleting}
-        // While the list is fetched anew, the chosen one may have moved out of sight.
-        title={ariaLabel}
+        title={formatMessage(appMessages.deleteConversation)}
         message={formatMessage(appMessages.deleteConversationBodyText)}
         buttons={[
           { label: formatMessage(appMessages.delete), ariaLabel },

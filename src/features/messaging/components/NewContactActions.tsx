@@ -37,4 +37,4 @@ export function NewContactActions({ senderId, name, convoId }: Props) {
   );
 }
 
-const Row = styled.div({ display: "flex", maxWidth: "22rem", padding: "0 0 1rem 3.25rem" });
+const Row = styled.div({ display: "flex", flexWrap: "wrap", maxWidth: "22rem", padding: "0 0 1rem 3.25rem" });

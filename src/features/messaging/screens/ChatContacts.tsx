@@ -13,6 +13,7 @@ import { ContactsList } from "../components/ContactsList";
 import { EditContactsList } from "../components/EditContactsList";
 import { MessagesPage } from "../components/MessagesPage";
 import { NothingLoaded } from "../components/NothingLoaded";
+import { useMissingContacts } from "../components/useMissingContacts";
 
 /** After a failure the question stands there still, and says so. */
 const EDIT_MODES: readonly ChatMode[] = [CHAT_MODES.EDIT, CHAT_MODES.BLOCK_CONTACT_FAILURE];
@@ -32,6 +33,7 @@ export function ChatContacts() {
       dispatch(turnOffSearchMode());
     }, [dispatch]),
   );
+  useMissingContacts();
   const isMissing = useSelector(
     (state: RootState) => !state.chat.contacts && !selectIsWaitingForAny(state, ["GET_CONTACTS"]),
   );

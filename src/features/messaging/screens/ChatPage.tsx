@@ -15,6 +15,7 @@ import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { startGetContacts } from "../chatActions";
 import { ChatInbox } from "../components/ChatInbox";
 import { DeleteConversations } from "../components/DeleteConversations";
+import { useMissingContacts } from "../components/useMissingContacts";
 
 /** The guest's conversations, or why there are none yet. */
 export function ChatPage() {
@@ -28,6 +29,7 @@ export function ChatPage() {
       dispatch(fetchAnchorPageAction(brandAssetFolder, "chat"));
     }, [dispatch]),
   );
+  useMissingContacts();
 
   const unreadCount = useSelector(selectTotalUnreadChatCount);
   const shownCount = useRef(unreadCount);

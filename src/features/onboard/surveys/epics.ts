@@ -1,7 +1,6 @@
 import { catchError, concat, defer, EMPTY, filter, map, mergeMap, of, takeUntil } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
-import { ACTION_TYPES } from "#core/actionTypes";
 import { NOTIFICATION_TYPES } from "#core/kinds";
 import { NETWORK_STATES } from "#core/states";
 import { isNativePlatform } from "#native/bridge";
@@ -9,7 +8,9 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { mobileJsonHeaders } from "#net/headers";
 import { getSurveyUrl, signsOut } from "#state/actions/account";
+import { populateUserSchedule } from "#state/actions/events";
 import { inboxActions } from "#state/actions/inbox";
+import { refreshPrebookingNotificationsSuccess } from "#state/actions/notifications";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { buildShorexSurveyNotification } from "#state/buildShorexSurveyNotification";
 import { selectNetworkState } from "#state/selectors/app";
@@ -36,10 +37,10 @@ const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
     }),
   );
 
-const SCHEDULE_CHANGES = [
+const SCHEDULE_CHANGES: string[] = [
   "TEST_POPULATE_USER_SCHEDULE",
-  ACTION_TYPES.POPULATE_USER_SCHEDULE,
-  "prebookingNotifications/refreshPrebookingNotificationsSuccess",
+  populateUserSchedule.type,
+  refreshPrebookingNotificationsSuccess.type,
 ];
 
 /** Invites to the survey about each excursion, in the inbox from the time of the return on. */

@@ -10,7 +10,12 @@ export const MAX_NOTES_LENGTH = 140;
 
 /** An item that the guest hasn't opened yet. */
 const toBasketItem = (item: MenuItem) => ({
-  ...{ id: item.id, name: item.name, basePrice: item.price, addOns: {}, notes: "", quantity: 0 },
+  id: item.id,
+  name: item.name,
+  basePrice: item.price,
+  addOns: {},
+  notes: "",
+  quantity: 0,
   healthAdvisory: item.healthAdvisory,
   serviceChargeAdvisory: item.serviceChargeAdvisory,
   toGoCupAdvisory: item.toGoCupAdvisory,
@@ -26,7 +31,11 @@ export function buildBasket({ initialState, products = [] }: { initialState: Bas
 /** An item as it is when the guest opens it: one of it, with what belongs to it as far as there is any left. */
 export const toWorkingEntry = ({ addOnCategory = [], ...item }: MenuItem): BasketItem => ({
   ...item,
-  ...{ addOnTotal: 0, addedToOrder: false, quantity: 1, notes: "", totalPrice: item.price },
+  addOnTotal: 0,
+  addedToOrder: false,
+  quantity: 1,
+  notes: "",
+  totalPrice: item.price,
   addOnCategory: addOnCategory.map(({ addons, ...category }) => ({
     ...category,
     addons: addons?.map((addOn) => {
@@ -79,7 +88,9 @@ export interface SelectedAddOn {
 }
 export const selectedAddOns = ({ addOnCategory }: Pick<BasketItem, "addOnCategory">): SelectedAddOn[] =>
   selectedOf(addOnCategory).map(({ id, name, price }) => ({
-    ...{ itemAddOnId: id, itemAddOnName: name, itemAddOnPrice: price },
+    itemAddOnId: id,
+    itemAddOnName: name,
+    itemAddOnPrice: price,
   }));
 
 export const orderTotal = (items: readonly { totalPrice?: string | number }[] = []) =>

@@ -42,7 +42,9 @@ export const withItemIds = (records: VenueRecord[], createId: () => string): Ven
 
 export function toVenue({ id, name, data, files }: VenueRecord): OrderingVenue {
   return {
-    ...{ id, name, description: data.description },
+    id,
+    name,
+    description: data.description,
     logo: { alt: data.logoalt, src: resolveFileRef(data, "logo", files)?.path },
     menus: (data.menus ?? []).map(({ items = [], ...menu }) => ({
       ...menu,

@@ -81,8 +81,14 @@ function Details({ item, entry, leaveOnce }: DetailsProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: again with each change of the order
   useEffect(() => {
     trackProductDetailView({
-      ...{ productId: itemId, productName: name, productType: "order-now", price: totalPrice ?? item.price },
-      ...{ port: null, day: null, numberOfGuests: null, time: null },
+      productId: itemId,
+      productName: name,
+      productType: "order-now",
+      price: totalPrice ?? item.price,
+      port: null,
+      day: null,
+      numberOfGuests: null,
+      time: null,
     });
   }, [basket]);
 

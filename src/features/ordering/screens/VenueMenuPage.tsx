@@ -98,7 +98,9 @@ function Menu({ isOpening, onBookingNeeded }: MenuProps) {
     <HeroPage
       images={[anchorImageSrc(venue?.logo)]}
       height="30vh"
-      action={cartCount > 0 && <ViewCartButton {...{ address, cartCount, onBookingNeeded }} />}
+      action={
+        cartCount > 0 && <ViewCartButton address={address} cartCount={cartCount} onBookingNeeded={onBookingNeeded} />
+      }
     >
       <PageColumn>
         <div>

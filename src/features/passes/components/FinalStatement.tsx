@@ -1,11 +1,14 @@
 import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { formatFullName } from "#core/text";
 import { selectUserDetails } from "#state/selectors/account";
 import type { CruiseBooking, Invoice } from "#state/shapes/account";
+import { Button } from "#ui/buttons/Button";
 import { StyledSubmitButton } from "#ui/buttons/StyledSubmitButton";
+import { BackArrowIcon } from "#ui/icons/BackArrowIcon";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -13,6 +16,7 @@ import { PageContainer } from "#ui/layout/PageContainer";
 import { FocusableScrollArea } from "#ui/layout/scrollAreas";
 import { BulletList } from "#ui/lists/BulletList";
 import { MediaQueryView } from "#ui/media/MediaQueryView";
+import { useGoBack } from "#ui/overlays/useGoBack";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1, Body2, CTA, H3 } from "#ui/text/Typography";
 import { cruiseDates } from "../model/cruiseLabels";
@@ -35,6 +39,7 @@ const NO_CHARGES_REASONS = [
 export function FinalStatement({ cruise, statement, onPdf }: Props) {
   const { formatMessage } = useIntl();
   const details = useSelector(selectUserDetails);
+  const goBack = useGoBack();
   const hasCharges = !!statement?.invoice?.transactions?.length;
   const download = hasCharges && (
     <MediaQueryView breakpoint="TABLET" invert>
@@ -48,6 +53,12 @@ export function FinalStatement({ cruise, statement, onPdf }: Props) {
       <HiddenPageHeading>{formatMessage(appMessages.onboardStatement)}</HiddenPageHeading>
       <ActionLayout action={download}>
         <PageColumn>
+          <Back kind="icon" onClick={goBack}>
+            <BackArrowIcon width="26" height="20" />
+            <Body2 component="span" color="inherit">
+              {formatMessage(appMessages.backToStatements)}
+            </Body2>
+          </Back>
           <Heading>
             <H3 component="h1" margin="0">
               {formatMessage(appMessages.finalOnboardStatement)}
@@ -80,5 +91,14 @@ export function FinalStatement({ cruise, statement, onPdf }: Props) {
     </PageContainer>
   );
 }
+
+const Back = styled(Button)({
+  display: "inline-flex",
+  alignItems: "center",
+  justifySelf: "start",
+  gap: "0.5rem",
+  minHeight: "2.75rem",
+  color: brandTheme.textColorHeadingGeneral,
+});
 
 const Heading = styled.div({ display: "grid", gap: "0.25rem", textAlign: "center" });

@@ -1,11 +1,15 @@
-import { useSelector } from "react-redux";
+import { useCallback } from "react";
+import { useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectInvoice } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectIsDisembarkationDay } from "#state/selectors/featureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { useOnResume } from "#ui/hooks/useOnResume";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { useRefresh } from "#ui/hooks/useRefresh";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -27,11 +31,18 @@ export function OnboardStatement() {
   const guest = useSelector(selectCurrentUser);
   const isLastDay = useSelector(selectIsDisembarkationDay);
   const isLoading = useIsWaitingFor(LOADING);
+  const { dispatch, getState } = useStore<RootState>();
+  const refresh = useCallback(() => {
+    // While there is none the route's own call runs, or the address names a past one.
+    if (selectInvoice(getState())) dispatch(loadInvoice({ force: true }));
+  }, [dispatch, getState]);
+  useRefresh(refresh);
+  useOnResume(refresh);
   const isRoutedAccount = !!guest?.routedAccount;
   return (
     <PageContainer>
       <HiddenPageHeading>{formatMessage(appMessages.onboardStatement)}</HiddenPageHeading>
-      <LoadingOverlay display={isLoading} />
+      <LoadingOverlay display={isLoading && !statement} />
       <PageColumn>
         {guest && statement ? (
           <>

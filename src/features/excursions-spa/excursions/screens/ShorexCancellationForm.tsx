@@ -9,7 +9,7 @@ import { formatFullName } from "#core/text";
 import { FieldArray } from "#forms/FieldArray";
 import { selectFormValues } from "#forms/formSelectors";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
-import { fetchPurchasesAction, purchaseUnanswered } from "#state/actions/purchases";
+import { fetchPurchasesAction, PURCHASE_IN_DOUBT } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { getExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";
@@ -36,7 +36,7 @@ import { useCancellation } from "../useCancellation";
 import { useFetchedExcursion } from "../useFetchedExcursion";
 
 const FORM = FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST;
-const CANCELLING = [startShorexBookingCancellation.type, purchaseUnanswered.type];
+const CANCELLING = [startShorexBookingCancellation.type, PURCHASE_IN_DOUBT];
 const BUSY = [...CANCELLING, fetchPurchasesAction.type];
 
 interface Values {

@@ -51,7 +51,12 @@ export function SpaServiceGroupPage() {
             <PlaceholderCards />
           ) : (
             treatments.map((treatment) => (
-              <SpaTreatmentCard key={treatment.id} {...{ treatment, serviceGroup, canBook }} />
+              <SpaTreatmentCard
+                key={treatment.id}
+                treatment={treatment}
+                serviceGroup={serviceGroup}
+                canBook={canBook}
+              />
             ))
           )}
           {!isLoading && !treatments.length && (

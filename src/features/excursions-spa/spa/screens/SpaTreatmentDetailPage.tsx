@@ -62,7 +62,7 @@ export function SpaTreatmentDetailPage() {
     <>
       <LoadingOverlay display={isLoading} />
       {treatment ? (
-        <TreatmentView {...{ treatment, serviceGroup }} />
+        <TreatmentView treatment={treatment} serviceGroup={serviceGroup} />
       ) : (
         <PageContainer>
           {!isLoading && (
