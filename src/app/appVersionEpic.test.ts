@@ -20,17 +20,20 @@ const update = { type: "UPDATE_VERSION", version: "2.0" };
 const start = { type: "APP_START" };
 
 test.each([
-  ["the first start on a phone", null, { Plugins: {} }, [{ type: "@@RESET_STATE" }, update, start]],
-  ["the first start in a browser", null, undefined, [update, start]],
-  ["the same version", "2.0", undefined, []],
+  ["the first start on a phone", null, "2.0", { Plugins: {} }, [{ type: "@@RESET_STATE" }, update, start]],
+  ["the first start in a browser", null, "2.0", undefined, [update, start]],
+  ["the same version", "2.0", "2.0", undefined, []],
+  ["a version that couldn't be read", "1.0", "build_", undefined, []],
+  ["one that couldn't be read the last time", "build_", "2.0", undefined, [update]],
   [
     "another version",
     "1.0",
+    "2.0",
     undefined,
     [{ type: "RESET_STATE_KEEP_AUTH" }, update, { type: "VERIFY_TOKEN_AND_REFETCH_USER_DATA", token: "token" }, start],
   ],
-])("%s", (_, lastVersion, bridge, expected) => {
-  window.APP_VERSION_NUMBER = "2.0";
+])("%s", (_, lastVersion, version, bridge, expected) => {
+  window.APP_VERSION_NUMBER = version;
   window.Capacitor = bridge as never;
   const { dispatch, emitted } = driveEpic(appVersionEpic, {}, lastRun(lastVersion));
   dispatch(resetStateOnVersionChange());

@@ -5,9 +5,12 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { verifyTokenAndRefetchUserData } from "#state/actions/account";
 import { appStart, resetState, resetStateKeepAuth, resetStateOnVersionChange, updateVersion } from "#state/actions/app";
 
+/** What stands there while "/version.txt" hasn't come. It says nothing of the version, neither now nor at the last start. */
+const UNREAD = "build_";
+
 /** A new version of the app starts with an empty state; the guest stays signed in. All in the dispatch that asks. */
 export const appVersionEpic: AppEpic = (action$, state$) => {
-  const version = appVersion() ?? "build_";
+  const version = appVersion() ?? UNREAD;
   const { lastVersion } = state$.value.app;
   return action$.pipe(
     filter(resetStateOnVersionChange.match),
@@ -15,7 +18,8 @@ export const appVersionEpic: AppEpic = (action$, state$) => {
       if (lastVersion === null) {
         return [...(isNativePlatform() ? [resetState()] : []), updateVersion(version), appStart()];
       }
-      if (lastVersion === version) return [];
+      if (version === lastVersion || version === UNREAD) return [];
+      if (lastVersion === UNREAD) return [updateVersion(version)];
       const { token } = state$.value.account.user;
       return [resetStateKeepAuth(), updateVersion(version), verifyTokenAndRefetchUserData(token), appStart()];
     }),

@@ -67,12 +67,20 @@ export function configureAppStore(legacyState: Partial<RootState>) {
       tap(persistor.write),
       ignoreElements(),
     );
-  const leavePagesBehindEpic: AppEpic = (action$) =>
-    action$.pipe(filter(logoutComplete.match), tap(leavePagesBehind), ignoreElements());
+  const forgetGuestEpic: AppEpic = (action$) =>
+    action$.pipe(
+      filter(logoutComplete.match),
+      tap(() => {
+        logApp("Purging stored app state");
+        persistor.purge();
+        leavePagesBehind();
+      }),
+      ignoreElements(),
+    );
   const sinceStart$ = new ReplaySubject<Action>();
   const rememberEpic: AppEpic = (action$) => action$.pipe(tap(sinceStart$), ignoreElements());
   epicMiddleware.run(
-    createRootEpic([appVersionEpic, reevaluateFeatureFlagsEpic, storeAtOnceEpic, leavePagesBehindEpic, rememberEpic]),
+    createRootEpic([appVersionEpic, reevaluateFeatureFlagsEpic, storeAtOnceEpic, forgetGuestEpic, rememberEpic]),
   );
   /** The features' epics hear of all that has happened before they came. */
   const runEpics = ({ epics, epicDependencies }: typeof import("./epics")) => {
@@ -94,8 +102,7 @@ export function configureAppStore(legacyState: Partial<RootState>) {
   const { user } = account;
   store.dispatch(resetStateOnVersionChange());
   // A new version asks the servers for the guest again. They may be out of reach for hours: the old record serves then.
-  const isNewVersion = lastVersion !== null && lastVersion !== store.getState().app.lastVersion;
-  if (isNewVersion && user.token) store.dispatch(tokenVerifySuccess(user));
+  if (lastVersion !== null && user.token !== account.user.token) store.dispatch(tokenVerifySuccess(user));
   return { store, persistor, history, runEpics };
 }
 

@@ -106,17 +106,34 @@ describe("the stored state", () => {
     purge();
     write();
     expect(storedEntry("account/user")).toEqual(user);
-    const written = { ...localStorage };
     purgeStoredState();
     write();
     expect(localStorage).toHaveLength(0);
     expect(reload).toHaveBeenCalled();
+    vi.unstubAllGlobals();
+  });
 
-    // Or it had written in the very moment, before it could see the empty storage.
-    Object.assign(localStorage, written);
-    keepStoredState(store({ ...initialState, account: { ...initialState.account, user } }));
-    dispatchEvent(new StorageEvent("storage", { key: "root/account/user", newValue: null }));
-    expect(localStorage).toHaveLength(0);
+  test.each([
+    ["what was written in that very moment goes, too", "t", "t", [], [1, undefined]],
+    ["a new sign-in in this tab stays", "new", "new", [], [0, "new"]],
+    ["a new sign-in while this one slept counts here, too", "t", "new", [], [1, "new"]],
+    ["a new sign-in while this one still signs out isn't taken away", "t", "new", ["logout"], [1, "new"]],
+  ])("late news of a sign-out in another tab: %s", (_, own, stored, waiting, expected) => {
+    const reload = vi.fn();
+    vi.stubGlobal("location", { pathname: "/", reload });
+    const userOf = (token: string) => ({ ...initialState.account.user, token, details: { userName: "a@example.com" } });
+    const { account, app } = initialState;
+    storeTree(7, { "account/user": userOf(stored) });
+    // The tabs of the other tests don't hear of it.
+    const listen = vi.spyOn(globalThis, "addEventListener").mockReturnValue();
+    const { write } = keepStoredState(
+      store({ ...initialState, account: { ...account, user: userOf(own) }, app: { ...app, waiting } } as never),
+    );
+    const hear = listen.mock.calls.find(([type]) => type === "storage")?.[1] as (news: Partial<StorageEvent>) => void;
+    hear({ key: "root/account/user", oldValue: JSON.stringify(userOf("t")), newValue: null });
+    write();
+    expect([reload.mock.calls.length, storedEntry("account/user")?.token]).toEqual(expected);
+    vi.restoreAllMocks();
     vi.unstubAllGlobals();
   });
 
@@ -131,16 +148,23 @@ describe("the stored state", () => {
     vi.restoreAllMocks();
   });
 
-  test("survives a full storage, which takes what still fits", () => {
+  test("survives a full storage: it takes what still fits, and is asked again when the app is put away", () => {
     const setItem = Storage.prototype.setItem;
-    vi.spyOn(Storage.prototype, "setItem").mockImplementation(function (this: Storage, key, text) {
+    const write = vi.spyOn(Storage.prototype, "setItem").mockImplementation(function (this: Storage, key, text) {
       if (key === "root/account/schedule") throw new DOMException("full", "QuotaExceededError");
       setItem.call(this, key, text);
     });
-    keepStoredState(store()).write();
-    vi.restoreAllMocks();
+    const offered = () => write.mock.calls.filter(([key]) => key === "root/account/schedule").length;
+    const driven = store();
+    keepStoredState(driven).write();
     expect(storedEntry("account/schedule")).toBeNull();
     expect(storedEntry("account/user")).toEqual(initialState.account.user);
+    driven.dispatch({ type: "next", next: { ...initialState, ship: { ...initialState.ship, code: "KTN" } } });
+    vi.advanceTimersByTime(1000);
+    expect([storedEntry("ship/code"), offered()]).toEqual(["KTN", 1]);
+    dispatchEvent(new Event("pagehide"));
+    expect(offered()).toBe(2);
+    vi.restoreAllMocks();
   });
 });
 

@@ -81,7 +81,7 @@ function storeEntry(key: string, text: string | undefined) {
 }
 
 const slicesOf = (state: RootState) =>
-  new Map(
+  new Map<string, unknown>(
     Object.entries(state).flatMap(([key, slices]) =>
       Object.entries(slices)
         .map(([name, slice]) => [`${key}/${name}`, slice] as const)
@@ -90,35 +90,42 @@ const slicesOf = (state: RootState) =>
   );
 
 const guestOf = ({ token, details, principal }: Partial<AccountUser>) => !!token && (details?.userName ?? principal);
-const storedGuest = (storedUser: string | null) => guestOf(JSON.parse(storedUser ?? "null") ?? {});
+const userIn = (entry: string | null): Partial<AccountUser> => JSON.parse(entry ?? "null") ?? {};
 
 const whenIdle = (task: () => void) =>
   "requestIdleCallback" in window ? requestIdleCallback(task, { timeout: 1000 }) : setTimeout(task, 1000);
 
-/** Keeps the stored copy up to date. `write` does so at once. */
+/** Keeps the stored copy up to date. `write` does so at once, with all that wants to be stored. */
 export function keepStoredState(store: Store<RootState>) {
   let written = slicesOf(store.getState());
+  /** What a full storage hasn't taken. It is offered again when it has changed, or when the app is put away. */
+  const refused = new Set<string>();
   /** The stored guest as this tab has last read or written it; null when there was none, or this tab has emptied the storage. */
   let lastUser = localStorage.getItem(STORED_USER_KEY);
   let isPlanned = false;
   let isGivenUp = false;
 
-  const currentGuest = () => guestOf(store.getState().account.user);
-
   const purge = () => {
+    if (isGivenUp) return;
     purgeStoredState();
     lastUser = null;
   };
 
-  /** Another tab has signed the guest out, or somebody else in: this one starts anew with what is stored now. */
-  const follow = (storedUser: string | null) => {
-    const guest = storedGuest(storedUser);
-    // While this one signs out, the others know it already.
-    if (guest === currentGuest() || (!guest && selectIsSigningOut(store.getState()))) return;
+  /** Another tab has signed the guest out, or somebody in: this one starts anew with what is stored now. */
+  const follow = ({ oldValue = null, newValue = null }: Partial<StorageEvent> = {}) => {
+    const state = store.getState();
+    const { user } = state.account;
+    const entry = localStorage.getItem(STORED_USER_KEY);
+    const stored = userIn(entry);
+    const ended = (!guestOf(userIn(newValue)) && userIn(oldValue).token) || "";
+    const isKnown = selectIsSigningOut(state)
+      ? !stored.token || stored.token === user.token
+      : guestOf(stored) === guestOf(user) && ended !== user.token;
+    if (isKnown || isGivenUp) return;
+    // What a tab has written in the same moment would sign the guest in again. A new sign-in has another token.
+    if (entry === null || ended === stored.token) purge();
     isGivenUp = true;
-    // What this one has written in the same moment would sign the guest in again. A new sign-in has another token.
-    if (!guest && [null, lastUser].includes(localStorage.getItem(STORED_USER_KEY))) purge();
-    if (currentGuest()) leavePagesBehind();
+    if (guestOf(user)) leavePagesBehind();
     // Opened again, the sign-out's own address would sign out whoever has come in meanwhile.
     if (location.pathname.startsWith("/logout")) location.replace("/landing");
     else location.reload();
@@ -126,13 +133,14 @@ export function keepStoredState(store: Store<RootState>) {
 
   const write = () => {
     isPlanned = false;
+    const state = store.getState();
+    const isSigningOut = selectIsSigningOut(state);
+    // The event about it comes later: until then this tab would write back, or take away, what isn't its own any more.
+    const isChanged = lastUser !== localStorage.getItem(STORED_USER_KEY);
+    if (isSigningOut || (isChanged && guestOf(userIn(lastUser)) === guestOf(state.account.user))) follow();
     if (isGivenUp) return;
     // On a weak line the server's answer takes its time, and the guest may put the phone away before.
-    if (selectIsSigningOut(store.getState())) return purge();
-    // The event about it comes later: until then this tab would write back what the other has taken away.
-    const storedUser = localStorage.getItem(STORED_USER_KEY);
-    if (lastUser && storedUser !== lastUser && storedGuest(lastUser) === currentGuest()) follow(storedUser);
-    if (isGivenUp) return;
+    if (isSigningOut) return purge();
     const slices = slicesOf(store.getState());
     if (localStorage.getItem(VERSION_KEY) !== VERSION_ENTRY) {
       // Nothing is stored, or a tree of another version: all of it is written anew.
@@ -147,19 +155,26 @@ export function keepStoredState(store: Store<RootState>) {
     }
     for (const [path, slice] of slices) {
       if (written.get(path) === slice) continue;
-      if (storeEntry(STORED_STATE_PREFIX + path, textOf(path, slice))) written.set(path, slice);
+      written.set(path, slice);
+      if (!storeEntry(STORED_STATE_PREFIX + path, textOf(path, slice))) refused.add(path);
     }
     lastUser = localStorage.getItem(STORED_USER_KEY);
+  };
+
+  const writeAll = () => {
+    for (const path of refused) written.delete(path);
+    refused.clear();
+    write();
   };
 
   store.subscribe(() => {
     if (!isPlanned) whenIdle(write);
     isPlanned = true;
   });
-  addEventListener("pagehide", write);
+  addEventListener("pagehide", writeAll);
 
-  addEventListener("storage", ({ key, newValue }) => key === STORED_USER_KEY && follow(newValue));
+  addEventListener("storage", (event) => event.key === STORED_USER_KEY && follow(event));
   // A page that the browser had put aside comes back as it was, and has heard nothing.
-  addEventListener("pageshow", ({ persisted }) => persisted && follow(localStorage.getItem(STORED_USER_KEY)));
-  return { write, purge };
+  addEventListener("pageshow", ({ persisted }) => persisted && follow());
+  return { write: writeAll, purge };
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { NETWORK_STATES, type NetworkState } from "#core/states";
+import type { NetworkApi } from "./NetworkApi";
 
 /** What answers now: the network that the device is in, and single addresses. */
 let network: "ship" | "cloud" | "none";
@@ -97,7 +98,7 @@ test.each([
   network = "ship";
   api.nowOnline("wifi");
   await pass(0);
-  expect(states.map(([, state]) => state)).toEqual([PENDING, "SHIP", OFFLINE, "SHIP"]);
+  expect(states.map(([, state]) => state)).toEqual([PENDING, "SHIP", OFFLINE, PENDING, "SHIP"]);
 });
 
 test("offline, a request that looks for the network doesn't end the looking again", async () => {
@@ -125,21 +126,23 @@ test("on the ship's Wi-Fi it doesn't stay ashore for a check that began before",
   expect(states.at(-1)?.[1]).toBe("SHIP");
 });
 
-test("a change waits for the network the phone has now, not for a check that began before", async () => {
+test.each<[string, (api: NetworkApi) => unknown, (api: NetworkApi) => unknown]>([
+  ["for a request on the phone's own line", (api) => api.getJson("/some").catch(() => {}), () => {}],
+  ["on the same Wi-Fi, which dropped", (api) => api.nowOnline("wifi"), (api) => api.nowOffline()],
+])("a change waits for the network the phone has now, not for a check that began before %s", async (_, look, end) => {
   network = "cloud";
   const { api } = await start("CLOUD");
   api.nowOnline("cellular");
   await pass(61_000);
-  // On the phone's own line a request has the network looked for: slow.
   answers = {
     "/myip": () => {
       const text = network === "ship" ? "ship" : "1.2.3.4";
       return new Promise((resolve) => setTimeout(() => resolve(new Response(text)), 3000));
     },
   };
-  api.getJson("/some").catch(() => {});
+  look(api);
   await pass(1000);
-  // Now the ship's Wi-Fi.
+  end(api);
   network = "ship";
   api.nowOnline("wifi");
   api.postJson("/order", { body: {} }).catch(() => {});

@@ -204,13 +204,19 @@ test("the newest call wins, and the busy mark of another name ends with the olde
   expect(emitted[3]?.[0]).toBe(600);
 });
 
-test("a call that isn't answered in time fails", async () => {
-  const { dispatch, types } = drive({ apiOptions: { timeout: 2000 } }, () => NEVER);
+test("a call that isn't answered in time fails, and doesn't go out any more", async () => {
+  let signal: AbortSignal | undefined;
+  const { dispatch, types } = drive({ apiOptions: { timeout: 2000 } }, (_path, options) => {
+    signal = options?.controller?.signal;
+    return NEVER;
+  });
   dispatch(ask({ id: "1" }));
   await pass(1999);
   expect(types()).toEqual(["START_WAITING_FOR ask"]);
+  expect(signal?.aborted).toBe(false);
   await pass(1);
   expect(types().slice(1)).toEqual(["error/epicError", "failed", "DONE_WAITING_FOR ask"]);
+  expect(signal?.aborted).toBe(true);
 });
 
 test.each([

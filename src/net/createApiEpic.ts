@@ -140,6 +140,8 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
       return defer(() => dependencies[type](path, requestOptions)).pipe(
         retry({ count: options.repeats ?? 0, delay: FIVE_SECONDS_MS }),
         timeout(timeLimit),
+        // What still waits for a network mustn't go out once it counts as failed.
+        tap({ error: (error) => controller.abort(error) }),
         lostReply ? findLostReply<unknown>(() => lostReply(action, state$.value, dependencies)) : identity,
         tap(() => pathTimes.set(path, Date.now())),
         // Before the answer's own actions: one of them may end all that runs, and the others still count.

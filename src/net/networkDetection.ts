@@ -134,25 +134,25 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
 
   /** The phone reports a connection. */
   function nowOnline(connection?: ConnectionType) {
-    const isSame = connection === lastConnection;
-    if (isSame && getState() !== NETWORK_STATES.OFFLINE) {
+    if (connection === lastConnection && getState() !== NETWORK_STATES.OFFLINE) {
       logNetwork("network status is the same as the last status, skipping update");
       return;
     }
     // A start may look before the phone has told its first connection.
     if (lastConnection) forgetConnection();
     lastConnection = connection;
-    // A connection that is back stays "offline" until something is found.
-    if (!isSame) updateNetwork(NETWORK_STATES.PENDING);
+    updateNetwork(NETWORK_STATES.PENDING);
     // The ship can't be reached over the phone's own line.
     if (connection === CONNECTION_TYPES.CELLULAR) checkCloud(connections);
     else lookAgain();
   }
 
-  /** The phone reports that it has lost its connection. */
+  /** The phone reports that it has lost its connection. What comes next is another one, also of the same kind. */
   function nowOffline() {
+    forgetConnection();
+    lastConnection = CONNECTION_TYPES.NONE;
     if (getState() === NETWORK_STATES.PENDING) {
-      checkNetwork();
+      lookAgain();
       return;
     }
     recheckNetwork();

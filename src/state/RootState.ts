@@ -220,8 +220,11 @@ export interface RootState {
     prebookingnotifications: { notifications: ContentRecord[] };
     /** After a reload what was a function isn't one any more. */
     pullRefresh: Record<string, unknown>;
-    /** `unanswered` names the purchases that were sent and whose outcome isn't known. */
-    purchasing: { info: GatewayInfo; unanswered: string[] };
+    /**
+     * `inDoubt` names the purchases that were sent and whose outcome isn't known, each with the seats that its guests had
+     * at the same tables before.
+     */
+    purchasing: { info: GatewayInfo; inDoubt: Record<string, number> };
     rating: { promptDates: number[]; userRated: boolean };
     rawFeatureFlags: readonly FeatureFlagEntry[];
     registration: { secretQuestions: { question: string; questionId: string }[]; [field: string]: unknown };

@@ -120,7 +120,7 @@ export const initialState: RootState = {
     pageTitle: "",
     prebookingnotifications: { notifications: [] },
     pullRefresh: {},
-    purchasing: { info: {}, unanswered: [] },
+    purchasing: { info: {}, inDoubt: {} },
     rating: { promptDates: [], userRated: false },
     rawFeatureFlags: BUILT_IN_FEATURE_FLAGS,
     registration: { secretQuestions: [] },

@@ -55,6 +55,10 @@ test("a guest finds the way on the deck plans and reads the papers", async ({ ap
   const width = async () => (await plan.getByRole("img").boundingBox())?.width ?? 0;
   await expect.poll(width).toBeGreaterThan(100);
   const whole = await width();
+  // A tap on the plan leaves the page where it is.
+  await page.mouse.click(200, 500);
+  await expect(plan).toBeFocused();
+  await expect(ships).toBeInViewport();
   for (const key of ["Shift+Equal", "Shift+Equal"]) {
     await plan.press(key);
     await page.clock.runFor(500);

@@ -246,6 +246,16 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
 });
 
+/** Only when the servers know the address does a change need the password. */
+async function signInToEditContact(app: App) {
+  await app.signIn();
+  const isAsked = app.page.waitForResponse(/mycruise\/verify/);
+  await app.page.goto("/account/profile");
+  await isAsked;
+  await press(app.page, "Contact Info");
+  await press(app.page, "Edit Profile Button");
+}
+
 test("a guest changes contact data once, and after a warning the address to sign in with", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   const [guest] = app.guests as [Guest];
@@ -253,12 +263,7 @@ test("a guest changes contact data once, and after a warning the address to sign
   for (const path of ["/authentication/v", "/syncUserData"]) {
     await app.answer({ path, patch: { myCruiseTokenExpiration: "2026-03-10T00:00:00Z" } });
   }
-  await app.signIn();
-  const isAsked = page.waitForResponse(/mycruise\/verify/);
-  await page.goto("/account/profile");
-  await isAsked;
-  await press(page, "Contact Info");
-  await press(page, "Edit Profile Button");
+  await signInToEditContact(app);
   await app.release();
   // Cancelled, it doesn't begin with the password for something else.
   await press(page, "Cancel");
@@ -303,12 +308,7 @@ test("what is typed into the contact form outlives the password's hour; what isn
   page,
 }) => {
   await app.open({ scenario: "precruise" });
-  await app.signIn();
-  const isAsked = page.waitForResponse(/mycruise\/verify/);
-  await page.goto("/account/profile");
-  await isAsked;
-  await press(page, "Contact Info");
-  await press(page, "Edit Profile Button");
+  await signInToEditContact(app);
   await field(page, "City").fill("Astoria");
   for (const path of ["/authentication/v2", "/syncUserData"]) await app.answer({ path, status: 500 });
   await app.pass(3_600_000);

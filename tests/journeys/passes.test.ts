@@ -102,11 +102,16 @@ test("at the pier, without a line and with the flags that guests have, the walle
   app,
   page,
 }) => {
-  await app.open({ embarks: "2026-03-10", flags: "built-in" }, "/login");
+  await app.open({ embarks: "2026-03-10", flags: "built-in", phone: "ios" }, "/login");
+  await app.answer({ path: "/boardingPass/", body: [], times: 1 });
   await page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");
   await page.getByRole("textbox", { name: "Password" }).fill(app.guests[0]?.password ?? "");
   await page.getByRole("button", { name: "Log in", exact: true }).click();
   await expect(page.getByRole("heading", { name: "Right to it" })).toBeVisible();
+  // The guest has checked in on the web site meanwhile.
+  await app.pass(6000);
+  await app.emit("App", "resume");
+  await expect.poll(() => app.requests("/checkin/v1.0.0/boardingPass")).toHaveLength(2);
   await app.pass(2000);
   await app.change({ network: "offline" });
   await page.goto("/account/wallet");

@@ -5,6 +5,7 @@ import { logApp } from "#core/loggers";
 import { NETWORK_STATES } from "#core/states";
 import { caughtErrorBoundary } from "#state/actions/errors";
 import type { RootState } from "#state/RootState";
+import { isRestaurantPage } from "#state/rules/dining";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectVirtualQueueOpen } from "#state/selectors/modals";
 import { virtualQueueModalActions } from "#state/slices/modals";
@@ -112,12 +113,11 @@ function useFrameOverlays() {
 /** The dining queue's dialog belongs to the page of a restaurant. */
 function useDiningQueueGuard() {
   const dispatch = useAppDispatch();
-  const { pathname } = useLocation();
+  const hasDialog = isRestaurantPage(useLocation().pathname);
   const isOpen = useSelector(selectVirtualQueueOpen);
-  const isRestaurantPage = /^\/(dining|diningAndDrinks)\/(?!winelist\/?$)[^/]+\/?$/i.test(pathname);
   useEffect(() => {
-    if (isOpen && !isRestaurantPage) dispatch(virtualQueueModalActions.setModalState(false));
-  }, [isOpen, isRestaurantPage, dispatch]);
+    if (isOpen && !hasDialog) dispatch(virtualQueueModalActions.setModalState(false));
+  }, [isOpen, hasDialog, dispatch]);
 }
 
 /** Whenever the network comes, or the flags may have turned the check on. */

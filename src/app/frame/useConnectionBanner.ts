@@ -36,6 +36,8 @@ export function useConnectionBanner() {
     const previous = previousNetwork.current;
     logApp("NETWORK updated", network, previous);
     if (!network || network === NETWORK_STATES.PENDING) return;
+    // A line that comes and goes is lost since the first time.
+    if (network === NETWORK_STATES.OFFLINE && previous === network) return;
     previousNetwork.current = network;
     clearTimeout(timer.current);
     const openAfter = (ms: number, next: ConnectionBannerState, what: string) => {

@@ -12,8 +12,7 @@ import { cartActions } from "#state/actions/cart";
 import { openInfoToastMessage } from "#state/actions/toasts";
 import { trackLinkClickAction, trackPageViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
-import { selectFeatureFlags } from "#state/selectors/app";
-import { selectIsInShorex72HourWindow, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectIsInShorex72HourWindow, selectNextBooking } from "#state/selectors/bookings";
 import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import { CutoffNotice } from "#ui/cards/CutoffNotice";
 import { AppForm } from "#ui/forms/AppForm";
@@ -25,7 +24,7 @@ import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { Body2 } from "#ui/text/Typography";
 import { purchaseUnanswered } from "./actions";
-import { completeTransaction, selectIsCartAsShown } from "./completeTransaction";
+import { completeTransaction, selectIsCartAsShown, selectIsCartOffered } from "./completeTransaction";
 import { AddedToCartDrawer } from "./components/AddedToCartDrawer";
 import { CartBookingSummary } from "./components/CartBookingSummary";
 import { CartItemList } from "./components/CartItemList";
@@ -49,10 +48,7 @@ const BUSY_WITH = [
  * that sells something dispatches `cartActions.addItemToCart(items, form, path)`; the rest follows by itself.
  */
 export function CartDrawer() {
-  const isOffered = useSelector(
-    (state: RootState) => !!selectFeatureFlags(state).PROMOTIONS && selectUserIsPreCruise(state),
-  );
-  return isOffered && <OfferedCart />;
+  return useSelector(selectIsCartOffered) && <OfferedCart />;
 }
 
 function OfferedCart() {

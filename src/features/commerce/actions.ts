@@ -79,3 +79,5 @@ export const purchaseUnanswered = createAction(PURCHASE_IN_DOUBT, (purchase: Pur
 }));
 /** The page on which it was sent stands there anew, as after a reload. */
 export const purchaseReopened = createAction<Purchase>("purchasing/reopened");
+/** The time for the purchase is up. */
+export const purchaseTimeEnded = createAction<Purchase>("purchasing/timeEnded");

@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import { map } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { ACTION_TYPES } from "#core/actionTypes";
@@ -30,24 +31,29 @@ import type { GatewayInfo, RootState } from "#state/RootState";
 import { selectAuthToken, selectIsAuthenticated, selectOffers, selectUserDetails } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow, selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectCartItemList } from "#state/selectors/cruise";
+import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { SurpriseOffer } from "#state/shapes/account";
 import type { CartDetails, CartItemRef } from "#state/shapes/cart";
 import { refuseSubmit } from "#ui/forms/refuseSubmit";
 import { purchasePreCruiseCartItem, purchasePreCruiseDiningCart, purchasePreCruiseExcursionAction } from "./actions";
+import { selectIsCartOffered } from "./completeTransaction";
 import { alignItemList } from "./model/alignItemList";
 import { purchaseCard } from "./model/cardPayment";
 import { isInCart, type Wish } from "./model/isInCart";
 import { additionPath, cartPath, purchasesPath, removalPath } from "./paths";
+import { purchaseOfCart } from "./purchaseAction";
 import { trackAddToCartFailure } from "./trackFailure";
-import { paidOnce } from "./unansweredPurchases";
+import { isInDoubt, paidOnce } from "./unansweredPurchases";
 
 const companyCode = FLEET_CODE;
 
 const hasBooking = (_action: unknown, state: RootState) => !!selectNextBooking(state);
 
 // The cart
+
+/** The cart upon which each addition was sent. */
+const cartsBefore = new WeakMap<Action, CartDetails>();
 
 const addItemToCartEpic = createApiEpic({
   name: "addItemToCartEpic",
@@ -56,11 +62,13 @@ const addItemToCartEpic = createApiEpic({
   apiPath: (_action, state) => additionPath(state),
   apiOptions: ({ payload }) => ({ headers: mobileJsonHeaders, body: payload.data }),
   options: { filter: hasBooking },
-  lostReply: ({ payload }, state, { getJson }) =>
+  onStartEffect: (action, state) => cartsBefore.set(action, selectCartDetails(state)),
+  lostReply: (action, state, { getJson }) =>
     getJson(cartPath(state)).pipe(
       map((reply) => {
         const cart = reply as CartDetails;
-        return isInCart(cart, payload.data as Wish[]) && { itemList: alignItemList(selectCartItemList(state), cart) };
+        const isThere = isInCart(cart, cartsBefore.get(action) ?? {}, action.payload.data as Wish[]);
+        return isThere && { itemList: alignItemList(selectCartItemList(state), cart) };
       }),
     ),
   // The mark opens the panel that tells of the addition; an epic takes it away.
@@ -97,6 +105,26 @@ const getCartEpic = createApiEpic({
     throttle: { time: 300 },
   },
   waitingIdentifier: cartActions.getCart.type,
+  successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
+});
+
+/** Others of the booking may have changed it while the guest was away. Nothing waits for it. */
+const refreshCartEpic = createApiEpic({
+  name: "refreshCartEpic",
+  triggeringActions: [appResume],
+  // Each of them brings a newer one.
+  cancellingActions: [
+    cartActions.addItemToCart,
+    cartActions.getCart,
+    cartActions.purchaseCartItems,
+    cartActions.removeItemFromCart,
+  ],
+  apiPath: (_action, state) => cartPath(state),
+  options: {
+    // A cart whose payment is in doubt must still say what was bought.
+    filter: (_action, state) => selectIsCartOffered(state) && !isInDoubt(state, purchaseOfCart(state, "", {})),
+  },
+  waitingIdentifier: "cruise/cart/refreshCart",
   successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
 });
 
@@ -256,6 +284,7 @@ const getOfferData = createApiEpic({
 export const calls = [
   addItemToCartEpic,
   getCartEpic,
+  refreshCartEpic,
   removeItemFromCartEpic,
   purchaseCartItemsEpic,
   purchasePreCruiseExcursion,

@@ -8,7 +8,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import { driveEpic } from "#net/driveEpic";
-import { voyageChangeReset } from "#state/actions/app";
+import { appResume, voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
@@ -18,7 +18,14 @@ import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
 import { app as appSlices } from "#state/slices/app";
-import { purchasePreCruiseCartItem, purchaseReopened, shorexBookingCancellationSuccess } from "./actions";
+import {
+  purchasePreCruiseCartItem,
+  purchasePreCruiseCartItemSuccess,
+  purchasePreCruiseDiningCart,
+  purchaseReopened,
+  purchaseTimeEnded,
+  shorexBookingCancellationSuccess,
+} from "./actions";
 import { completeTransaction } from "./completeTransaction";
 import { epics } from "./epics";
 import { isBought } from "./isBought";
@@ -258,6 +265,11 @@ const ashore = (path = "/purchase"): RootState => ({
   router: { location: { pathname: path, search: "", hash: "" } },
 });
 
+const withPromotions = (): RootState => {
+  const state = ashore();
+  return { ...state, app: { ...state.app, featureFlags: { PROMOTIONS: true } } };
+};
+
 /** What the app keeps of a purchase under way. */
 const reduce = (state: RootState, action: Action): RootState => ({
   ...state,
@@ -313,10 +325,12 @@ test.each([
   ["for one of them", { passengers: ["1"] }, [dinnerForTwo], false],
   ["on the same evening, later", { time: "20:00" }, [dinnerForTwo], false],
   ["without what was bought with it", {}, [dinnerForTwo, treatment], false],
-])("a table was paid when the purchases have it: %s", (_, entry, wanted, isPaid) => {
+  ["with the seats that were there before", { totalGuests: 2 }, [dinnerForTwo], false, 2],
+  ["with more seats than before", { totalGuests: 5 }, [dinnerForTwo], true, 2],
+])("a table was paid when the purchases have it: %s", (_, entry, wanted, isPaid, seatsBefore = 0) => {
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1", "2"], ...entry };
   const days = [{ schedule: [{ type: "XDINING", data: [table] }] }] as never;
-  expect(isBought(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined)).toBe(isPaid);
+  expect(isBought(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined, seatsBefore)).toBe(isPaid);
 });
 
 const lost = { message: "Failed to fetch" };
@@ -368,11 +382,14 @@ function interrupted() {
 }
 
 test.each([
-  ["is confirmed", withItem, [purchaseAnswered.type, cartActions.purchaseCartItemsSuccess.type]],
-  ["isn't spoken of unless it was made", without, []],
-])("a checkout that a reload has interrupted %s when its page is back", (_what, bought, expected) => {
+  ["is confirmed when its page is back", purchaseReopened, withItem],
+  ["that wasn't made isn't spoken of when its page is back", purchaseReopened, without],
+  ["is confirmed when its time is up", purchaseTimeEnded, withItem],
+  ["that wasn't made isn't spoken of when its time is up", purchaseTimeEnded, without],
+])("a checkout in doubt %s", (_what, happened, bought) => {
+  const expected = bought === withItem ? [purchaseAnswered.type, cartActions.purchaseCartItemsSuccess.type] : [];
   const { dispatch, actions } = run({ getJson: () => of(bought) }, interrupted());
-  dispatch(purchaseReopened(checkOut()));
+  dispatch(happened(checkOut()));
   vi.advanceTimersByTime(20_000);
   expect(
     actions()
@@ -429,6 +446,36 @@ test.each([
 );
 
 test.each([
+  ["only those that they had", 2, false],
+  ["them, too", 5, true],
+])("guests who buy more seats at their table are told that they have %s", (_what, totalGuests, isPaid) => {
+  const table = (seats: number) => ({
+    secondaryFlowId: 7,
+    date: "2026-06-02",
+    time: "18:30",
+    passengers: ["1"],
+    totalGuests: seats,
+  });
+  const withTable = (state: RootState, seats: number): RootState => ({
+    ...state,
+    account: { ...state.account, schedule: { ...state.account.schedule, DINING: [table(seats)] } },
+  });
+  const answer = new Subject<object>();
+  const getJson = () => of({ userSchedule: [{ schedule: [{ type: "DINING", data: [table(totalGuests)] }] }] });
+  const { dispatch, actions, setState } = run({ postJson: () => answer, getJson }, withTable(ashore(), 2));
+  const time = { serviceDate: "2026-06-02T18:30:00.000Z" };
+  dispatch(
+    purchasePreCruiseDiningCart({}, [{ userID: "1" } as never], [], { secondaryFlowId: 7 } as never, time, 1, {}),
+  );
+  // The planner has fetched the purchases meanwhile.
+  setState((state) => withTable(state, totalGuests));
+  answer.error(lost);
+  vi.advanceTimersByTime(20_000);
+  expect(actions().some(purchasePreCruiseCartItemSuccess.match)).toBe(isPaid);
+  expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isPaid);
+});
+
+test.each([
   ["pays", "/purchase", 1],
   ["no longer pays once the confirmation is on its way", "/purchase/confirm", 0],
 ])("a press on the payment page %s", (_what, page, times) => {
@@ -454,22 +501,43 @@ test("an addition shows for a moment, and the cart is fetched anew", () => {
 test.each([
   ["an addition that has failed", cartActions.addItemToCart([{}], FORM_NAMES.BOOK_TREATMENT, "/spa")],
   ["a change of the voyage", voyageChangeReset()],
+  ["a return to the app", appResume()],
 ])("after %s the cart shows what the server has", (_what, action) => {
   const getJson = vi.fn(() => of({ guestSpaItems: [massage] }));
-  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson }, withPromotions());
   dispatch(action);
   expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
 });
 
+test("a return to the app leaves a cart alone whose payment is in doubt", () => {
+  const { dispatch, actions, getState } = run({ postJson: () => NEVER, getJson: () => of({}) }, withPromotions());
+  dispatch(purchaseAction({ type: "cart" }, {}, {}, getState()));
+  dispatch(appResume());
+  expect(actions().some(cartActions.getCartSuccess.match)).toBe(false);
+});
+
 const wish = { guestId: "2", treatmentId: "8101", serviceDate: "2026-06-02T10:15" };
-test.each([
-  ["in the cart", [wish], true],
+const seats = { guestId: "1", blockId: "31" };
+const tableOf = (quantity: number) => ({ guestDiningItems: [{ ...dinner(quantity), diningBlockId: 31 }] });
+test.each<[what: string, wishes: object[], isThere: boolean, before?: CartDetails]>([
+  ["in the cart", [wish, seats], true],
   ["there for one guest alone", [wish, { ...wish, guestId: "1" }], false],
   ["there at another time", [{ ...wish, serviceDate: "2026-06-02T11:15" }], false],
-])("an addition whose answer was lost is told by what is %s", (_what, wishes, isThere) => {
-  const getJson = () => of({ guestSpaItems: [{ ...massage, treatmentId: 8101 }] });
-  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  ["there since before", [seats], false, tableOf(3)],
+  ["there in a greater number", [seats], true, tableOf(1)],
+])("an addition whose answer was lost is told by what is %s", (_what, wishes, isThere, details = {}) => {
+  const cart = { guestSpaItems: [{ ...massage, treatmentId: 8101 }], ...tableOf(3) };
+  const answer = new Subject<object>();
+  const state = ashore();
+  const withCart = (now: CartDetails) => ({
+    ...state,
+    cruise: { ...state.cruise, cart: { details: now, itemList: [] } },
+  });
+  const { dispatch, actions, setState } = run({ postJson: () => answer, getJson: () => of(cart) }, withCart(details));
   dispatch(cartActions.addItemToCart(wishes, FORM_NAMES.BOOK_TREATMENT, "/spa"));
+  // Fetched for another reason meanwhile.
+  setState(() => withCart(cart));
+  answer.error(lost);
   expect(actions().some(cartActions.addItemToCartSuccess.match)).toBe(isThere);
   expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isThere);
 });
@@ -502,16 +570,21 @@ test.each([
   expect(actions().find(openInfoToastMessage.match)?.message).toBe(words);
 });
 
-test("a refund whose answer was lost is told once the places are free", () => {
-  const places = (...guestItemId: string[]) => ({
-    userSchedule: [{ schedule: [{ type: "SHOREX", data: [{ guestItemId }] }] }],
-  });
-  const getJson = vi.fn(() => of(places("2:8"))).mockReturnValueOnce(of(places("1:7", "2:8")));
+const places = (...guestItemId: string[]) => ({
+  userSchedule: [{ schedule: [{ type: "SHOREX", data: [{ guestItemId }] }] }],
+});
+test.each([
+  ["told once the places are free", places("2:8"), undefined],
+  ["refused while they aren't", places("1:7"), appMessages.tryAgainLater],
+])("a refund whose answer was lost is %s", (_what, later, message) => {
+  const getJson = vi.fn(() => of(later)).mockReturnValueOnce(of(places("1:7", "2:8")));
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
   dispatch({ ...refund });
-  expect(actions().map(({ type }) => type)).not.toContain("form/stopSubmit");
+  const refusals = () => actions().filter(({ type }) => type === "form/stopSubmit");
+  expect(refusals()).toEqual([]);
   vi.advanceTimersByTime(20_000);
-  expect(actions().map(({ type }) => type)).toContain(shorexBookingCancellationSuccess.type);
+  expect(refusals()).toMatchObject(message ? [{ payload: { _error: message } }] : []);
+  expect(actions().some(shorexBookingCancellationSuccess.match)).toBe(!message);
 });
 
 test.each([

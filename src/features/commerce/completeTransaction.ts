@@ -4,11 +4,15 @@ import { cartActions } from "#state/actions/cart";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectUserDetails } from "#state/selectors/account";
-import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
+import { selectFeatureFlags } from "#state/selectors/app";
+import { selectIsInShorex72HourWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import type { PurchaseOrder } from "#state/shapes/purchases";
 import { cartCards } from "./model/cartSums";
 import { purchaseOfCart } from "./purchaseAction";
+
+export const selectIsCartOffered = (state: RootState) =>
+  !!selectFeatureFlags(state).PROMOTIONS && selectUserIsPreCruise(state);
 
 /** After a change whose cart couldn't be fetched, the items and sums on the screen aren't those that would be paid. */
 export function selectIsCartAsShown(state: RootState) {

@@ -1,5 +1,5 @@
 import { parseIsoUtc } from "#core/time";
-import { findEntry } from "#state/rules/schedule";
+import { findEntries } from "#state/rules/schedule";
 import type { ScheduleDay, ScheduleItem } from "#state/shapes/account";
 import type { CartDetails, CartGuest } from "#state/shapes/cart";
 import { cartExcursions } from "./model/cartSums";
@@ -59,18 +59,37 @@ export function expectedOfCart(details: CartDetails, itemIds: readonly string[])
   ];
 }
 
-/** Whether the purchases hold all of it, for all its guests. */
-export const isBought = (days: readonly ScheduleDay[], wanted: readonly Expected[], restaurantIdOf: RestaurantIdOf) =>
-  wanted.length > 0 &&
-  wanted.every((expected) =>
-    findEntry(
-      days,
-      expected.guestIds,
-      (item, type) =>
-        (type === expected.type || (type === "XDINING" && expected.type === "DINING")) &&
-        matches(item, expected, restaurantIdOf),
-    ),
+const entriesOf = (expected: Expected, days: readonly ScheduleDay[], restaurantIdOf: RestaurantIdOf) =>
+  findEntries(
+    days,
+    expected.guestIds,
+    (item, type) =>
+      (type === expected.type || (type === "XDINING" && expected.type === "DINING")) &&
+      matches(item, expected, restaurantIdOf),
   );
+
+const isTable = ({ type }: Expected) => type === "DINING";
+
+/** How many seats there are at the tables among it. */
+export const countSeats = (days: readonly ScheduleDay[], wanted: readonly Expected[], restaurantIdOf: RestaurantIdOf) =>
+  wanted
+    .filter(isTable)
+    .flatMap((table) => entriesOf(table, days, restaurantIdOf))
+    .reduce((seats, { totalGuests = 1 }) => seats + totalGuests, 0);
+
+/**
+ * Whether the purchases hold all of it, for all its guests. Who has seats at a table can buy more of them: there it takes
+ * more than the `seatsBefore`.
+ */
+export const isBought = (
+  days: readonly ScheduleDay[],
+  wanted: readonly Expected[],
+  restaurantIdOf: RestaurantIdOf,
+  seatsBefore: number,
+) =>
+  wanted.length > 0 &&
+  wanted.every((expected) => entriesOf(expected, days, restaurantIdOf).length > 0) &&
+  (!wanted.some(isTable) || countSeats(days, wanted, restaurantIdOf) > seatsBefore);
 
 /** Whether none of these places is booked any more. Each stands there behind its guest: "7001:42". */
 export const isRefunded = (days: readonly ScheduleDay[], itemIds: readonly string[]) =>

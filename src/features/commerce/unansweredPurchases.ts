@@ -15,6 +15,7 @@ import {
   retry,
   switchMap,
   takeUntil,
+  timeout,
   timer,
 } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
@@ -41,11 +42,12 @@ import {
   purchasePreCruiseDiningCart,
   purchasePreCruiseExcursionAction,
   purchaseReopened,
+  purchaseTimeEnded,
   purchaseUnanswered,
 } from "./actions";
-import { type Expected, expectedOfCart, isBought, isRefunded } from "./isBought";
+import { countSeats, type Expected, expectedOfCart, isBought, isRefunded } from "./isBought";
 import { purchasesPath } from "./paths";
-import { purchaseMade, refusePurchase } from "./purchaseAnswers";
+import { purchaseMade, refusePurchase, selectIsPaying } from "./purchaseAnswers";
 
 const { FIVE_SECONDS_MS, THIRTY_SECONDS_MS } = TIME_CONSTANTS;
 
@@ -88,19 +90,30 @@ function expectedOf(purchase: Exclude<Purchase, ReturnType<typeof startShorexBoo
   return [{ type: "DINING", restaurantId: order.restaurant.secondaryFlowId, start, guestIds }];
 }
 
-function isIn(days: readonly ScheduleDay[] | undefined, purchase: Purchase, state: RootState) {
+/** An entry may name its restaurant by another system's code alone. */
+const restaurantIdIn = (state: RootState) => (item: ScheduleItem) =>
+  item.secondaryFlowId ?? findRestaurantForScheduleItem(selectRestaurants(state), item).secondaryFlowId;
+
+function isIn(days: readonly ScheduleDay[] | undefined, purchase: Purchase, state: RootState, seatsBefore: number) {
   if (startShorexBookingCancellation.match(purchase)) return !!days && isRefunded(days, purchase.guestItemIds);
-  // An entry may name its restaurant by another system's code alone.
-  const restaurantIdOf = (item: ScheduleItem) =>
-    item.secondaryFlowId ?? findRestaurantForScheduleItem(selectRestaurants(state), item).secondaryFlowId;
-  return isBought(days ?? [], expectedOf(purchase), restaurantIdOf);
+  return isBought(days ?? [], expectedOf(purchase), restaurantIdIn(state), seatsBefore);
+}
+
+/** The seats that its guests have, as far as the app knows, at the tables that it buys. */
+function countKnownSeats(state: RootState, purchase: Purchase) {
+  if (startShorexBookingCancellation.match(purchase)) return 0;
+  const { DINING, XDINING } = state.account.schedule;
+  const schedule: ScheduleDay["schedule"] = [
+    { type: "DINING", data: DINING },
+    { type: "XDINING", data: XDINING },
+  ];
+  return countSeats([{ schedule }], expectedOf(purchase), restaurantIdIn(state));
 }
 
 /** The same for each try, whatever card pays. */
 const nameOf = (purchase: Purchase) =>
   JSON.stringify(startShorexBookingCancellation.match(purchase) ? purchase.guestItemIds : expectedOf(purchase));
-const isUnanswered = (state: RootState, purchase: Purchase) =>
-  selectPurchasing(state).unanswered.includes(nameOf(purchase));
+export const isInDoubt = (state: RootState, purchase: Purchase) => nameOf(purchase) in selectPurchasing(state).inDoubt;
 
 const confirmPurchase = (reply: unknown, state: RootState, purchase: Purchase) => [
   purchaseAnswered(nameOf(purchase)),
@@ -120,9 +133,11 @@ const isConfirmed = ({ router }: RootState, purchase: Purchase) =>
  */
 export const paidOnce = {
   options: {
-    filter: (purchase: Purchase, state: RootState) => !isUnanswered(state, purchase) && !isConfirmed(state, purchase),
+    filter: (purchase: Purchase, state: RootState) => !isInDoubt(state, purchase) && !isConfirmed(state, purchase),
   },
-  onStartActionCreator: (purchase: Purchase) => purchaseSent(nameOf(purchase)),
+  // Counted when it is looked for, the seats that it has bought would be among them.
+  onStartActionCreator: (purchase: Purchase, state: RootState) =>
+    purchaseSent({ name: nameOf(purchase), seats: countKnownSeats(state, purchase) }),
   successActionCreator: confirmPurchase,
   failureActionCreator: (error: ApiError, state: RootState, purchase: Purchase) =>
     isRefusal(error)
@@ -133,11 +148,16 @@ export const paidOnce = {
 /** Asks the servers whether the purchases hold this one. */
 export const findPurchase =
   (state$: StateObservable<RootState>, { getJson }: Pick<EpicDependencies, "getJson">) =>
-  (purchase: Purchase) =>
-    defer(() => getJson(purchasesPath(state$.value), { timeout: THIRTY_SECONDS_MS })).pipe(
+  (purchase: Purchase) => {
+    const seatsBefore =
+      selectPurchasing(state$.value).inDoubt[nameOf(purchase)] ?? countKnownSeats(state$.value, purchase);
+    return defer(() => getJson(purchasesPath(state$.value), { timeout: THIRTY_SECONDS_MS })).pipe(
       retry({ count: 2, delay: FIVE_SECONDS_MS }),
-      map((reply) => isIn((reply as { userSchedule?: ScheduleDay[] }).userSchedule, purchase, state$.value)),
+      map((reply) =>
+        isIn((reply as { userSchedule?: ScheduleDay[] }).userSchedule, purchase, state$.value, seatsBefore),
+      ),
     );
+  };
 
 /** Finds out what has become of a purchase, so that the guest pays once and is told which it is. */
 export const settlePurchaseEpic: AppEpic = (action$, state$, dependencies) => {
@@ -153,11 +173,11 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, dependencies) => {
       ),
     );
 
-  const isMadeByNow = (purchase: Purchase) =>
-    isMade(purchase).pipe(
-      // The card may be charged at this very moment.
-      switchMap((made) => (made ? of(made) : timer(2 * FIVE_SECONDS_MS).pipe(switchMap(() => isMade(purchase))))),
-    );
+  const isMadeByNow = (purchase: Purchase) => {
+    const made$ = isMade(purchase);
+    // The card may be charged at this very moment.
+    return made$.pipe(switchMap((made) => (made ? of(made) : timer(2 * FIVE_SECONDS_MS).pipe(switchMap(() => made$)))));
+  };
 
   const answerLost$ = action$.pipe(
     filter(purchaseUnanswered.match),
@@ -165,7 +185,9 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, dependencies) => {
       const outcome$ = isMadeByNow(purchase).pipe(
         map((made) => {
           if (made) return confirmPurchase({}, state$.value, purchase);
-          return refusePurchase(error.status ? error : appMessages.purchaseFailed, state$.value, purchase);
+          const isRefund = startShorexBookingCancellation.match(purchase);
+          const failed = isRefund ? appMessages.tryAgainLater : appMessages.purchaseFailed;
+          return refusePurchase(error.status ? error : failed, state$.value, purchase);
         }),
         catchError(() => of(refusePurchase(error, state$.value, purchase))),
       );
@@ -177,7 +199,7 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, dependencies) => {
     filter(isPurchase),
     filter(
       (purchase) =>
-        isUnanswered(state$.value, purchase) &&
+        isInDoubt(state$.value, purchase) &&
         !selectIsWaitingForAny(state$.value, [waitingFor(purchase), purchaseUnanswered.type]),
     ),
     switchMap((purchase) => {
@@ -194,7 +216,7 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, dependencies) => {
   // The phone may have ended the app while it was paid. If it wasn't, the page is as good as new.
   const reopened$ = action$.pipe(
     filter(purchaseReopened.match),
-    filter(({ payload: purchase }) => isUnanswered(state$.value, purchase)),
+    filter(({ payload: purchase }) => isInDoubt(state$.value, purchase)),
     switchMap(({ payload: purchase }) =>
       isMadeByNow(purchase).pipe(
         mergeMap((made) => (made ? confirmPurchase({}, state$.value, purchase) : [])),
@@ -204,11 +226,25 @@ export const settlePurchaseEpic: AppEpic = (action$, state$, dependencies) => {
     ),
   );
 
+  // Nobody is to start again with what is paid.
+  const timeEnded$ = action$.pipe(
+    filter(purchaseTimeEnded.match),
+    filter(({ payload: purchase }) => isInDoubt(state$.value, purchase) && !selectIsPaying(state$.value)),
+    switchMap(({ payload: purchase }) => {
+      const outcome$ = isMade(purchase).pipe(
+        timeout(THIRTY_SECONDS_MS),
+        map((made) => (made ? confirmPurchase({}, state$.value, purchase) : [])),
+        catchError(() => EMPTY),
+      );
+      return whileBusy(purchaseUnanswered.type, outcome$);
+    }),
+  );
+
   // Who looks for it among the reservations, or comes back to a network, must not see those of five minutes ago.
   const lookedFor$ = action$.pipe(
     filter((action) => updateNetworkState.match(action) || (fetchPurchasesAction.match(action) && !action.payload)),
-    filter(() => selectPurchasing(state$.value).unanswered.length > 0),
+    filter(() => Object.keys(selectPurchasing(state$.value).inDoubt).length > 0),
     map(() => fetchPurchasesAction({ force: true })),
   );
-  return merge(answerLost$, sentAgain$, reopened$, lookedFor$);
+  return merge(answerLost$, sentAgain$, reopened$, timeEnded$, lookedFor$);
 };

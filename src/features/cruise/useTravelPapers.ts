@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useCallback, useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { parseDateUtc } from "#core/time";
 import { getBoardingPassAction } from "#state/actions/account";
@@ -9,6 +9,7 @@ import { selectNextBooking, selectToday } from "#state/selectors/bookings";
 import { createSelector } from "#state/selectors/createSelector";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
+import { useOnResume } from "#ui/hooks/useOnResume";
 
 /** Before that there are no boarding passes. */
 const CHECK_IN_OPENS_DAYS = 14;
@@ -27,10 +28,11 @@ export function useTravelPapers() {
   const isOffline = useIsOffline();
   const bookingNumber = useSelector(selectSailingSoon);
   const isOnVoyage = useSelector(selectIsGuestOnVoyage);
-  useEffect(() => {
-    if (bookingNumber && !isOffline) dispatch(getBoardingPassAction(bookingNumber));
-  }, [bookingNumber, isOffline, dispatch]);
-  useEffect(() => {
-    if (isOnVoyage && !isOffline) dispatch(getShorexTicket());
-  }, [isOnVoyage, isOffline, dispatch]);
+  const fetchPapers = useCallback(() => {
+    if (isOffline) return;
+    if (bookingNumber) dispatch(getBoardingPassAction(bookingNumber));
+    if (isOnVoyage) dispatch(getShorexTicket());
+  }, [bookingNumber, isOnVoyage, isOffline, dispatch]);
+  useEffect(fetchPapers, [fetchPapers]);
+  useOnResume(fetchPapers);
 }

@@ -156,13 +156,14 @@ test("a party joins the line, and sees its place", async () => {
   );
 });
 
-const lineOf = (...passengers: string[]) => [{ id: "b", status: "WAITLIST", passengers }];
+const lineOf = (restaurantKey: string) => [{ id: "b", status: "WAITLIST", restaurantKey, passengers: ["1"] }];
 const leaving = cancelXDiningReservation({ bookingId: "b" });
 test.each<[string, Action, unknown, string]>([
-  ["joined", startWaitlistSubmission(waiting), lineOf("1"), '"/dining/MAIN?virtualQueue=ADDED_TO_WAITLIST"'],
+  ["joined", startWaitlistSubmission(waiting), lineOf("MAIN"), '"/dining/MAIN?virtualQueue=ADDED_TO_WAITLIST"'],
   ["not joined", startWaitlistSubmission(waiting), [], "OPEN_ERROR_TOAST_MESSAGE"],
+  ["joined another line than", startWaitlistSubmission(waiting), lineOf("SELVANTO"), "OPEN_ERROR_TOAST_MESSAGE"],
   ["left", leaving, [], '"/dining/MAIN?virtualQueue=REMOVED_FROM_WAITLIST"'],
-  ["not left", leaving, lineOf("1"), "OPEN_ERROR_TOAST_MESSAGE"],
+  ["not left", leaving, lineOf("MAIN"), "OPEN_ERROR_TOAST_MESSAGE"],
   ["left, for all that is known,", leaving, new Error("lost"), "OPEN_ERROR_TOAST_MESSAGE"],
 ])("a party that has %s the line unheard is told so", async (_, action, bookings, expected) => {
   const answers = {
@@ -208,7 +209,7 @@ test("of the guest's bookings the one that waits counts; who leaves the line fro
   });
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setBookingStatus", payload: { queuePosition: 1 } });
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setUserBooking", payload: bookings[1] });
-  const left = await run(cancelXDiningReservation({ bookingId: "b" }), { bookingId: undefined }, "/itinerary");
+  const left = await run(cancelXDiningReservation({ bookingId: "b" }), { bookingId: undefined }, "/dining/winelist");
   expect(typesOf(left.emitted)).toEqual(["START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"]);
 });
 

@@ -95,7 +95,7 @@ const addEventToItineraryEpic: AppEpic = (action$, state$) =>
     ),
   );
 
-/** On a new day a page that is over gives way to today's, also after a night's sleep. */
+/** On a new day a page that is over gives way to today's, also after a night's sleep and where the date line repeats one. */
 const selectNewDayEpic: AppEpic = (_action$, state$) =>
   state$.pipe(
     map(selectShipDate),
@@ -103,7 +103,7 @@ const selectNewDayEpic: AppEpic = (_action$, state$) =>
     pairwise(),
     concatMap(([former, today]) => {
       const { selectedDate = "" } = state$.value.app.itinerary;
-      return former && today && selectedDate < today ? [setSelectedDate(today)] : [];
+      return former && today && (selectedDate < today || selectedDate === former) ? [setSelectedDate(today)] : [];
     }),
   );
 

@@ -119,12 +119,15 @@ test("the schedule is fetched anew when it changes, on board only, and not for e
 });
 
 test.each([
-  ["2026-05-12", ["2026-05-13"]],
-  ["2026-05-10", ["2026-05-13"]],
-  ["2026-05-15", []],
-])("who looks at %s at midnight of the 12th is led on to %j", (selectedDate, expected) => {
+  ["2026-05-12", "2026-05-12", "2026-05-13", ["2026-05-13"]],
+  ["2026-05-10", "2026-05-12", "2026-05-13", ["2026-05-13"]],
+  ["2026-05-15", "2026-05-12", "2026-05-13", []],
+  // The date line repeats a day.
+  ["2026-05-13", "2026-05-13", "2026-05-12", ["2026-05-12"]],
+  ["2026-05-15", "2026-05-13", "2026-05-12", []],
+])("who looks at %s when %s gives way to %s is led on to %j", (selectedDate, former, today, expected) => {
   const { emitted, setState } = driveEpic(epics);
-  for (const shipTime of ["2026-05-12T23:59Z", "2026-05-13T00:00Z", "2026-05-13T00:01Z"]) {
+  for (const shipTime of [`${former}T23:59Z`, `${today}T00:00Z`, `${today}T00:01Z`]) {
     setState((state) => ({
       ...state,
       app: { ...state.app, itinerary: { ...state.app.itinerary, selectedDate } },

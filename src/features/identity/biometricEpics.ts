@@ -21,7 +21,7 @@ import { signInWhenTakenOn } from "./signInWhenTakenOn";
 /** Under this key lies what signs the guest in. */
 export const BIOMETRICS_PASSWORD_KEY = "BIOMETRICS_PASSWORD_KEY";
 
-/** What the triggers carry, each its part of it. */
+/** The fields of all triggers; each has some of them. */
 interface KeyAction extends Action<string> {
   key: string;
   value: string;

@@ -41,7 +41,7 @@ const getCrewPartyEpic = createApiEpic({
   apiPath: ({ principal }) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: principal }),
   apiOptions: { headers: shipHeaders },
   options: { throttle: { time: 0 } },
-  // The choice was taken back.
+  // `clearCrewParty` takes the choice back.
   cancellingActions: [crewGetPartySuccess],
   successActionCreator: (party: PartyMember[], _state, { principal }) => crewGetPartySuccess(party, principal),
 });

@@ -1,12 +1,9 @@
 import { logApp } from "#core/loggers";
-import { purgeStoredState } from "#core/purgeStoredState";
 import type { EpicDependencies } from "#net/EpicDependencies";
 
 /** Nothing of the guest stays on the device, whether the server heard of the sign-out or not. */
 export function forgetGuest({ cancelAllLocalNotifications }: EpicDependencies) {
   logApp("Logout onComplete effect");
-  logApp("Purging stored app state");
-  purgeStoredState();
   logApp("Clearing all local scheduled notifications");
   cancelAllLocalNotifications();
   logApp("Completing logout");

@@ -59,7 +59,7 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
   const emailAddress = String(values.username ?? "")
     .trim()
     .toLowerCase();
-  // The guest's own, made at an earlier press.
+  // An earlier press has made it, though its answer was lost.
   const isOwnAccount = mayBeDone(`account of ${emailAddress}`, error) && secondaryStatusCode === ACCOUNT_EXISTS;
   if (isOwnAccount || REGISTERED_WITHOUT_SIGN_IN.includes(secondaryStatusCode)) {
     return [
@@ -116,7 +116,7 @@ const getSecretQuestions = createApiEpic({
   apiOptions: { headers: mobileHeaders },
   waitingIdentifier: getSecretQuestionsAction.type,
   successActionCreator: (questions: RootState["app"]["registration"]["secretQuestions"], state) => [
-    // The form may still say that they didn't come.
+    // The form may still say that the questions couldn't be fetched.
     !selectSecretQuestionOptions(state).length && formActions.clearSubmitErrors(form),
     updateSecretQuestions(questions),
   ],
@@ -138,7 +138,7 @@ const getFidelioIdFromCard = createApiEpic({
   waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
   successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP)],
   failureActionCreator: (_error, state) => [
-    // The page makes the form only when it has come.
+    // The page, which makes the form, isn't open yet.
     !state.form[form] && formActions.initialize(form, {}),
     formActions.stopSubmit(form, { _error: appMessages.keycardScanError }),
     routerPush(ONBOARD_ACCOUNT_STEP),

@@ -122,7 +122,6 @@ test("the ship whose voyage is stored stays on the record until the sync has com
 });
 
 test("a second press on sign-out lets the running one end, which forgets the guest", async () => {
-  localStorage.setItem("root/account/user", "{}");
   setCookie("currentUser", {});
   const answer = new Subject();
   const deleteJson = vi.fn(() => answer);
@@ -153,7 +152,6 @@ test("a second press on sign-out lets the running one end, which forgets the gue
     { payload: { method: "replace", args: ["/login", { emailAddress: "a@b.c" }] } },
     { type: "DONE_WAITING_FOR" },
   ]);
-  expect(localStorage.length).toBe(0);
   expect(document.cookie).not.toContain("currentUser");
   // Whoever signs in next may leave again at once.
   dispatch(logout());

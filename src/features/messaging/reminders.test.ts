@@ -30,12 +30,14 @@ interface Situation {
   bookingNumber?: string;
   age?: number;
   hasSurvey?: boolean;
+  /** Neither the itinerary nor the survey service is there yet. */
+  isStarting?: boolean;
   /** How far the ship's clock is from UTC. */
   offsetMs?: number;
 }
 
 /** What the app knows at this moment. */
-function stateFor({ schedule, messages = {}, age = 40, hasSurvey, ...more }: Situation): RootState {
+function stateFor({ schedule, messages = {}, age = 40, hasSurvey, isStarting, ...more }: Situation): RootState {
   const { account, app, cruise, ship } = initialState;
   const { bookingNumber = booking.bookingNumber, offsetMs = SHIP_OFFSET_MS } = more;
   const party = [{ ...guest, age }];
@@ -55,10 +57,12 @@ function stateFor({ schedule, messages = {}, age = 40, hasSurvey, ...more }: Sit
     },
     cruise: {
       ...cruise,
-      itinerary: [{ date: "2026-05-13", portCode: "KTN", arrivalTime: "07:00", departureTime: "18:00" }],
-      medallia: { initialized: true },
+      itinerary: isStarting
+        ? []
+        : [{ date: "2026-05-13", portCode: "KTN", arrivalTime: "07:00", departureTime: "18:00" }],
+      medallia: { initialized: !isStarting },
     },
-    ship: { ...ship, time: { shipTimeMillis: Date.now(), shipTimeZoneOffset: offsetMs } },
+    ship: { ...ship, time: { shipTimeMillis: Date.now(), shipTimeZoneOffset: offsetMs, deviceTimeMillis: Date.now() } },
   };
 }
 
@@ -199,6 +203,28 @@ test.each<[string, Situation, Situation, string[]]>([
     ["2 Kayaks 05-12T12:30"],
   ],
   [
+    "the ship moves an excursion, and the survey behind it",
+    { schedule: { SHOREX: [tour()] }, hasSurvey: true },
+    { schedule: { SHOREX: [tour({ timeDprt: "15:00" })] }, hasSurvey: true },
+    ["1 Kayaks 05-12T13:30", "2 Welcome back from your excursion 05-12T17:15"],
+  ],
+  [
+    "the ship moves an excursion so far forward that its reminder would be late",
+    { schedule: { SHOREX: [tour()] } },
+    { schedule: { SHOREX: [tour({ timeDprt: "05:00" })] } },
+    [],
+  ],
+  [
+    "the app has just started and doesn't know all times yet",
+    { schedule: { SHOREX: [tour({ timeDprt: undefined, dateDprt: "2026-05-13" })] }, hasSurvey: true },
+    {
+      schedule: { SHOREX: [tour({ timeDprt: undefined, dateDprt: "2026-05-13" })] },
+      hasSurvey: true,
+      isStarting: true,
+    },
+    ["1 Kayaks 05-13T05:30", "2 Welcome back from your excursion 05-13T18:00"],
+  ],
+  [
     "the rest of the party goes without the guest",
     { schedule: { SHOREX: [tour({ bookedUsers: ["100", "101"] })] } },
     { schedule: { SHOREX: [tour({ bookedUsers: ["101"], waitingUsers: ["100"] })] } },
@@ -272,6 +298,20 @@ test("runs at the same time schedule each reminder once, and a sign-out behind t
   run({ schedule: { EVENT: [show("21:00"), show("22:00", "E2")] } });
   await inTurn(cancelAllLocalNotifications);
   expect(await getLocalNotifications()).toEqual([]);
+});
+
+test("a phone that falls asleep while it is told of reminders rings on time", async () => {
+  const messages: Situation["messages"] = { a: { from: "DATE", date: "2026-05-12", time: "20:00", title: "A" } };
+  await run({ schedule: { EVENT: [show("21:00")] }, messages });
+  const state = stateFor({ schedule: { EVENT: [show("21:00"), show("22:00", "E2")] }, messages });
+  const isDone = inTurn(() => updateScheduledNotifications(state, intl));
+  vi.setSystemTime(Date.now() + 8 * HOUR_MS);
+  await isDone;
+  expect(summary(await getLocalNotifications())).toEqual([
+    "1 Show 05-12T20:45",
+    "2 A 05-12T20:00",
+    "3 Show 05-12T21:45",
+  ]);
 });
 
 test("without the ship's time the phone keeps what it holds", async () => {

@@ -104,6 +104,17 @@ export function shorexReminders(state: RootState, held: readonly HeldNotificatio
     });
 }
 
+/** What the phone holds of an excursion moves along with it. What isn't known yet has the time that it had. */
+export function withPresentTimes(state: RootState, held: readonly HeldNotification[], intl: IntlShape) {
+  // Without the itinerary an excursion in port would seem to begin in the morning.
+  const present = state.cruise.itinerary.length ? shorexReminders(state, [], intl) : [];
+  return held.map((notification) => {
+    const { destination, notifyTime } = notification.data ?? {};
+    const now = present.find(({ data }) => data.destination === destination)?.data.notifyTime ?? notifyTime;
+    return now === notifyTime ? notification : { ...notification, data: { ...notification.data, notifyTime: now } };
+  });
+}
+
 const buildEventReminder = ({ event, location, startTime, title }: SavedEvent, intl: IntlShape): Reminder => ({
   title,
   text: intl.formatMessage(appMessages.eventReminderMessage, {

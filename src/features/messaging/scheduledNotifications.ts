@@ -12,8 +12,8 @@ import type { RootState } from "#state/RootState";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectPrebookingNotifications } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
-import { selectShipDateTime } from "#state/selectors/ship";
 import type { CruiseBooking } from "#state/shapes/account";
+import { shipTimeNow } from "#state/shipTimeNow";
 import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
 import { refreshPrebookingNotifications } from "./actions";
 import { inTurn } from "./inTurn";
@@ -37,6 +37,7 @@ import {
   staleEventNotificationIds,
   staleShorexNotificationIds,
   toLocalNotification,
+  withPresentTimes,
 } from "./scheduleReminders";
 
 const REMINDS_OF_DINING = byBrand({ QMR: false, VRX: true, LKQ: true });
@@ -45,7 +46,7 @@ const REMINDS_OF_DINING = byBrand({ QMR: false, VRX: true, LKQ: true });
 function clockFor({ sailDate, disembarkationDate }: CruiseBooking, state: RootState) {
   const now = DateTime.now();
   if (now < parseDateUtc(sailDate) || now > parseDateUtc(disembarkationDate).endOf("day")) return now;
-  const shipTime = selectShipDateTime(state);
+  const shipTime = shipTimeNow(state);
   if (!shipTime) throw new Error("Reminders need the ship's time");
   return shipTime;
 }
@@ -70,9 +71,10 @@ function diffPrebookingNotifications(state: RootState, held: readonly HeldNotifi
 export async function updateScheduledNotifications(state: RootState, intl: IntlShape) {
   logNotifications("start updateScheduledNotifications");
   const held = parseNotificationData(await getPendingNotifications());
-  const { dining, events, shorex, prebooking } = splitNotificationsByKind(held);
+  const { dining, events, prebooking, ...former } = splitNotificationsByKind(held);
+  const shorex = withPresentTimes(state, former.shorex, intl);
   const nextId = createIdCounter(held);
-  const now = selectShipDateTime(state);
+  const now = shipTimeNow(state);
 
   const reminders = [
     ...(REMINDS_OF_DINING ? diningReminders(state, dining, intl) : []),
@@ -88,6 +90,7 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
     .filter(({ data }) => data?.notifyTime)
     .map((notification) => toLocalNotification(now, notification))
     .filter(({ extra }) => isStillToCome(extra.trigger));
+  const isUpdated = ({ id }: HeldNotification) => updates.some((update) => update.id === id);
   const content = diffPrebookingNotifications(state, prebooking, nextId);
 
   const scheduled = await applyNotificationChanges(
@@ -96,6 +99,8 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
     [
       ...staleDiningNotificationIds(state, dining),
       ...staleShorexNotificationIds(state, shorex),
+      // Moved to a time that is over.
+      ...shorex.filter((item) => !former.shorex.includes(item) && !isUpdated(item)).map(({ id }) => id),
       ...staleEventNotificationIds(state, events),
       ...content.cancellations,
     ],

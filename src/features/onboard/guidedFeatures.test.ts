@@ -20,7 +20,7 @@ afterEach(() => {
 
 const opened = (
   entry: Partial<GuidedFeatureSchedule>,
-  { network = "SHIP", isBooked = true, signsOut = false, closesIt = false } = {},
+  { network = "SHIP", isBooked = true, signsOut = false, closesIt = false, sleptMs = 0 } = {},
 ) => {
   const guidedFeature = { id: "offline-connectWiFi", name: "Wi-Fi" };
   const driven = driveEpic(epics.slice(-1), {}, (state, action) => ({
@@ -38,7 +38,10 @@ const opened = (
         schedule: { tour: { status: "UNSCHEDULED", guidedFeature, time: "10:00", ...entry } },
       },
     },
-    ship: { ...state.ship, time: { shipTimeMillis: now, shipTimeZoneOffset: -8 * HOUR_MS } },
+    ship: {
+      ...state.ship,
+      time: { shipTimeMillis: now - sleptMs, shipTimeZoneOffset: -8 * HOUR_MS, deviceTimeMillis: now - sleptMs },
+    },
   }));
   driven.dispatch(appStart());
   if (signsOut) {
@@ -64,6 +67,12 @@ test.each<[string, Partial<GuidedFeatureSchedule>, Parameters<typeof opened>[1],
   ["without a voyage", { from: "EMBARKATION", days: 2 }, { isBooked: false }, undefined],
   ["on a date, which needs no voyage", { from: "DATE", date: "2026-05-03" }, { isBooked: false }, 30],
   ["its time is over", { from: "DATE", date: "2026-05-03", time: "08:00" }, {}, 0],
+  [
+    "the phone has slept since the ship's clock was read",
+    { from: "DATE", date: "2026-05-03" },
+    { sleptMs: HOUR_MS },
+    30,
+  ],
   ["seen before", { from: "DATE", date: "2026-05-03", status: "DISMISSED" }, {}, undefined],
   [
     "ashore by the device's clock",

@@ -12,7 +12,7 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { GuidedFeatureSchedule } from "#state/RootState";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
-import { selectShipDateTime } from "#state/selectors/ship";
+import { shipTimeNow } from "#state/shipTimeNow";
 import { type GuidedPages, guidedFeatureActions, type ScheduledFeature } from "#state/slices/guidedFeatures";
 import { isGuidedFeatureSchedulable, isSeen, mapGuidedFeatureDateTime } from "./model/guidedFeatureTime";
 
@@ -67,7 +67,7 @@ const scheduleGuidedFeaturesEpic: AppEpic = (action$, state$) => {
       const state = state$.value;
       const booking = selectNextBooking(state);
       const isOnShip = selectNetworkState(state) === NETWORK_STATES.SHIP || !!booking?.currentCruise;
-      const shipNow = isOnShip ? selectShipDateTime(state) : null;
+      const shipNow = isOnShip ? shipTimeNow(state) : null;
       const now = shipNow ?? DateTime.local();
       logEpic("Schedule guided features", now.toISO(), isOnShip);
 

@@ -24,7 +24,7 @@ export const saveGatewayInformation = plainCreator(ACTION_TYPES.SAVE_GATEWAY_INF
 }));
 
 /** From here until `purchaseAnswered` nobody knows whether it was made, be it for a reload. Both name it alike. */
-export const purchaseSent = createAction<string>("purchasing/sent");
+export const purchaseSent = createAction<{ name: string; seats: number }>("purchasing/sent");
 export const purchaseAnswered = createAction<string>("purchasing/answered");
 /** In `app.waiting` while nobody knows whether a purchase was made. */
 export const PURCHASE_IN_DOUBT = "purchasing/unanswered";

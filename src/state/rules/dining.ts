@@ -30,6 +30,10 @@ export function findRestaurantForScheduleItem(
   );
 }
 
+/** Whether a restaurant's page stands there, over which the line for a table may open. The wine list is none. */
+export const isRestaurantPage = (pathname = "") =>
+  /^\/(dining|diningAndDrinks)\/(?!winelist\/?$)[^/]+\/?$/i.test(pathname);
+
 interface DiningItem {
   name?: string;
   mealPeriod?: string;

@@ -133,8 +133,8 @@ export const spaReservations = ({ schedule, ...guests }: ScheduleContext) =>
 const guestsOf = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
   [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
 
-/** Of the days as the server sends them, the entry for which `isIt` holds and on which all these guests are. */
-export const findEntry = (
+/** Of the days as the server sends them, the entries for which `isIt` holds and on which all these guests are. */
+export const findEntries = (
   days: readonly ScheduleDay[],
   guestIds: readonly string[],
   isIt: (item: ScheduleItem, type: ScheduleItemType) => boolean,
@@ -142,10 +142,11 @@ export const findEntry = (
   days
     .flatMap(({ schedule }) => schedule)
     .flatMap(({ type, data }) => data.filter((item) => isIt(item, type)))
-    .find((item) => {
+    .filter((item) => {
       const guests = guestsOf(item);
       return guestIds.every((id) => guests.includes(Number(id)));
     });
+export const findEntry = (...search: Parameters<typeof findEntries>) => findEntries(...search)[0];
 
 /** The route of an entry's details. */
 function getItineraryItemLink({ type, id, idBlockMgmt, idTourDprt, ...item }: Reservation) {

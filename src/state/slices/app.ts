@@ -44,9 +44,11 @@ const errors = createReducer(initial.errors, (builder) =>
 const purchasing = createReducer(initial.purchasing, (builder) =>
   builder
     .addCase(saveGatewayInformation, (state, { info }) => ({ ...state, info }))
-    .addCase(purchaseSent, ({ unanswered }, { payload }) => void unanswered.push(payload))
-    .addCase(purchaseAnswered, (state, { payload }) => {
-      state.unanswered = state.unanswered.filter((name) => name !== payload);
+    .addCase(purchaseSent, ({ inDoubt }, { payload: { name, seats } }) => {
+      inDoubt[name] = seats;
+    })
+    .addCase(purchaseAnswered, ({ inDoubt }, { payload }) => {
+      delete inDoubt[payload];
     }),
 );
 

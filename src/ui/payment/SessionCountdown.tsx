@@ -11,6 +11,8 @@ interface Props {
   timeS: number;
   /** Leads the guest away once the time is up. */
   action: () => void;
+  /** Runs when the time is up, before the guest hears of it: `isPaying` may still become true. */
+  onEnd?: () => void;
   /** The gateway has ended the session before the time. */
   sessionExpired?: boolean;
   /** The answer tells whether the guest has to start again: the end of the time says nothing until it has come. */
@@ -29,7 +31,7 @@ function useSecondsLeft(seconds: number) {
 }
 
 /** The time left to complete a purchase. It warns two minutes before the end and ends the purchase. */
-export function SessionCountdown({ timeS, action, sessionExpired, isPaying }: Props) {
+export function SessionCountdown({ timeS, action, onEnd, sessionExpired, isPaying }: Props) {
   const { formatMessage } = useIntl();
   const counted = useSecondsLeft(timeS);
   const left = sessionExpired ? 0 : counted;
@@ -38,21 +40,28 @@ export function SessionCountdown({ timeS, action, sessionExpired, isPaying }: Pr
   useEffect(() => {
     if (isLastCall) setIsWarned(true);
   }, [isLastCall]);
+  const isOver = left === 0;
+  const [isTold, setIsTold] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each end
+  useEffect(() => {
+    if (isOver) onEnd?.();
+    setIsTold(isOver);
+  }, [isOver]);
 
   const alert = { type: "ALERT", buttons: { ok: { label: formatMessage(appMessages.ok) } } } as const;
   const [minutes, seconds] = [Math.floor(left / 60) % 60, left % 60];
   return (
     <>
-      {left > 0 && toTitleCase(formatMessage(appMessages.countDown, { minutes, seconds }))}
+      {!isOver && toTitleCase(formatMessage(appMessages.countDown, { minutes, seconds }))}
       <NativeModal
         {...alert}
-        isOpen={isWarned && left > 0}
+        isOpen={isWarned && !isOver}
         message={formatMessage(appMessages.twoMinLeft)}
         onButtonPress={() => setIsWarned(false)}
       />
       <NativeModal
         {...alert}
-        isOpen={left === 0 && !isPaying}
+        isOpen={isTold && !isPaying}
         message={formatMessage(appMessages.sessionExpired)}
         onButtonPress={action}
       />

@@ -75,7 +75,7 @@ export const planner = {
   deliveryLocation: "Delivery Location",
   goItineraryDefault: "go to itinerary day selection",
   goItineraryTimeline: "go to view all items in my itinerary",
-  nothingYet: "Nothing here yet",
+  nothingYet: "(Nothing, yet!)",
   hostedBy: "Hosted By: {hostName}",
   bookedFor: "Booked For: {guestNames}",
   atSea: "At Sea",

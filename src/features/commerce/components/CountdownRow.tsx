@@ -1,15 +1,23 @@
 import styled from "@emotion/styled";
-import { useSelector } from "react-redux";
+import { useDispatch, useSelector, useStore } from "react-redux";
+import { useLocation } from "react-router";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import type { RootState } from "#state/RootState";
+import type { PurchaseOrder } from "#state/shapes/purchases";
 import { DurationIcon } from "#ui/icons/DurationIcon";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { SessionCountdown } from "#ui/payment/SessionCountdown";
 import { Body2 } from "#ui/text/Typography";
+import { purchaseTimeEnded } from "../actions";
+import { purchaseAction } from "../purchaseAction";
 import { selectIsPaying } from "../purchaseAnswers";
 
 /** The minutes that the card gateway gives for a purchase. When they are over the guest starts again. */
 export function CountdownRow({ sessionExpired }: { sessionExpired?: boolean }) {
   const goBack = useGoBack();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const order = useLocation().state as PurchaseOrder;
   return (
     <Row>
       <DurationIcon aria-hidden width="20" height="20" />
@@ -17,6 +25,7 @@ export function CountdownRow({ sessionExpired }: { sessionExpired?: boolean }) {
         <SessionCountdown
           timeS={TIME_CONSTANTS.FIFTEEN_MINUTES_MS / TIME_CONSTANTS.ONE_SECOND_MS}
           action={goBack}
+          onEnd={() => dispatch(purchaseTimeEnded(purchaseAction(order, {}, {}, store.getState())))}
           sessionExpired={sessionExpired}
           isPaying={useSelector(selectIsPaying)}
         />

@@ -8,6 +8,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
+import { fetchPurchasesAction } from "#state/actions/purchases";
 import { analyticsLogEvent } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectContactInfo } from "#state/selectors/account";
@@ -69,6 +70,8 @@ function Payment({ order }: { order: PurchaseOrder }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
     dispatch(purchaseReopened(purchaseAction(order, currentSessionInfo, {}, store.getState())));
+    // Whether a table was paid is told by the seats that the guests have had there before.
+    dispatch(fetchPurchasesAction());
   }, []);
   const { send, isHeldBack } = usePatientDispatch(
     order.type === "cart" ? cartActions.purchaseCartItems.type : WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,

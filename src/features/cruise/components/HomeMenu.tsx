@@ -57,7 +57,7 @@ export function HomeMenu({ onFollow, containerRef }: Props) {
               dayCount: days,
               hourCount: hours,
               minuteCount: minutes,
-              // One brand's text leaves the words to us.
+              // LKQ's text has one placeholder for all of it.
               countdownFlipper: [
                 `${days} ${formatMessage(appMessages.days, { count: days })}`,
                 `${hours} ${formatMessage(appMessages.hours, { count: hours })}`,

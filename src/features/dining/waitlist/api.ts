@@ -14,6 +14,7 @@ import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor } from "#state/actions/waiting";
 import type { RootState, WaitlistBooking, WaitlistGuest, WaitlistStatus } from "#state/RootState";
+import { isRestaurantPage } from "#state/rules/dining";
 import { selectPrincipal, selectUserId } from "#state/selectors/account";
 import { virtualQueueModalActions } from "#state/slices/modals";
 import {
@@ -35,11 +36,11 @@ const SUBMISSION = startWaitlistSubmission.type;
 
 const somethingWentWrong = () => intl.formatMessage(appMessages.tryAgainLater);
 
-/** Only a restaurant's page has the queue's dialog; elsewhere the guest stays undisturbed. */
+/** Elsewhere than on a restaurant's page the guest stays undisturbed. */
 function showScreen({ router }: RootState, screen: WaitlistState) {
-  const pathname = router.location?.pathname ?? "";
-  const hasDialog = /^\/(dining|diningAndDrinks)\/[^/]+\/?$/i.test(pathname);
-  return hasDialog && routerReplace({ pathname, search: `?virtualQueue=${screen}` }, { ignoreScrollToTop: true });
+  const pathname = router.location?.pathname;
+  const search = `?virtualQueue=${screen}`;
+  return isRestaurantPage(pathname) && routerReplace({ pathname, search }, { ignoreScrollToTop: true });
 }
 
 const bookingsPath = (state: RootState) =>
@@ -85,12 +86,14 @@ const createWaitlistReservation = createApiEpic({
     };
   },
   waitingIdentifier: SUBMISSION,
-  lostReply: ({ payload: { selectedGuests } }, state, { getJson }) =>
+  lostReply: ({ payload: { restaurantKey, selectedGuests } }, state, { getJson }) =>
     getJson(bookingsPath(state)).pipe(
       map((bookings) => {
-        const isIn = ({ passengers = [] }: WaitlistBooking) =>
+        const isIt = ({ status, passengers = [], ...booking }: WaitlistBooking) =>
+          status === "WAITLIST" &&
+          booking.restaurantKey === restaurantKey &&
           tickedGuests(selectedGuests).every((guest) => passengers.includes(guest));
-        const booking = toBookings(bookings).find((candidate) => candidate.status === "WAITLIST" && isIn(candidate));
+        const booking = toBookings(bookings).find(isIt);
         return booking && { bookingId: booking.id };
       }),
     ),

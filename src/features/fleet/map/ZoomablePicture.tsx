@@ -63,6 +63,8 @@ export function ZoomablePicture({ src, alt, label, fallback }: Props) {
       zoomAnimation: moves,
       fadeAnimation: false,
     });
+    // The library focuses it at a tap, and the page would jump to its top.
+    element.focus = () => HTMLElement.prototype.focus.call(element, { preventScroll: true });
     const bounds = L.latLngBounds([0, 0], [picture.naturalHeight, picture.naturalWidth]);
     const isWhole = () => view.getZoom() <= view.getMinZoom() + 0.01;
     /** While the whole picture shows, fingers and wheel move the page. */

@@ -76,7 +76,7 @@ export function BiometricLoginSwitch({ isOpen }: { isOpen: boolean }) {
   );
 }
 
-/** The words first. */
+/** The label stands before the switch. */
 const Row = styled(OptionLabel)({ display: "flex", flexDirection: "row-reverse", justifyContent: "space-between" });
 
 const Actions = styled.div({

@@ -32,7 +32,7 @@ const CAMERA_ERRORS: unknown[] = [
 ];
 const isCameraError = (error: unknown) => CAMERA_ERRORS.includes((error as Error | null)?.message ?? error);
 
-/** First the phone's camera reads the card. */
+/** The first step: the phone's camera reads the card. */
 export function KeycardScanStep() {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const navigate = useNavigate();

@@ -34,7 +34,7 @@ const validateKeycardVerifyDetails = ({ cabinNumber, ...birthDate }: Values): Er
   ...(!cabinNumber && { cabinNumber: appMessages.stateroomValidation }),
 });
 
-/** Then the guest says what isn't printed on it. */
+/** The second step: the guest enters what isn't printed on the card. */
 export function KeycardVerifyStep() {
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.LOGIN);
   const { search, state } = useLocation();

@@ -5,9 +5,8 @@ import { Accordion } from "#ui/lists/Accordion";
 interface Props {
   title: string;
   open: boolean;
-  /** On the row. */
   onClick: () => void;
-  /** Without any there is no row. */
+  /** Without them nothing is drawn, not even the title. */
   children?: ReactNode;
 }
 

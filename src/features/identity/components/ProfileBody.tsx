@@ -21,10 +21,10 @@ import { EmergencyContactAccordion } from "./EmergencyContactAccordion";
 import { ProfileCardContainer } from "./ProfileCardContainer";
 import { SecurityAccordion } from "./SecurityAccordion";
 
-/** One brand gives none. */
+/** LKQ gives none. */
 const hasCruiseCredits = byBrand({ QMR: true, VRX: true });
 
-/** Nobody has asked the guest for one yet. */
+/** No server has emergency contacts yet. */
 const NO_EMERGENCY_CONTACT = {
   address: { addressLine1: "", addressLine2: "", city: "", country: "", state: "", zip: "" },
   contactName: "",

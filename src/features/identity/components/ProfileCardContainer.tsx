@@ -11,7 +11,7 @@ import { ProfileCard } from "#ui/cards/ProfileCard";
 import { Body1, Link } from "#ui/text/Typography";
 import { loyaltyText } from "../model/loyaltyText";
 
-/** One brand's club has none, nor a word for it. */
+/** LKQ's club has no levels. */
 const hasLoyaltyLevels = byBrand({ QMR: true, VRX: true });
 
 interface Props {

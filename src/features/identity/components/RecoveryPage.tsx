@@ -47,7 +47,7 @@ interface ActionsProps {
   isLeftForGood?: boolean;
 }
 
-/** On, or back to the sign-in. */
+/** The form's submit button, and the way back to the sign-in. */
 export function RecoveryActions({ label = appMessages.next, isLeftForGood }: ActionsProps) {
   const navigate = useNavigate();
   return (

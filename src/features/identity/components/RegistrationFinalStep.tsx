@@ -47,7 +47,7 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
     onSubmit: (values) => onSubmit({ ...values }),
     onSubmitFail: () => {
       refuse();
-      // Nobody can go on without them.
+      // The questions haven't come, and nobody can register without them.
       if (!questions.length) send(getSecretQuestionsAction());
     },
   });

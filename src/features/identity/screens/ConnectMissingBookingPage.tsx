@@ -28,7 +28,7 @@ export function ConnectMissingBookingPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.connectMyBooking), formatMessage(appMessages.myAccount));
   const results = useSelector(selectMissingBookingResults);
-  // A reload has forgotten them.
+  // The guest hasn't searched yet.
   if (!results) return <Navigate to="/account/bookings/missing" replace />;
   return (
     <PageContainer>

@@ -65,7 +65,7 @@ export function BoardingPassBackFace({ boardingPass: pass, altLayout }: Props) {
     ];
   };
 
-  /** This side's own texts are one brand's. */
+  /** Only LKQ's catalogue has all texts of this side. */
   const textOf = (message?: MessageDescriptor) => (message ? formatMessage(message) : "");
   const alternative = () => {
     const updated = toDateTime(pass.timeUpdated);

@@ -1,6 +1,7 @@
 import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { formatFullName } from "#core/text";
 import { selectUserDetails } from "#state/selectors/account";
@@ -54,7 +55,7 @@ export function FinalStatement({ cruise, statement, onPdf }: Props) {
         <PageColumn>
           <Back kind="icon" onClick={goBack}>
             <BackArrowIcon width="26" height="20" />
-            <Body2 component="span" color="secondary">
+            <Body2 component="span" color="inherit">
               {formatMessage(appMessages.backToStatements)}
             </Body2>
           </Back>
@@ -97,6 +98,7 @@ const Back = styled(Button)({
   justifySelf: "start",
   gap: "0.5rem",
   minHeight: "2.75rem",
+  color: brandTheme.textColorHeadingGeneral,
 });
 
 const Heading = styled.div({ display: "grid", gap: "0.25rem", textAlign: "center" });

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from "react";
+import { useCallback } from "react";
 import { useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -7,6 +7,7 @@ import { selectCurrentUser, selectInvoice } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectIsDisembarkationDay } from "#state/selectors/featureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { useOnResume } from "#ui/hooks/useOnResume";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefresh } from "#ui/hooks/useRefresh";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -36,10 +37,7 @@ export function OnboardStatement() {
     if (selectInvoice(getState())) dispatch(loadInvoice({ force: true }));
   }, [dispatch, getState]);
   useRefresh(refresh);
-  useEffect(() => {
-    document.addEventListener("resume", refresh);
-    return () => document.removeEventListener("resume", refresh);
-  }, [refresh]);
+  useOnResume(refresh);
   const isRoutedAccount = !!guest?.routedAccount;
   return (
     <PageContainer>

@@ -9,7 +9,7 @@ export interface PassField {
   value: ReactNode;
   /** Takes both columns. */
   span?: boolean;
-  /** Ends a group. */
+  /** Draws a line below it. */
   rule?: boolean;
 }
 
