@@ -18,7 +18,7 @@ export const Piece = ({ of, children }: Props) => (
 
 const Section = styled.section({ "& + &": { marginTop: "2.5rem" } });
 
-const Path = styled(Body3)({ "&&&": { marginBottom: "0.75rem", fontFamily: "monospace" } });
+const Path = styled(Body3)({ "&&&": { marginBottom: "0.75rem", fontFamily: "monospace", overflowWrap: "anywhere" } });
 
 export const words = "A quiet evening at sea, and breakfast in the harbour. ";
 export const nothing = () => {};

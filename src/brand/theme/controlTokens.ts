@@ -156,7 +156,7 @@ export const controlTokens = {
       text: "white",
       background: byBrand({ QMR: qmr.darkOrange, VRX: vrx.hullRed, LKQ: lkq.coral }),
     },
-    padding: byBrand({ QMR: "0 1.5rem .2rem 1.5rem", VRX: "0.2rem 1.5rem", LKQ: "0 1.5rem .3rem 1.5rem" }),
+    padding: byBrand({ QMR: "0 24px .2rem", VRX: "0.2rem 24px", LKQ: "0 24px .3rem" }),
   },
   nestedListIcon: {
     open: brandColor,

@@ -23,7 +23,9 @@ const { devices, primary, errorColor, white, textLink, button, explore, sendButt
 const callToActionSize: CSSObject = {
   height: "fit-content",
   minHeight: "2.5rem",
-  padding: "4px 36px",
+  // Large type needs the room at the sides.
+  padding: "4px clamp(8px, 72px - 2.25rem, 36px)",
+  overflowWrap: "break-word",
   ...touchArea,
   [`@media ${devices.responsive.tablet}`]: { minHeight: "3.75rem", padding: "4px 40px" },
 };

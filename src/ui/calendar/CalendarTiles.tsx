@@ -191,6 +191,7 @@ const Tile = styled.button({
   borderRadius: "4px",
   ...tile.default.common,
   font: "inherit",
+  fontSize: "min(1em, 6vw)",
   cursor: "pointer",
   transition: "transform 0.1s",
   "&[aria-pressed=true]": tile.default.today,
@@ -211,7 +212,8 @@ const Weekdays = styled.div({
   gridTemplateColumns: "repeat(7, minmax(0, 1fr))",
   gap: "8px",
   padding: "0.5rem 0",
-  fontSize: "0.75rem",
+  // However large the type: a column is a seventh of the screen.
+  fontSize: "min(0.75rem, 4vw)",
   textAlign: "center",
   textTransform: "uppercase",
   "& abbr": { textDecoration: "none" },

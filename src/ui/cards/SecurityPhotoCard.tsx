@@ -5,8 +5,8 @@ import { brandTheme } from "#brand/theme/brandTheme";
 export const SecurityPhotoCard = styled.div({
   display: "flex",
   flexDirection: "column",
-  width: "9.375rem",
-  height: "14.688rem",
+  width: "min(9.375rem, 100%)",
+  aspectRatio: "9.375 / 14.688",
   margin: "10px auto 20px",
   borderRadius: "6px",
   overflow: "hidden",

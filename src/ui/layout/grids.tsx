@@ -118,10 +118,10 @@ export const CardPaymentFields = styled.div({
   },
 });
 
-/** Two hosted payment fields side by side. */
+/** Two hosted payment fields side by side, or one below the other in large type. */
 export const TwoColumnFields = styled.div({
   display: "grid",
-  gridTemplateColumns: "1fr 1fr",
+  gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 7rem), 1fr))",
   gap,
   "& > * > iframe": { maxWidth: "43vw" },
 });

@@ -17,6 +17,6 @@ export const GuestButtons = ({ guests, isSelected, isDisabled, onSelect }: Props
     isDisabled={({ item }) => !!isDisabled?.(item)}
     onSelection={(_, { item }) => onSelect(item)}
     renderItem={({ item }) => toTitleCase(joinNames(item))}
-    buttonProps={{ style: { minWidth: "9.375rem" } }}
+    buttonProps={{ style: { minWidth: "min(9.375rem, 47vw)" } }}
   />
 );

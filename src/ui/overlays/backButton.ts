@@ -1,4 +1,4 @@
-import { useLayoutEffect } from "react";
+import { useEffect } from "react";
 import { placeInHistory } from "#core/placeInHistory";
 
 /** What lies over a page, the last opened on top, each with the place that its page has in the history. */
@@ -16,7 +16,7 @@ function leaveRoomBehind() {
 
 /** While it is open, the phone's Back closes this and not the page. It must close with Esc. */
 export function useClosedByBack(isOpen: boolean) {
-  useLayoutEffect(() => {
+  useEffect(() => {
     if (!isOpen) return;
     leaveRoomBehind();
     const layer = { place: here() };

@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { type ComponentProps, useState } from "react";
+import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { Carousel } from "#ui/lists/Carousel";
 import { BarPagination } from "#ui/navigation/BarPagination";
 import { GuestCheckinCard } from "./GuestCheckinCard";
@@ -15,7 +16,7 @@ export function GuestCheckinCarousel({ checkIns }: { checkIns: readonly GuestChe
     <div>
       <Carousel
         role="list"
-        style={{ marginRight: "-1.5rem" }}
+        style={{ marginRight: `calc(-1 * ${DEFAULT_SPACER_SIZE})` }}
         index={page - 1}
         onChange={(index) => setPage(index + 1)}
       >

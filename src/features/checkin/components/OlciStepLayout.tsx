@@ -5,6 +5,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
+import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { BaseModal } from "#ui/overlays/BaseModal";
 import { refreshOlciData } from "../actions";
@@ -85,7 +86,7 @@ const Column = styled.div({
   gap: "1.5rem",
   maxWidth: "720px",
   margin: "0 auto",
-  padding: "0.25rem 1.5rem 0.75rem",
+  padding: `0.25rem ${DEFAULT_SPACER_SIZE} 0.75rem`,
   // In large type an address is wider than a phone.
   overflowWrap: "break-word",
 });
@@ -96,5 +97,5 @@ const Foot = styled.div({
   width: "100%",
   maxWidth: "720px",
   margin: "0 auto",
-  padding: "0.5rem 1.5rem 0.75rem",
+  padding: `0.5rem ${DEFAULT_SPACER_SIZE} 0.75rem`,
 });

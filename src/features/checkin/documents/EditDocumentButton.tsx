@@ -18,4 +18,5 @@ const Link = styled(Button)({
   justifySelf: "start",
   gap: "0.5rem",
   margin: 0,
+  "& > svg": { flex: "none" },
 });

@@ -53,6 +53,7 @@ const resting = byBrand({ QMR: inactive, VRX: inactive, LKQ: disabledColor });
 
 export const DocumentButtons = styled.div({
   display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
   justifyItems: "center",
   gap: "0.75rem",
   // Beside those that can be pressed, one of the brand's colour would look like them.

@@ -27,7 +27,7 @@ export function GuestInfoCard({ bookingId, userDetails }: Props) {
   return (
     <Card>
       <SpreadRow>
-        <H3 component="h3" margin="0">
+        <H3 component="h3" margin="0" style={{ overflowWrap: "anywhere" }}>
           {names.map((name) => toTitleCase(name)).join(" ")}
         </H3>
         <GuestInfoHelp />

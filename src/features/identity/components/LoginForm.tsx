@@ -11,6 +11,7 @@ import { isValidEmail } from "#core/fieldChecks";
 import { FORM_NAMES } from "#core/formNames";
 import { Field } from "#forms/Field";
 import { selectFormError } from "#forms/formSelectors";
+import { useFormState } from "#forms/useFormState";
 import type { LoginValues } from "#state/actions/account";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
@@ -24,7 +25,6 @@ import { FormError } from "#ui/forms/FormError";
 import { FormErrors } from "#ui/forms/FormErrors";
 import { PasswordField } from "#ui/forms/PasswordField";
 import { TextField } from "#ui/forms/TextField";
-import { useFormValues } from "#ui/hooks/useFormValues";
 import { FormColumn } from "#ui/layout/columns";
 import { PageHeading } from "#ui/text/PageHeading";
 import { Link } from "#ui/text/Typography";
@@ -66,8 +66,6 @@ export function LoginForm({ onSubmit }: Props) {
   const passwordless = usePasswordlessLogin(FORM_NAMES.LOGIN);
   const offersPasswordless = useOffersPasswordless();
   const offersBiometrics = biometrics.available && !offersPasswordless;
-  /** May be a member number as well. */
-  const typed = String(useFormValues(FORM_NAMES.LOGIN).email ?? "").trim();
   const [widgetError, setWidgetError] = useState<object>();
   const [refusedErrors, setRefusedErrors] = useState<FieldErrors>();
   const isMovingFocus = useRef(false);
@@ -123,15 +121,7 @@ export function LoginForm({ onSubmit }: Props) {
             spellCheck={false}
           />
           <PasswordField id="password" showHidePassword autoComplete="current-password" />
-          <ForgotPasswordRow>
-            <Link
-              component={RouterLink}
-              to="/forgotPassword/email"
-              state={isValidEmail(typed) ? { emailAddress: typed } : null}
-            >
-              <FormattedMessage {...appMessages.forgotPassword} />
-            </Link>
-          </ForgotPasswordRow>
+          <ForgotPassword />
           {offersPasswordless && (
             <PasswordlessWidget
               type="login"
@@ -172,6 +162,22 @@ export function LoginForm({ onSubmit }: Props) {
         </Actions>
       </AppForm>
     </div>
+  );
+}
+
+/** Takes the address along. It reads it by itself, or each key typed would draw the whole form anew. */
+function ForgotPassword() {
+  const emailAddress = useFormState(FORM_NAMES.LOGIN, ({ values }) => {
+    const typed = String(values.email ?? "").trim();
+    // It may be a member number as well.
+    return isValidEmail(typed) ? typed : undefined;
+  });
+  return (
+    <ForgotPasswordRow>
+      <Link component={RouterLink} to="/forgotPassword/email" state={emailAddress ? { emailAddress } : null}>
+        <FormattedMessage {...appMessages.forgotPassword} />
+      </Link>
+    </ForgotPasswordRow>
   );
 }
 

@@ -121,6 +121,7 @@ const RoomyTable = styled(Table)({
     "& tr > *": { gridColumn: "1 / -1" },
     "& tr > :first-child": { gridColumn: 1 },
     "& tr > :last-child": { gridArea: "1 / 2" },
+    "& tfoot tr > :last-child": { gridArea: "2 / 1 / auto / -1", textAlign: "right" },
     "&& tr > *": { height: "auto" },
   },
 });
