@@ -50,7 +50,7 @@ export function EmergencyContactStep() {
     const emergencyContacts = { sequenceNumber: seqNumber, lastName, contactPhones, email };
     dispatch(setEmergencyContact({ emergencyContacts, successPath: NEXT_STEP }));
   };
-  // Not the guest's own.
+  // In a section of its own, or the phone would fill in the guest's own data.
   const field = (name: keyof EmergencyContactValues, label: MessageDescriptor, autofill: string) => ({
     name,
     label: formatMessage(label),
