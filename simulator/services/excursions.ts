@@ -6,7 +6,7 @@ import { isAdult, personById } from "../world/people";
 import { bookedOn, excursionEntry, newNumber, scheduleDays, scheduleOf } from "../world/schedule";
 import { charge } from "../world/statement";
 import { reserve } from "../world/tickets";
-import { shipTime, type World } from "../world/World";
+import { perWorld, shipTime, type World } from "../world/World";
 import { bookingFor, ownBooking } from "./access";
 
 const placesLeft = (world: World, departure: TourDeparture) =>
@@ -128,6 +128,16 @@ function book(call: SignedInCall) {
   });
 }
 
+const answersOf = perWorld(() => new Map<unknown, unknown>());
+
+/** A request that comes twice is told by its transaction, and gets the same answer. */
+function bookOnce(call: SignedInCall) {
+  const answers = answersOf(call.world);
+  const request = call.body.transactionId ?? call;
+  if (!answers.has(request)) answers.set(request, book(call));
+  return answers.get(request);
+}
+
 /** The desk for tours ashore. What is bought before the voyage goes through the shop. */
 export const excursions: Service = {
   open: {
@@ -153,6 +163,6 @@ export const excursions: Service = {
       if (!departures.length) throw notFound("Excursion");
       return asTours(call.world, departures, true);
     },
-    "POST /excursions/v1.0.0/user/:principal/tour/:departureID": book,
+    "POST /excursions/v1.0.0/user/:principal/tour/:departureID": bookOnce,
   },
 };

@@ -1,4 +1,5 @@
-import { expect, test } from "./app";
+import type { Page } from "@playwright/test";
+import { App, expect, test } from "./app";
 
 const MORNING = "2026-03-10T07:00:00";
 
@@ -51,10 +52,11 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await book.press("Enter");
   await expect(page.getByText(/There are no spaces left on this excursion/)).toBeVisible();
   await app.change({ events: {} });
-  // The ship books it, and the Wi-Fi loses the answer.
+  // The ship books it slowly, and the Wi-Fi loses the answer.
   await app.answer({ method: "POST", path: "/excursions/v1.0.0/user/", drop: "answer" });
+  await app.answer({ path: "/schedule", body: [], times: 1 });
   await book.click();
-  await app.pass(6000);
+  await app.pass(11_000);
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
   await page.getByRole("button", { name: "view details" }).click();
   await expect(page.getByText("Total Price: $567.00")).toBeVisible();
@@ -68,13 +70,38 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeHidden();
 });
 
-test("ashore a booking waits for the ship's answer", async ({ app, page }) => {
+test("what the ship has booked after all is no longer told as lost", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", now: MORNING });
+  await app.signIn();
+  await page.goto("/shorex/417061/book");
+  await page.getByRole("checkbox", { name: /^I agree/ }).check();
+  await app.answer({ method: "POST", path: "/excursions/v1.0.0/user/", drop: "answer" });
+  await app.answer({ path: "/schedule", body: [], times: 2 });
+  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  await app.pass(11_000);
+  await expect(page.getByRole("checkbox", { name: /\(Booked\)$/ })).toHaveCount(4);
+  await expect(page.getByText(/^The connection was lost/)).toBeHidden();
+});
+
+test("ashore a booking waits for the ship's answer, and is the same one when it is sent again", async ({
+  app,
+  page,
+}) => {
   await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
   await app.signIn();
   await page.goto("/shorex/417061/book");
   await page.getByRole("checkbox", { name: /^I agree/ }).check();
-  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  await app.answer({ method: "POST", path: "/excursions/v1.0.0/user/", drop: "answer", times: 1 });
+  const book = page.getByRole("button", { name: "Confirm Booking" });
+  await book.click();
+  await app.pass(11_000);
+  await expect(page.getByText(/It may have reached us/)).toBeFocused();
+  await page.reload();
+  await book.click();
   await expect(page.getByRole("heading", { name: "Excursion Pending" })).toBeVisible();
+  const requests = (await app.requests("/excursions/v1.0.0/user/")).filter(({ method }) => method === "POST");
+  expect(requests).toHaveLength(2);
+  expect(requests[0]?.body).toEqual(requests[1]?.body);
   await app.change({ reservations: "confirmed" });
   await app.pass(31_000);
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
@@ -102,7 +129,7 @@ test("a boat for the whole party, on which the ship hasn't decided yet, isn't so
   await expect(page.getByRole("checkbox", { name: "Mr. Pell Tessaly" })).toBeEnabled();
 });
 
-test("before the voyage a tour goes into the cart, and another is given back", async ({ app, page }) => {
+test("before the voyage a tour goes into the cart", async ({ app, page }) => {
   await app.open({ now: MORNING });
   await app.signIn();
   await page.goto("/shorex");
@@ -111,19 +138,50 @@ test("before the voyage a tour goes into the cart, and another is given back", a
   await expect(page.getByText(/You have shore excursion credit/)).toBeVisible();
   await page.getByRole("button", { name: "Add to Cart" }).click();
   await expect(page.getByText("Added to your Cart")).toBeVisible();
+});
 
+async function openCancellation(page: Page) {
   await page.goto("/itinerary");
   await page.getByRole("tab", { name: "Day 4" }).click();
   await page.getByRole("button", { name: "view Sea Kayaks to Eagle Islands options" }).press("Enter");
   await page.getByRole("button", { name: "Remove" }).click();
   await page.getByRole("button", { name: "Yes, Cancel" }).click();
   await expect(page.getByText("$476.00")).toBeVisible();
-  await page.getByRole("checkbox", { name: "Mr. Adrel Corvane" }).uncheck();
+}
+
+test("two phones give back the same tour, and each guest's place once", async ({ app, page, browser }) => {
+  await app.open({ now: MORNING });
+  await app.signIn();
+  const other = new App(await (await browser.newContext()).newPage());
+  await other.join(app);
+  await other.signIn();
+  await openCancellation(page);
+  await openCancellation(other.page);
+  const confirm = { name: "Confirm Cancellation" };
+  const adrel = { name: "Mr. Adrel Corvane" };
+
+  await page.getByRole("checkbox", adrel).uncheck();
   await expect(page.getByText("$347.00")).toBeVisible();
-  await page.getByRole("button", { name: "Confirm Cancellation" }).click();
+  await page.getByRole("button", confirm).click();
   await expect(page.getByText("Refund Complete", { exact: true })).toBeVisible();
+
+  await other.page.getByRole("checkbox", { name: "Ms. Lisenne Corvane" }).uncheck();
+  await other.page.getByRole("button", confirm).click();
+  await expect(other.page.getByText(/^Some of these guests have been cancelled already/)).toBeFocused();
+  await expect(other.page.getByRole("checkbox")).toHaveCount(1);
+  await expect(other.page.getByRole("checkbox", adrel)).toBeChecked();
+  await other.page.getByRole("button", confirm).click();
+  await expect(other.page.getByText("$129.00").first()).toBeVisible();
+  await expect(other.page.getByText("Refund Complete", { exact: true })).toBeVisible();
   const refunds = await app.requests("/shopping/v1.0.0/companyCode/QMR/refund");
-  expect(refunds).toMatchObject([{ body: { shoppingRefund: { guestItemIds: { length: 3 } } } }]);
+  expect(refunds.map(({ body }) => body)).toMatchObject([
+    { shoppingRefund: { guestItemIds: { length: 3 } } },
+    { shoppingRefund: { guestItemIds: { length: 1 } } },
+  ]);
+
+  // The first phone learns who is booked as soon as it may be paid for.
+  await page.goto("/shorex/451021/book");
+  await expect(page.getByRole("checkbox", adrel)).toBeEnabled();
 
   // Only the planner leads there.
   await page.goto("/shorex/451021/cancel");

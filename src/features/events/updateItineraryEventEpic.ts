@@ -79,7 +79,7 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies)
     return concat(
       from([startWaitingFor(UPDATE), startWaitingFor(REMOVE_EVENT_FROM_ITINERARY)]),
       remove$.pipe(takeUntil(signedOut$)),
-      // Whatever has ended it.
+      // Also after a failure or a sign-out.
       from([REMOVE_EVENT_FROM_ITINERARY, ADD, UPDATE].map(doneWaitingFor)),
     );
   };

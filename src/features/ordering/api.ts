@@ -160,7 +160,7 @@ const confirmOrder = (state: RootState, action: Order, page?: object) =>
     ? routerReplace(action.payload.successUrl, page)
     : openSuccessToastMessage(appMessages.orderConfirmationHeader.defaultMessage);
 
-/** The form says it where there is one. */
+/** While the guest is still on the page, its form tells of it. */
 const tellOfFailure = (state: RootState, action: Order) =>
   !isStillThere(action, state) && openErrorToastMessage(appMessages.orderAmenitiesError.defaultMessage);
 

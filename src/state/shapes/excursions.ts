@@ -75,6 +75,9 @@ export interface ShorexPendingReservation {
   selectedGuests?: { userId: number; weight: string | null }[];
   surchargeAmount?: number;
   totalPrice?: number;
+  /** By this the ship knows a request that reaches it twice. */
+  transactionId?: string;
+  /** False once the ship has booked it. Not there until it is answered. */
   pending?: boolean;
   success?: boolean;
 }

@@ -96,7 +96,9 @@ test("only a real failure says that nothing can be paid", async () => {
 test.each([true, false])(
   "with its time over a purchase begins again, but not while it is being paid: %s",
   (isPaying) => {
-    open(<SessionCountdown timeS={0} action={() => {}} isPaying={isPaying} />);
+    const onEnd = vi.fn();
+    open(<SessionCountdown timeS={0} action={() => {}} onEnd={onEnd} isPaying={isPaying} />);
     expect(!screen.queryByRole("alertdialog")).toBe(isPaying);
+    expect(onEnd).toHaveBeenCalledOnce();
   },
 );

@@ -59,6 +59,8 @@ export const excursions = {
   excursionConfirmation: "Excursion Confirmation",
   excursionBookingConfirmed: "Booking Confirmed!",
   excursionPending: "Excursion Pending",
+  excursionMayBeBooked:
+    "The connection was lost before we could confirm your booking. It may have reached us. You can confirm it once more to be sure.",
   bookingConfirmationSubtitle: "Your booking for {excursion} is {adverb}",
   guestsBooked: "Guests Booked",
   ticketInfoTitle: "Ticket Information",
@@ -77,6 +79,8 @@ export const excursions = {
   unescoAltText: "Unesco Code {code} Icon",
   shorexCancellationFor: "Cancellation for",
   refundAmount: "Refund Amount",
+  guestsCancelledMeanwhile:
+    "Some of these guests have been cancelled already. Please check who is left, and confirm once more.",
   selectAtLeastOneGuestCancel: "You must select at least one guest to cancel a booking.",
 
   selectGuest: "Select Guest",

@@ -20,7 +20,7 @@ import { CountdownRow } from "./CountdownRow";
 interface Props {
   type: "spa" | "dining";
   guest?: Pick<PartyMember, "firstName" | "lastName">;
-  /** Or the restaurant. */
+  /** For a table, the restaurant. */
   treatment: { name?: string };
   slot?: { price?: number | string };
   /** For how many. */

@@ -12,6 +12,10 @@ import { purchaseTimeEnded } from "../actions";
 import { purchaseAction } from "../purchaseAction";
 import { selectIsPaying } from "../purchaseAnswers";
 
+/** The confirmation of what was paid takes a moment to come. */
+const selectIsPayingOrPaid = (state: RootState) =>
+  selectIsPaying(state) || state.router.location?.pathname === "/purchase/confirm";
+
 /** The minutes that the card gateway gives for a purchase. When they are over the guest starts again. */
 export function CountdownRow({ sessionExpired }: { sessionExpired?: boolean }) {
   const goBack = useGoBack();
@@ -27,7 +31,7 @@ export function CountdownRow({ sessionExpired }: { sessionExpired?: boolean }) {
           action={goBack}
           onEnd={() => dispatch(purchaseTimeEnded(purchaseAction(order, {}, {}, store.getState())))}
           sessionExpired={sessionExpired}
-          isPaying={useSelector(selectIsPaying)}
+          isPaying={useSelector(selectIsPayingOrPaid)}
         />
       </Body2>
     </Row>

@@ -10,7 +10,7 @@ interface Props {
   packageName: string;
   /** The editors' words, with "{amount}" where the price belongs. */
   priceLabel?: string | null;
-  /** Of a day. */
+  /** The price of a day. */
   rateFormatted?: string;
   /** For the whole voyage; the price of a day is left out then. */
   totalRate?: string;

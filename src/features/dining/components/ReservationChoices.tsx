@@ -39,7 +39,7 @@ interface DayAndTimeProps {
   /** -1 when no day has a table. */
   day: number;
   onDayChange: (index: number) => void;
-  /** Of the day's times. */
+  /** Its index among the day's times. */
   slot: number;
   onSlotChange: (index: number) => void;
 }

@@ -22,7 +22,7 @@ import { menuLinks } from "./menuTexts";
 
 interface Props {
   restaurant: Restaurant;
-  /** On board or ahead. */
+  /** Whether the guest is on a voyage, or has one ahead. */
   hasCruise: boolean;
   showLocation: boolean;
   showReservationInfo: boolean;

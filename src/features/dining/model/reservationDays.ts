@@ -40,7 +40,7 @@ interface Asked {
 
 const isKnown = ({ mealPeriod }: TimedSlot) => mealPeriod !== "UNKNOWN";
 
-/** On board. */
+/** The voyage's days with the tables that the ship has for the party. */
 export function boardOptions<D extends Day>(days: readonly D[], { availability, guestCount, now }: Asked) {
   const isFree = (slot: TimedSlot) => {
     if (slot.available === false || (now && slot.diningTime <= now)) return false;
@@ -55,7 +55,7 @@ export function boardOptions<D extends Day>(days: readonly D[], { availability, 
   });
 }
 
-/** Before the voyage. */
+/** The same before the voyage, when the shop sells them. */
 export function shopOptions<D extends Day>(
   days: readonly D[],
   { availability, guestCount, now, codes }: Asked & { codes: readonly string[] },

@@ -105,6 +105,6 @@ const Option = styled(OptionLabel)({
   color: background,
   "& > input": { order: 1, marginLeft: "auto" },
   "& > span::first-letter": { textTransform: "uppercase" },
-  // All, and then kinds.
+  // Parts "all" from the kinds below it.
   "&:first-of-type": { borderBottom: `1px solid ${dividerColorBlue}` },
 });

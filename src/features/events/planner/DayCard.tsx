@@ -41,7 +41,7 @@ export function DayCard({ isoDate, days, isLandTour, children }: Props) {
   const { formatMessage } = useIntl();
   const isV2 = useIsPlannerV2();
   const featureState = useSettledSelector(selectUserFeatureState);
-  // The last port counts.
+  // A day with two ports shows the last one.
   const { atSea, portCode, date } = days.at(-1) as ItineraryDay;
   const [port] = useSelector((state: RootState) => selectPortById(state, portCode));
   const isStranger = featureState === FEATURE_STATES.ON_SHIP_NO_MATCH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH;

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from "react";
+import { memo, useCallback, useMemo, useState } from "react";
 import { shallowEqual, useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -79,6 +79,26 @@ function DelayedUpdatesBanner({ items }: { items: readonly Reservation[] }) {
 /** Entries of other kinds are changed on their own pages. */
 const hasOptions = ({ type }: PlannerItem) => type === SHOREX || type === EVENT;
 
+interface EntriesProps {
+  items: readonly PlannerItem[];
+  /** Those that are over have none. */
+  onOptions?: (item: PlannerItem) => void;
+}
+
+/** A day may have hundreds. A tap on one doesn't draw them anew. */
+const Entries = memo(function Entries({ items, onOptions }: EntriesProps) {
+  const renderItem = (item: PlannerItem) => (
+    <EventActivityCard
+      key={item.id}
+      item={item}
+      isAdded={!!onOptions}
+      isPast={!onOptions}
+      onOptions={hasOptions(item) ? onOptions : undefined}
+    />
+  );
+  return <HourGroups items={items} renderItem={renderItem} />;
+});
+
 const MyItineraryList = withNativeModal(function MyItineraryList({
   isoDate,
   nativeModal,
@@ -106,7 +126,10 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
       ) as [PlannerItem[], PlannerItem[]],
     [myActiveEvents, myPastEvents, party, isV2],
   );
-  const left = planned.filter(({ event }) => !event || !removedIds.includes(event.id));
+  const left = useMemo(
+    () => planned.filter(({ event }) => !event || !removedIds.includes(event.id)),
+    [planned, removedIds],
+  );
 
   // The Undo of a booking that overlaps with another leads here.
   const idToRemove = useSelector(selectDailyPlannerIdToRemove);
@@ -132,17 +155,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
               <H5 component="h2" margin="0">
                 {formatMessage(appMessages.plannedActivities)}
               </H5>
-              <HourGroups
-                items={left}
-                renderItem={(item) => (
-                  <EventActivityCard
-                    key={item.id}
-                    item={item}
-                    isAdded
-                    onOptions={hasOptions(item) ? openOptions : undefined}
-                  />
-                )}
-              />
+              <Entries items={left} onOptions={openOptions} />
             </>
           ) : (
             <NothingPlanned />
@@ -164,10 +177,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
           <H5 component="h2" margin="0">
             {formatMessage(appMessages.pastActivities)}
           </H5>
-          <HourGroups
-            items={past}
-            renderItem={(item) => <EventActivityCard key={item.id} item={item} isAdded={false} isPast />}
-          />
+          <Entries items={past} />
           {!myPastEvents.length && <NothingPlanned />}
         </PlannerCard>
       )}

@@ -45,6 +45,7 @@ export const startShorexReservation = plainCreator(ACTION_TYPES.START_SHOREX_RES
     "selectedGuests",
     "surchargeAmount",
     "totalPrice",
+    "transactionId",
   ),
 );
 

@@ -1,7 +1,10 @@
-import { map } from "rxjs";
+import { map, of, switchMap, timer } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
+import { isUnanswered } from "#core/isRefusal";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { Actions } from "#net/ApiEpicDescriptor";
 import { createApiEpic } from "#net/createApiEpic";
@@ -34,10 +37,13 @@ import {
   refreshShorexByDateSuccess,
   refreshShorexFailure,
   refreshShorexSuccess,
+  shorexPendingClear,
   startShorexReservation,
   type Tour,
 } from "./actions";
 import { shorexImagesActions } from "./reducers";
+
+const { FIVE_SECONDS_MS } = TIME_CONSTANTS;
 
 const isBeforeVoyage = (state: RootState) => selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED;
 const hasBookingAhead = (state: RootState) => isBeforeVoyage(state) && !!selectNextBooking(state);
@@ -182,21 +188,26 @@ const bookShorexEpic = createApiEpic({
       principal: selectPrincipal(state),
       departureID,
     }),
-  apiOptions: ({ selectedGuests: guests }, state) => ({
+  apiOptions: ({ selectedGuests: guests, transactionId }) => ({
     headers: { ...jsonHeaders, "Client-Id": "nativeShip" },
-    body: { guests, transactionId: `${Date.now()}${selectPrincipal(state)}` },
+    body: { guests, transactionId },
   }),
   waitingIdentifier: WAITING_FOR.BOOK_SHOREX,
   lostReply: ({ departureID, selectedGuests = [] }, state, { getJson }) => {
     const guestIds = selectedGuests.map(({ userId }) => String(userId));
     const isIt = ({ idTourDprt }: ScheduleItem) => String(idTourDprt) === String(departureID);
-    return getJson(schedulePath(state)).pipe(
-      map((days) => findEntry(days as ScheduleDay[], guestIds, isIt) && { lastTransactionId: "found" }),
-    );
+    const look = () =>
+      getJson(schedulePath(state)).pipe(
+        map((days) => findEntry(days as ScheduleDay[], guestIds, isIt) && { lastTransactionId: "found" }),
+      );
+    // The ship may be booking at this very moment.
+    return look().pipe(switchMap((found) => (found ? of(found) : timer(2 * FIVE_SECONDS_MS).pipe(switchMap(look)))));
   },
   successActionCreator: onBookShorexSuccess,
   failureActionCreator: (error, state, action) => [
-    refuseSubmit(action, state, FORM_NAMES.BOOK_NOW, error),
+    refuseSubmit(action, state, FORM_NAMES.BOOK_NOW, isUnanswered(error) ? appMessages.excursionMayBeBooked : error),
+    // Whatever the answer is, the next try is another request.
+    !!error.status && shorexPendingClear(),
     // Somebody of the party may have booked it on another phone.
     throttledScheduleRefresh({ force: true }),
   ],

@@ -3,9 +3,12 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { sumMoney } from "#core/money";
 import { routerPush } from "#state/actions/router";
+import type { RootState } from "#state/RootState";
 import { type ExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
+import { selectPrincipal } from "#state/selectors/account";
+import { selectShorexPendingReservation } from "#state/selectors/app";
 import type { PartyMember, ScheduleItem } from "#state/shapes/account";
-import type { Excursion, PricingImpactors } from "#state/shapes/excursions";
+import type { Excursion, PricingImpactors, ShorexPendingReservation } from "#state/shapes/excursions";
 import type { PurchaseOrder } from "#state/shapes/purchases";
 import { startShorexReservation } from "./actions";
 
@@ -99,6 +102,18 @@ export const submitExcursionBooking =
       }),
     );
   };
+
+type Request = Pick<ShorexPendingReservation, "departureID" | "selectedGuests">;
+
+const nameOf = ({ departureID, selectedGuests = [] }: Request) =>
+  [departureID, ...selectedGuests.map(({ userId }) => userId)].join();
+
+/** That of the last request if it is the same and nobody has answered it: the ship may have it, and must not book it twice. */
+export function transactionIdFor(state: RootState, request: Request) {
+  const last = selectShorexPendingReservation(state);
+  const isSentAgain = !!last && last.pending === undefined && nameOf(last) === nameOf(request);
+  return (isSentAgain && last.transactionId) || `${Date.now()}${selectPrincipal(state)}`;
+}
 
 interface ValidationProps {
   excursion?: Pick<Excursion, "maxWeightAllowed">;

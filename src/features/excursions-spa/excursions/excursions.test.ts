@@ -35,7 +35,12 @@ import {
   startShorexReservation,
   type Tour,
 } from "./actions";
-import { excursionTotalPrice, submitExcursionBooking, validateExcursionBooking } from "./bookingRules";
+import {
+  excursionTotalPrice,
+  submitExcursionBooking,
+  transactionIdFor,
+  validateExcursionBooking,
+} from "./bookingRules";
 import { cartItemsFor } from "./cartItemsFor";
 import { epics } from "./epics";
 import { boldClassesOf } from "./model/boldClasses";
@@ -346,12 +351,16 @@ test.each([
   // Where the form may already stand for another tour.
   ["was refused and has gone on", "/shorex/6/book", refused, [IN_TOAST, REFRESH]],
   ["is in the schedule although the answer was lost", "/shorex/5/book", lost, ["/shorex/5/confirm"], ["1", "2"]],
+  ["is there seconds later", "/shorex/5/book", lost, ["/shorex/5/confirm"], ["1"], ["1", "2"]],
   ["is there alone", "/shorex/5/book", lost, [IN_FORM, REFRESH], ["1"]],
-])("a booking is answered to a guest who %s", (_, pathname, answer, expected, bookedUsers: string[] = []) => {
-  const days = [{ schedule: [{ type: "SHOREX", data: [{ idTourDprt: "5", bookedUsers }] }] }];
+])("a booking is answered to a guest who %s", (_, pathname, answer, expected, ...looks: string[][]) => {
   const answers$ = new Subject();
   const postJson = () => answers$.pipe(mergeMap(() => answer));
-  const { dispatch, emitted, setState } = driveEpic(epics, { postJson, getJson: () => of(days) });
+  const getJson = () => {
+    const bookedUsers = looks.length > 1 ? looks.shift() : looks[0];
+    return of([{ schedule: [{ type: "SHOREX", data: [{ idTourDprt: "5", bookedUsers }] }] }]);
+  };
+  const { dispatch, emitted, setState } = driveEpic(epics, { postJson, getJson });
   const goTo = (page: string) =>
     setState((state) => ({ ...onBoard(state), router: { location: { pathname: page } } as RootState["router"] }));
   goTo("/shorex/5/book");
@@ -359,10 +368,38 @@ test.each([
   dispatch(startShorexReservation({ departureID: 5, selectedGuests }));
   goTo(pathname);
   answers$.next(null);
+  vi.advanceTimersByTime(10_000);
   const paths = emitted.flatMap(([, { type, payload }]: [number, Action & { payload?: { args?: [string] } }]) =>
     type === REFRESH || type === IN_FORM || type === IN_TOAST ? type : (payload?.args?.[0] ?? []),
   );
   expect(paths).toEqual(expected);
+});
+
+test.each([
+  ["nobody has answered", lost, 5, [1, 2], true],
+  ["it never left the phone the second time", throwError(() => ({ message: "No Network" })), 5, [1, 2], true],
+  ["it was refused", refused, 5, [1, 2], false],
+  ["it was booked", of({ lastTransactionId: 1 }), 5, [1, 2], false],
+  ["it was taken on for later", of({ id: "T", type: "EXCURSIONS" }), 5, [1, 2], false],
+  ["somebody stays", lost, 5, [1], false],
+  ["another time is chosen", lost, 6, [1, 2], false],
+])("a booking is sent again as the same request: %s", (_, answer, departureID, guests, isSame) => {
+  const reduce = (state: RootState, action: Action) => ({
+    ...state,
+    app: {
+      ...state.app,
+      shorex: { ...state.app.shorex, reservations: reservations(state.app.shorex.reservations, action) },
+    },
+  });
+  const { dispatch, getState } = driveEpic(epics, { postJson: () => answer, getJson: () => of([]) }, reduce);
+  const ask = (departure: number, ids: number[]) => ({
+    departureID: departure,
+    selectedGuests: ids.map((userId) => ({ userId, weight: null })),
+  });
+  const transactionId = transactionIdFor(getState(), ask(5, [1, 2]));
+  dispatch(startShorexReservation({ ...ask(5, [1, 2]), transactionId }));
+  vi.advanceTimersByTime(10_000);
+  expect(transactionIdFor(getState(), ask(departureID, guests)) === transactionId).toBe(isSame);
 });
 
 test("whose booking is refused later is told why", () => {

@@ -10,7 +10,7 @@ import { PanelPicture } from "./PanelPicture";
 
 interface Props {
   name?: string;
-  /** The first is shown above. */
+  /** The first is the picture at the top. */
   files?: ContentRecord["files"];
   html?: string;
   align?: "justify";

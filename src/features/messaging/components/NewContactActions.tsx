@@ -37,4 +37,12 @@ export function NewContactActions({ senderId, name, convoId }: Props) {
   );
 }
 
-const Row = styled.div({ display: "flex", flexWrap: "wrap", maxWidth: "22rem", padding: "0 0 1rem 3.25rem" });
+const Row = styled.div({
+  display: "flex",
+  // In large type.
+  flexWrap: "wrap",
+  rowGap: "0.75rem",
+  maxWidth: "22rem",
+  padding: "0 0 1rem 3.25rem",
+  "& > *": { flex: "1 0 3.5rem" },
+});

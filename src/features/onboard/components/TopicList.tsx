@@ -4,7 +4,7 @@ import { Body1, H3 } from "#ui/text/Typography";
 
 interface Props {
   topics: readonly { id: string; title?: string; html?: string }[];
-  /** Of the titles. */
+  /** What each title is in the page's outline. */
   component: "h4" | "p";
 }
 

@@ -88,7 +88,7 @@ function Choice({ contribution: { finalAmount, perPersonAmount, selectedOption }
   );
 }
 
-/** Once for each visit. */
+/** Tells the analytics what was given, once for each visit. */
 function useCompletionReport(contribution: Contribution | null) {
   const { trackCrewAppreciationCompletion } = useAdobeAnalytics();
   const days = useSelector(selectDaysOnShip);

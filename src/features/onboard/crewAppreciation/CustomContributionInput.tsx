@@ -14,7 +14,7 @@ export function CustomContributionInput({ input, meta }: FieldRenderProps) {
   const messageId = useId();
   const isWrong = meta.touched && meta.invalid;
   useEffect(() => {
-    // Once the tile has grown.
+    // Once the tile around it has opened.
     const timer = setTimeout(() => field.current?.focus(), 300);
     return () => clearTimeout(timer);
   }, []);

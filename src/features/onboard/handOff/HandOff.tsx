@@ -7,7 +7,7 @@ import { MinHeightPage } from "#ui/layout/PageContainer";
 import { useGoBack } from "#ui/overlays/useGoBack";
 
 interface Props {
-  /** Of the service. */
+  /** Where the service is. */
   address: string;
   /** The window's name. */
   target: string;

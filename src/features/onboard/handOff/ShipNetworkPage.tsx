@@ -8,12 +8,12 @@ import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { useContentPage } from "./useContentPage";
 
 interface Props {
-  /** Of the editors' page that shows elsewhere. */
+  /** Elsewhere this page of the editors shows. */
   pageId: string;
   title?: string;
   /** Who gets to know how to join the ship's Wi-Fi. */
   wifiHelpFor: readonly FeatureState[];
-  /** On the ship's network. */
+  /** What shows on the ship's network. */
   children: ReactNode;
 }
 

@@ -11,7 +11,7 @@ const isAnchored = ({ from }: GuidedFeatureSchedule) => from === FROM_EMBARKATIO
 export const isSeen = ({ status }: GuidedFeatureSchedule) =>
   status === RATING_PROMPT_STATES.COMPLETED || status === RATING_PROMPT_STATES.DISMISSED;
 
-/** One that counts from a voyage needs one. */
+/** A tour that counts from the first or last day of a voyage needs a booking. */
 export const isGuidedFeatureSchedulable = (entry: GuidedFeatureSchedule, booking?: CruiseBooking | null) =>
   !isSeen(entry) && (!isAnchored(entry) || !!booking);
 

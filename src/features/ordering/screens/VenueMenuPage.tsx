@@ -84,7 +84,7 @@ function useFreshBasket(venueId: string, venue?: OrderingVenue) {
 }
 
 interface MenuProps {
-  /** Then nobody knows what there is. */
+  /** What there is to order is still being asked for. */
   isOpening: boolean;
   onBookingNeeded: () => void;
 }
@@ -134,7 +134,7 @@ function Menu({ isOpening, onBookingNeeded }: MenuProps) {
 }
 
 interface ViewCartButtonProps {
-  /** Of the venue. */
+  /** The path of the venue's page. */
   address: string;
   cartCount: number;
   onBookingNeeded: () => void;

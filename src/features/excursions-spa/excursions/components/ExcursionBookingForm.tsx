@@ -8,6 +8,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { FieldArray } from "#forms/FieldArray";
 import { cartActions } from "#state/actions/cart";
+import { fetchPurchasesAction } from "#state/actions/purchases";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import type { PartyMember } from "#state/shapes/account";
 import { AppForm } from "#ui/forms/AppForm";
@@ -40,7 +41,7 @@ interface Props {
   onSubmit: (values: BookingValues) => void;
 }
 
-const BUSY = [WAITING_FOR.BOOK_SHOREX, cartActions.addItemToCart.type];
+const BUSY = [WAITING_FOR.BOOK_SHOREX, cartActions.addItemToCart.type, fetchPurchasesAction.type];
 
 /** Departure, guests and their weights, and the terms. */
 export function ExcursionBookingForm(props: Props) {

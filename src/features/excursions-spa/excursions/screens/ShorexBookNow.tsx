@@ -5,13 +5,16 @@ import { useDispatch, useSelector, useStore } from "react-redux";
 import { useLocation, useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { formatPrice } from "#core/money";
 import { FEATURE_STATES } from "#core/states";
 import { formatFullName } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
+import { useFormState } from "#forms/useFormState";
 import { cartActions } from "#state/actions/cart";
-import { getGatewayInfo } from "#state/actions/purchases";
+import { fetchPurchasesAction, getGatewayInfo } from "#state/actions/purchases";
 import { routerReplace } from "#state/actions/router";
 import { trackLinkClickAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
@@ -25,6 +28,7 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { LifeRing } from "#ui/errors/LifeRing";
 import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
 import { useFormValues } from "#ui/hooks/useFormValues";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
@@ -42,6 +46,7 @@ import {
   isGoing,
   isUserBookedOnDeparture,
   submitExcursionBooking,
+  transactionIdFor,
 } from "../bookingRules";
 import { cartItemsFor } from "../cartItemsFor";
 import { ExcursionBookingForm } from "../components/ExcursionBookingForm";
@@ -74,14 +79,17 @@ export const ShorexBookNow = withErrorBoundary(
 function useWhatBookingNeeds() {
   const dispatch = useDispatch();
   const isPreCruise = useSelector(selectUserIsPreCruise);
+  const isOffline = useIsOffline();
   useEffect(() => {
     dispatch(shorexClearErrors());
   }, [dispatch]);
   useEffect(() => {
-    if (!isPreCruise) return;
+    if (!isPreCruise || isOffline) return;
     dispatch(getGatewayInfo());
     dispatch(cartActions.getCart());
-  }, [dispatch, isPreCruise]);
+    // Another phone may have paid for the others a moment ago.
+    dispatch(fetchPurchasesAction({ force: true }));
+  }, [dispatch, isPreCruise, isOffline]);
 }
 
 interface BookingProps {
@@ -101,7 +109,10 @@ function Booking({ excursion, party }: BookingProps) {
   const [isNew] = useState(!isOwn);
   const departures = useDepartureOptions(excursion);
   const first = (departures.find(({ disabled }) => !disabled) ?? departures[0])?.value ?? null;
-  const { options, hasOverlap } = useGuestOptions({ excursion, party, isCartMode }, values.departure ?? first);
+  const { options, areBooked, hasOverlap } = useGuestOptions(
+    { excursion, party, isCartMode },
+    values.departure ?? first,
+  );
   const [initialValues] = useState<BookingValues>(() => {
     // One price buys the tour for all: each further guest would pay it again.
     const isPartyPrice = excursion.pricingImpactors?.priceIsPerEquipment;
@@ -113,6 +124,7 @@ function Booking({ excursion, party }: BookingProps) {
     };
   });
   useChosenDeparture(values.departure);
+  useDisprovedError(!!values.guests?.every(({ checked }, index) => !checked || areBooked[index]));
   usePageTitle(
     formatMessage(appMessages.bookNow),
     excursion.nameExcursion,
@@ -192,7 +204,7 @@ function useGuestOptions(
         isSpecial: isCartMode && !!member.shorexCount,
       };
     });
-    return { options, hasOverlap: reasons.includes(appMessages.overlappingExcursion) };
+    return { options, areBooked, hasOverlap: reasons.includes(appMessages.overlappingExcursion) };
   }, [excursion, party, chosen, booked, allShorex, isCartMode, formatMessage]);
 }
 
@@ -207,6 +219,19 @@ function useChosenDeparture(chosen?: BookingValues["departure"]) {
       dispatch(routerReplace(`/shorex/${encodeURIComponent(chosen)}/book`, { ...state, ignoreScrollToTop: true }));
     }
   }, [dispatch, chosen, departureID, state]);
+}
+
+/**
+ * A booking that nobody could confirm may stand in the schedule later: then the form no longer says that it has failed. A
+ * refusal stays, since somebody else has booked it.
+ */
+function useDisprovedError(isBooked: boolean) {
+  const dispatch = useDispatch();
+  const error = useFormState(FORM, (state) => state.error as ApiError | undefined);
+  const isDisproved = isBooked && !!error && (error.status ?? 500) >= 500;
+  useEffect(() => {
+    if (isDisproved) dispatch(formActions.clearSubmitErrors(FORM));
+  }, [dispatch, isDisproved]);
 }
 
 interface Order extends BookingProps {
@@ -237,7 +262,10 @@ function useSubmit({ excursion, party, isCartMode, isPreCruise }: Order) {
       cart.send(cartActions.addItemToCart(items, FORM, "/shorex"));
       return;
     }
-    const send = (action: Action) => (startShorexReservation.match(action) ? booking.send : store.dispatch)(action);
+    const send = (action: Action) =>
+      startShorexReservation.match(action)
+        ? booking.send(startShorexReservation({ ...action, transactionId: transactionIdFor(state, action) }))
+        : store.dispatch(action);
     submitExcursionBooking(toPlainExcursion(excursion), party, isPreCruise)(values, send as Dispatch, props);
   };
   return { submit, isHeldBack: booking.isHeldBack || cart.isHeldBack };

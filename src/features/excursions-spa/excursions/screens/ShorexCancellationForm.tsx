@@ -1,24 +1,26 @@
 import { useEffect, useMemo } from "react";
-import { useSelector } from "react-redux";
+import { useSelector, useStore } from "react-redux";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
 import { formatPrice, sumMoney } from "#core/money";
 import { formatFullName } from "#core/text";
 import { FieldArray } from "#forms/FieldArray";
+import { selectFormValues } from "#forms/formSelectors";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
-import { PURCHASE_IN_DOUBT } from "#state/actions/purchases";
+import { fetchPurchasesAction, PURCHASE_IN_DOUBT } from "#state/actions/purchases";
+import type { RootState } from "#state/RootState";
 import { getExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";
 import { selectActiveParty } from "#state/selectors/bookings";
 import { selectUserShorex } from "#state/selectors/schedule";
+import type { PartyMember } from "#state/shapes/account";
 import { AppForm } from "#ui/forms/AppForm";
 import { PartyCheckboxFields } from "#ui/forms/PartyCheckboxFields";
 import { useFormValues } from "#ui/hooks/useFormValues";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
-import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { useGoBack } from "#ui/overlays/useGoBack";
@@ -30,13 +32,16 @@ import { RefundDetails } from "#ui/purchase/RefundDetails";
 import { isUserBookedOnDeparture } from "../bookingRules";
 import type { DatedExcursion } from "../selectors";
 import { toPlainExcursion } from "../toPlainExcursion";
+import { useCancellation } from "../useCancellation";
 import { useFetchedExcursion } from "../useFetchedExcursion";
 
 const FORM = FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST;
-const WAITING = ACTION_TYPES.START_SHOREX_BOOKING_CANCELLATION;
+const CANCELLING = [startShorexBookingCancellation.type, PURCHASE_IN_DOUBT];
+const BUSY = [...CANCELLING, fetchPurchasesAction.type];
 
 interface Values {
-  selectedToCancel: { checked?: boolean }[];
+  /** Another phone may change who is booked: a tick belongs to its guest, not to its place. */
+  selectedToCancel: { userID: string; checked?: boolean }[];
 }
 
 const validateShorexCancellation = ({ selectedToCancel }: Partial<Values>) =>
@@ -48,15 +53,17 @@ const validateShorexCancellation = ({ selectedToCancel }: Partial<Values>) =>
 export function ShorexCancellationForm() {
   const { excursion, isSearching } = useFetchedExcursion();
   const { guests, itemIds } = useBookedParty(excursion);
-  const isValid = !!(useLocation().state as { validCancel?: boolean } | null)?.validCancel;
+  const { pathname, state } = useLocation();
+  const isValid = !!(state as { validCancel?: boolean } | null)?.validCancel;
   const goBack = useGoBack();
   const isMisplaced = !excursion || !guests.length || !itemIds || !isValid;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once cancelled, the guests are gone while the answer leads on
+  // Once cancelled, the guests are gone, and the answer leads on.
+  const isCancelling = useIsWaitingFor(CANCELLING);
   useEffect(() => {
-    if (isMisplaced && !isSearching) goBack();
-  }, [isSearching]);
-  if (isSearching) return <LoadingOverlay display />;
-  return excursion && itemIds && isValid && <Cancellation excursion={excursion} guests={guests} itemIds={itemIds} />;
+    if (isMisplaced && !isSearching && !isCancelling && window.location.pathname === pathname) goBack();
+  }, [isMisplaced, isSearching, isCancelling, pathname, goBack]);
+  if (isMisplaced) return <LoadingOverlay display />;
+  return <Cancellation excursion={excursion} guests={guests} itemIds={itemIds} />;
 }
 
 /** Who of the party goes, what each would get back, and the items to cancel by guest. */
@@ -92,23 +99,29 @@ interface Props {
 function Cancellation({ excursion, guests, itemIds }: Props) {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
-  const { send, isHeldBack } = usePatientDispatch(WAITING);
-  const { selectedToCancel } = useFormValues(FORM) as Partial<Values>;
+  const { cancel, isHeldBack } = useCancellation();
+  const { selectedToCancel = [] } = useFormValues(FORM) as Partial<Values>;
+  const store = useStore<RootState>();
+  const initialValues = useMemo(() => {
+    const { selectedToCancel: former = [] } = selectFormValues(store.getState(), FORM) as Partial<Values>;
+    const tickOf = ({ userID }: PartyMember) => former.find((tick) => tick.userID === userID);
+    return { selectedToCancel: guests.map((guest) => tickOf(guest) ?? { userID: guest.userID, checked: true }) };
+  }, [guests, store]);
   usePageTitle(formatMessage(appMessages.confirmCancellation), excursion.nameExcursion);
 
-  const refundOf = (choice?: Values["selectedToCancel"]) =>
-    sumMoney(...guests.filter((_, index) => choice?.[index]?.checked).map(({ refund }) => refund));
-  const submit = ({ selectedToCancel: choice }: Values) => {
-    const cancelledGuests = guests.filter((_, index) => choice[index]?.checked);
-    send(
+  const cancelledGuests = guests.filter(({ userID }) =>
+    selectedToCancel.some((tick) => tick.userID === userID && tick.checked),
+  );
+  const totalRefund = sumMoney(...cancelledGuests.map(({ refund }) => refund));
+  const submit = () =>
+    cancel(
       startShorexBookingCancellation({
         cancelledGuests,
         excursion: toPlainExcursion(excursion),
         guestItemIds: cancelledGuests.flatMap(({ userID }) => itemIds.get(userID) ?? []),
-        totalRefund: refundOf(choice),
+        totalRefund,
       }),
     );
-  };
   return (
     <PageContainer>
       <LoadingOverlay display={isHeldBack} />
@@ -125,16 +138,17 @@ function Cancellation({ excursion, guests, itemIds }: Props) {
               dateLabel={formatMessage(appMessages.date)}
               date={excursion.departure.dateDprt.toFormat("MMM d, yyyy")}
               refundLabel={formatMessage(appMessages.refundAmount)}
-              refund={formatPrice(refundOf(selectedToCancel))}
+              refund={formatPrice(totalRefund)}
             />
           </DetailLayout.Info>
           <DetailLayout.Details>
             <FormSection label="Selected Guest(s)">
               <AppForm<Values>
                 form={FORM}
-                initialValues={useMemo(() => ({ selectedToCancel: guests.map(() => ({ checked: true })) }), [guests])}
+                initialValues={initialValues}
+                enableReinitialize
                 validate={validateShorexCancellation}
-                isSubmittingAction={[WAITING, PURCHASE_IN_DOUBT]}
+                isSubmittingAction={BUSY}
                 onSubmit={submit}
               >
                 <FieldArray
