@@ -70,7 +70,7 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeHidden();
 });
 
-test("what the ship has booked after all is no longer told as lost", async ({ app, page }) => {
+test("what the ship has booked after all is confirmed, although it was told as lost", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: MORNING });
   await app.signIn();
   await page.goto("/shorex/417061/book");
@@ -79,6 +79,8 @@ test("what the ship has booked after all is no longer told as lost", async ({ ap
   await app.answer({ path: "/schedule", body: [], times: 2 });
   await page.getByRole("button", { name: "Confirm Booking" }).click();
   await app.pass(11_000);
+  await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
+  await page.goBack();
   await expect(page.getByRole("checkbox", { name: /\(Booked\)$/ })).toHaveCount(4);
   await expect(page.getByText(/^The connection was lost/)).toBeHidden();
 });

@@ -29,6 +29,7 @@ import type { ContentResults } from "#state/shapes/content";
 import type { ExcursionDeparture } from "#state/shapes/excursions";
 import { refuseSubmit } from "#ui/forms/refuseSubmit";
 import {
+  endShorexTransaction,
   fetchShorexByDateRange,
   fetchShorexByDateRangeSuccess,
   getShorexByDepartureId,
@@ -37,7 +38,6 @@ import {
   refreshShorexByDateSuccess,
   refreshShorexFailure,
   refreshShorexSuccess,
-  shorexPendingClear,
   startShorexReservation,
   type Tour,
 } from "./actions";
@@ -206,8 +206,7 @@ const bookShorexEpic = createApiEpic({
   successActionCreator: onBookShorexSuccess,
   failureActionCreator: (error, state, action) => [
     refuseSubmit(action, state, FORM_NAMES.BOOK_NOW, isUnanswered(error) ? appMessages.excursionMayBeBooked : error),
-    // Whatever the answer is, the next try is another request.
-    !!error.status && shorexPendingClear(),
+    !!error.status && endShorexTransaction(),
     // Somebody of the party may have booked it on another phone.
     throttledScheduleRefresh({ force: true }),
   ],

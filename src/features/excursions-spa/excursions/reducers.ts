@@ -12,6 +12,7 @@ import type { RootState } from "#state/RootState";
 import { excursionErrorMessage } from "#state/rules/bookingRefusals";
 import type { ContentRecord } from "#state/shapes/content";
 import {
+  endShorexTransaction,
   fetchShorexByDateRangeSuccess,
   refreshShorexByDateSuccess,
   refreshShorexFailure,
@@ -44,6 +45,9 @@ export const reservations = createReducer(initialState.app.shorex.reservations, 
       errors: [],
       pendingReservation,
     }))
+    .addCase(endShorexTransaction, ({ pendingReservation }) => {
+      delete pendingReservation?.transactionId;
+    })
     .addCase(refreshShorexFailure, (state) => ({ ...state, refreshError: true }))
     .addCase(refreshShorexByDateSuccess, (state) => ({ ...state, refreshError: false }))
     .addCase(refreshShorexSuccess, (state) => ({ ...state, refreshError: false }))

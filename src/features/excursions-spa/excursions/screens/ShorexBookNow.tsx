@@ -11,16 +11,16 @@ import { formatPrice } from "#core/money";
 import { FEATURE_STATES } from "#core/states";
 import { formatFullName } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
-import { formActions } from "#forms/formActions";
 import { useFormState } from "#forms/useFormState";
 import { cartActions } from "#state/actions/cart";
+import { shorexReservationSuccessOnship } from "#state/actions/excursions";
 import { fetchPurchasesAction, getGatewayInfo } from "#state/actions/purchases";
-import { routerReplace } from "#state/actions/router";
+import { routerPush, routerReplace } from "#state/actions/router";
 import { trackLinkClickAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { getExcursionPricing } from "#state/rules/excursionPricing";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectFeatureFlags } from "#state/selectors/app";
+import { selectFeatureFlags, selectShorexPendingReservation } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { PartyMember } from "#state/shapes/account";
@@ -124,7 +124,7 @@ function Booking({ excursion, party }: BookingProps) {
     };
   });
   useChosenDeparture(values.departure);
-  useDisprovedError(!!values.guests?.every(({ checked }, index) => !checked || areBooked[index]));
+  useLateConfirmation(!!values.guests?.every(({ checked }, index) => !checked || areBooked[index]));
   usePageTitle(
     formatMessage(appMessages.bookNow),
     excursion.nameExcursion,
@@ -222,16 +222,20 @@ function useChosenDeparture(chosen?: BookingValues["departure"]) {
 }
 
 /**
- * A booking that nobody could confirm may stand in the schedule later: then the form no longer says that it has failed. A
- * refusal stays, since somebody else has booked it.
+ * A booking that nobody could confirm may stand in the schedule later: the guest is then led on as by its answer. After a
+ * refusal it is somebody else's.
  */
-function useDisprovedError(isBooked: boolean) {
+function useLateConfirmation(isBooked: boolean) {
   const dispatch = useDispatch();
+  const request = useSelector(selectShorexPendingReservation);
   const error = useFormState(FORM, (state) => state.error as ApiError | undefined);
-  const isDisproved = isBooked && !!error && (error.status ?? 500) >= 500;
+  const isInDoubt = !!error && (error.status ?? 500) >= 500;
+  const departureID = isBooked && isInDoubt ? request?.departureID : undefined;
   useEffect(() => {
-    if (isDisproved) dispatch(formActions.clearSubmitErrors(FORM));
-  }, [dispatch, isDisproved]);
+    if (!departureID) return;
+    dispatch(shorexReservationSuccessOnship({ departureID }));
+    dispatch(routerPush(`/shorex/${departureID}/confirm`));
+  }, [dispatch, departureID]);
 }
 
 interface Order extends BookingProps {
