@@ -11,9 +11,9 @@ let hasChanged = false;
 let isStray = false;
 
 /**
- * The second of two quick taps was meant for what stood there before: it must not press what has come under the finger.
- * That a pressed button has left the page is seen here. To be called when something else takes a button's place, as what
- * opens or closes over the page.
+ * The second of two quick taps is meant for what the first one has pressed: not for what has come under the finger since,
+ * as the page went on, jumped to an error or was covered. To be called where that can't be seen from the button: when it
+ * becomes another one, or when what was pressed wasn't one.
  */
 export const coverChanged = () => {
   hasChanged = true;
@@ -24,7 +24,7 @@ function checkTap(event: MouseEvent) {
   if (event.detail === 0) return;
   if (event.type === "mousedown") {
     isStray =
-      (hasChanged || pressed?.isConnected === false) &&
+      (hasChanged || pressed?.contains(event.target as Node) === false) &&
       !!lastTap &&
       (event.detail > 1 || (isFinger && event.timeStamp - lastTap.timeStamp < DOUBLE_TAP_MS)) &&
       Math.hypot(event.clientX - lastTap.clientX, event.clientY - lastTap.clientY) < SAME_PLACE_PX;
@@ -32,7 +32,6 @@ function checkTap(event: MouseEvent) {
     lastTap = event;
     if (!isStray) {
       hasChanged = false;
-      // A button may change its picture as it is pressed.
       pressed = (event.target as Element).closest("button, a");
     }
   }
