@@ -5,7 +5,7 @@ const SAME_PLACE_PX = 24;
 /** A mouse counts its clicks; not every web view counts a finger's taps. */
 const isFinger = !!window.matchMedia?.("(pointer: coarse)").matches;
 
-let lastTap: MouseEvent | undefined;
+const lastTap = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
 let pressed: Element | null | undefined;
 let hasChanged = false;
 let isStray = false;
@@ -20,19 +20,20 @@ export const coverChanged = () => {
 };
 
 function checkTap(event: MouseEvent) {
+  const { type, detail, clientX: x, clientY: y, timeStamp: time } = event;
+  const target = event.target as Element;
   // Keys and scripts press without a count.
-  if (event.detail === 0) return;
-  if (event.type === "mousedown") {
+  if (detail === 0) return;
+  if (type === "mousedown") {
     isStray =
-      (hasChanged || pressed?.contains(event.target as Node) === false) &&
-      !!lastTap &&
-      (event.detail > 1 || (isFinger && event.timeStamp - lastTap.timeStamp < DOUBLE_TAP_MS)) &&
-      Math.hypot(event.clientX - lastTap.clientX, event.clientY - lastTap.clientY) < SAME_PLACE_PX;
+      (hasChanged || pressed?.contains(target) === false) &&
+      (detail > 1 || (isFinger && time - lastTap.time < DOUBLE_TAP_MS)) &&
+      Math.hypot(x - lastTap.x, y - lastTap.y) < SAME_PLACE_PX;
   } else {
-    lastTap = event;
+    Object.assign(lastTap, { x, y, time });
     if (!isStray) {
       hasChanged = false;
-      pressed = (event.target as Element).closest("button, a");
+      pressed = target.closest("button, a");
     }
   }
   if (!isStray) return;
