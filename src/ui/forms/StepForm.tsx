@@ -40,7 +40,7 @@ function focusFirstError(errors: ErrorsByField) {
   if (!field) return;
   const label = field.labels?.[0];
   label?.focus();
-  // A plain label can't take it.
+  // A plain label can't take the focus.
   if (document.activeElement !== label) field.focus();
 }
 
