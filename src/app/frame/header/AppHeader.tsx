@@ -62,9 +62,11 @@ function LeftLink() {
   const { pathname } = location;
 
   const isDeep = pathname.split("/").filter(Boolean).length > 1 && !mainContentError;
-  if (isDeep || pathname.includes("/missing") || pathname.startsWith("/purchase")) {
+  const hasBack = isDeep || pathname.includes("/missing") || pathname.startsWith("/purchase");
+  if (hasBack) {
     return (
-      <ActionLink aria-label={formatMessage(appMessages.goBack)} callback={goBack}>
+      // An element of its own: the second of two quick taps on it mustn't press "Log out".
+      <ActionLink key="back" aria-label={formatMessage(appMessages.goBack)} callback={goBack}>
         <BackArrowIcon width={26} height={20} />
       </ActionLink>
     );
