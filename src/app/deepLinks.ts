@@ -43,12 +43,12 @@ export function handleDeepLink(url: string, { dispatch }: Pick<AppStore, "dispat
   }
 }
 
-const FOLLOWED_KEY = "followedLink";
+const keyOf = (url: string) => `followedLink ${url}`;
 
-/** A phone may name the last link at each load of the page, until the app is closed. */
+/** A phone may name the same link at each load of the page, until the app is closed. */
 function isFollowed(url: string) {
   try {
-    return sessionStorage.getItem(FOLLOWED_KEY) === url;
+    return sessionStorage.getItem(keyOf(url)) !== null;
   } catch {
     return false;
   }
@@ -56,7 +56,7 @@ function isFollowed(url: string) {
 
 function follow(url: string, store: AppStore) {
   try {
-    sessionStorage.setItem(FOLLOWED_KEY, url);
+    sessionStorage.setItem(keyOf(url), "");
   } catch {
     // Then it is followed again after a reload.
   }

@@ -4,7 +4,11 @@ import { provideCredentials, redactCredentials } from "./redactCredentials";
 afterEach(() => provideCredentials(() => undefined));
 
 test.each([
-  ["fields at any depth", { a: [{ Password: "x", b: 1 }], myCruiseToken: "x", answer: "x" }, { a: [{ b: 1 }] }],
+  [
+    "fields at any depth",
+    { a: [{ Password: "x", b: 1 }], myCruiseToken: "x", creditCardNumber: "x" },
+    { a: [{ b: 1 }] },
+  ],
   [
     "headers",
     { headers: { authToken: "x", passphrase: "x", "Api-Key": "x", Accept: "y" } },

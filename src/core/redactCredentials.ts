@@ -4,8 +4,8 @@ import { isPlainRecord } from "./isPlainRecord";
 /** Parts of a name and whole names, in any letter case. */
 const PARTS = "password|token";
 const NAMES =
-  "answer|api-?key|authorization|confirmationresetcode|creditcardinfo|mastercardsessionid|owniddata|passphrase|" +
-  "onboardcc|resboardcc|resetcode|secret|secretanswer2?|sourceoffunds";
+  "answer|api-?key|authorization|confirmationresetcode|creditcardinfo|creditcardnumber|mastercardsessionid|owniddata|" +
+  "onboardcc|passphrase|resboardcc|resetcode|secret|secretanswer2?|sourceoffunds";
 const CREDENTIAL_NAME = new RegExp(`${PARTS}|^(${NAMES})$`, "i");
 
 /** `password=…` in a body or an address, and `"password":"…"` in a JSON text that broke off or stands within another. */

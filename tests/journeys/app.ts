@@ -49,15 +49,36 @@ export class App {
     this.guests = (await response.json()).guests;
     this.offsetMs = offsetHours * HOUR_MS;
     this.millis = Date.parse(`${now}Z`);
-    await this.page.clock.install({ time: this.millis - this.offsetMs });
+    await this.startClock();
     await this.page.goto(path);
+  }
+
+  private async startClock() {
+    await this.page.clock.install({ time: this.millis - this.offsetMs });
+    // This clock keeps to itself what its timers throw.
+    await this.page.addInitScript(() => {
+      type Task = (...given: unknown[]) => void;
+      const reporting =
+        (task: Task): Task =>
+        (...given) => {
+          try {
+            task(...given);
+          } catch (error) {
+            reportError(error);
+          }
+        };
+      for (const name of ["setTimeout", "setInterval", "requestAnimationFrame", "requestIdleCallback"] as const) {
+        const start = window[name] as (task: Task, ...more: unknown[]) => number;
+        Object.assign(window, { [name]: (task: Task, ...more: unknown[]) => start(reporting(task), ...more) });
+      }
+    });
   }
 
   /** The same ship at the same moment, for another guest in another browser. */
   async join(other: App) {
     Object.assign(this, { guests: other.guests, millis: other.millis, offsetMs: other.offsetMs });
     const world = (await other.page.context().cookies()).find(({ name }) => name === "world");
-    await this.page.clock.install({ time: this.millis - this.offsetMs });
+    await this.startClock();
     await this.page.goto(`/simulator/join/${world?.value}`);
   }
 
@@ -178,8 +199,12 @@ export class App {
 export const test = base.extend<{ app: App }>({
   app: async ({ page }, use, testInfo) => {
     const app = new App(page);
+    const errors: string[] = [];
+    page.on("pageerror", ({ message }) => errors.push(message));
     await use(app);
-    if (testInfo.status === "passed") await app.checkAccess();
+    if (testInfo.status !== "passed") return;
+    expect(errors).toEqual([]);
+    await app.checkAccess();
   },
 });
 

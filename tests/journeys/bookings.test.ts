@@ -31,6 +31,7 @@ test("the account asks for the password again when its tokens are over, and show
     await dialog.getByRole("textbox", { name: "Password" }).fill(password);
     await dialog.getByRole("button", { name: "Submit" }).click();
   };
+  await expect(page).toHaveTitle(/^My account/);
   await submit("Tide-8gull");
   await expect(dialog.getByTestId("error")).toHaveText(/Invalid user name or password/);
   await expect(booking).toHaveCount(0);

@@ -39,6 +39,10 @@ test("the classic footer opens its groups, the second one the side menu", async 
 test("the classic footer's logo covers neither a page's button nor the one that pays", async ({ app, page }) => {
   await app.open({ scenario: "precruise", flags: "built-in" });
   await app.signIn();
+  await page.goto("/account/bookings");
+  // The second tap meets "Log out", which stands where the arrow stood.
+  await page.getByRole("link", { name: "Go back" }).dblclick();
+  await expect(page.getByRole("link", { name: "Log out" })).toBeVisible();
   await page.goto("/events");
   await page.getByRole("link", { name: "Back home" }).click();
   await expect(page).toHaveURL("/");
@@ -99,6 +103,7 @@ test("the link that opened the app is followed once; Back after the gift to the 
   await expect(page.getByText("we thank you for your appreciation")).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL("/inbox");
+  await app.emit("App", "appUrlOpen", { url: "https://app.example/#/inbox" });
   await page.reload();
   await expect(page.getByRole("button", { name: /Thank the crew/ })).toBeVisible();
 });

@@ -14,6 +14,9 @@ test("a guest who signs out on a weak line is gone from the phone before the ser
   // As when the phone is put away; it may end the app then.
   await page.evaluate(() => dispatchEvent(new Event("pagehide")));
   expect(await page.evaluate(() => localStorage.getItem("root/account/user") ?? "")).not.toContain('"token"');
+  // Nor does Back show the guest's pages meanwhile.
+  await page.goBack();
+  await expect(page.getByRole("dialog", { name: "Log out" })).toBeAttached();
   await app.release();
   await expect(page).toHaveURL("/landing");
 });

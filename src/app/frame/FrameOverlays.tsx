@@ -6,6 +6,7 @@ import { GuidedFeatureModal } from "#features/onboard/GuidedFeatureModal";
 import { SideMenu } from "#ui/navigation/SideMenu";
 import { ForcedLogoutDialog } from "./ForcedLogoutDialog";
 import { GlobalAlertModal } from "./GlobalAlertModal";
+import { SignOutCover } from "./SignOutCover";
 import { UpdateRequiredModal } from "./UpdateRequiredModal";
 import { WifiHelpContent } from "./WifiHelpContent";
 
@@ -25,6 +26,7 @@ export const FrameOverlays = memo(({ isMenuOpen, setIsMenuOpen }: FrameOverlaysP
     <GlobalAlertModal />
     <GuidedFeatureModal />
     <CartDrawer />
+    <SignOutCover />
     <DebugWidget />
   </>
 ));

@@ -4,7 +4,7 @@ import type { ApiError } from "#core/ApiError";
 
 type Refusals = Partial<Record<string, MessageDescriptor>>;
 
-/** Why the ship refuses to book an excursion, by its code. */
+/** Of `bookShorexEpic`, whose form has them too, and of the tickets that it leads to. */
 export const excursionRefusals = {
   11100: appMessages.excursionBookingNoSpaceLeft,
   11102: appMessages.excursionBookingNoSpaceLeft,
@@ -15,6 +15,7 @@ export const excursionRefusals = {
   11301: appMessages.excursionBookingNotCompleted,
 };
 
+/** Of `makeDiningReservation` and its tickets. What other calls refuse stands in `ui/forms/formErrorMessages`. */
 const diningRefusals = {
   10400: appMessages.diningTooYoungError,
   30000: appMessages.diningTimegapInPastError,

@@ -37,7 +37,8 @@ export const selectIsOnCruise = (state: RootState) => isOnCruise(selectUserFeatu
 export const selectIsOnVoyage = (state: RootState) =>
   selectIsOnCruise(state) ||
   (selectUserFeatureState(state) === FEATURE_STATES.NO_NETWORK_AUTH &&
-    selectIsSailing(state) &&
+    // Without the party nobody knows the dates: who has been on board is taken to be there still.
+    (selectIsSailing(state) || !selectUserEmbarkation(state)?.disembarkDate) &&
     selectHasConnectedToShip(state));
 /** Whether the second home page, with its header, footer and side menu, is the guest's. */
 export const selectHasHomePageV2 = (state: RootState) => {

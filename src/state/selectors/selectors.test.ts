@@ -7,7 +7,7 @@ import { selectCruisePhase, selectIsInPreBookingWindow, selectUserIsPreCruise } 
 import { selectConvoListWithName, selectCurrentConversationMessages, selectTotalUnreadChatCount } from "./chat";
 import { selectPortById } from "./cruise";
 import { selectCruiseEventsByDate, selectEventActivitiesForDate, selectEventsForSelectedDate } from "./events";
-import { selectUserFeatureState } from "./featureState";
+import { selectIsOnVoyage, selectUserFeatureState } from "./featureState";
 import { selectEventDatePickerOptions, selectIsDisembarkationDateSelected } from "./itinerary";
 import {
   selectAtYourServiceWithMenuAvailability,
@@ -70,6 +70,19 @@ test("a token that was just given isn't over on a phone whose clock is ahead", (
 test("a guest on the cloud within the party's dates is off the ship, at any hour of the ship", () => {
   expect(selectUserFeatureState(onBoard("23:30"))).toBe("OFF_SHIP_AUTH");
   expect(selectShipDateTime(onBoard("23:30"))?.toISO()).toBe("2026-05-12T23:30:00.000Z");
+});
+
+test.each([
+  ["during the voyage", "2026-05-10", true, true],
+  ["before it", "2026-05-13", true, false],
+  ["without its dates", undefined, true, true],
+  ["without its dates and never on board", undefined, false, false],
+])("a guest without a connection %s", (_, estimatedEmbarkationDate, hasConnectedToShip, expected) => {
+  const { account, ...state } = onBoard("10:00");
+  const party = estimatedEmbarkationDate ? family.map((guest) => ({ ...guest, estimatedEmbarkationDate })) : [];
+  const user = { ...account.user, party };
+  const app = { ...state.app, network: "OFFLINE" as const };
+  expect(selectIsOnVoyage({ ...state, app, account: { ...account, hasConnectedToShip, user } })).toBe(expected);
 });
 
 test("a party that the server gives as null is empty", () => {

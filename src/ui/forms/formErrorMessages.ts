@@ -85,6 +85,7 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorEntries>> & 
   },
   RESET_PASSWORD_FROM_SECURITY: { "ZOVID-5006": appMessages.unableToResetPassword },
   SECURITY_QUESTIONS: { "ZOVID-5005": appMessages.incorrectSecurityAnswer },
+  // Of `makeXDiningReservation` and of purchases. `makeDiningReservation` has `state/rules/bookingRefusals`.
   RESERVE_DINING: {
     ...shopErrorMessages,
     "CM-3000": appMessages.reservationSpaceError,

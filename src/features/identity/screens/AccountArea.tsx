@@ -1,7 +1,10 @@
 import { useSelector } from "react-redux";
 import { Outlet, useLocation } from "react-router";
+import { appMessages } from "#brand/messages/appMessages";
+import { useIntl } from "#brand/useIntl";
 import { selectRegisteredGuestTokenRefreshRequired } from "#state/selectors/account";
 import { selectIsOffline } from "#state/selectors/app";
+import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { AccountBackground } from "#ui/layout/backgrounds";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { TokenRefreshDialog } from "../components/TokenRefreshDialog";
@@ -19,13 +22,17 @@ export function AccountArea() {
   return (
     <>
       {!isExempt && <TokenRefreshDialog />}
-      {isPasswordRequired && !isExempt ? (
-        <PageContainer style={{ position: "relative" }}>
-          <AccountBackground />
-        </PageContainer>
-      ) : (
-        <Outlet />
-      )}
+      {isPasswordRequired && !isExempt ? <LockedPage /> : <Outlet />}
     </>
+  );
+}
+
+function LockedPage() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage(appMessages.myAccount));
+  return (
+    <PageContainer style={{ position: "relative" }}>
+      <AccountBackground />
+    </PageContainer>
   );
 }
