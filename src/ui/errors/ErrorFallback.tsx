@@ -51,8 +51,8 @@ const Title = styled(H1)({
   "&&&": {
     maxWidth: "100%",
     overflow: "hidden",
-    // Small enough for a phone's width
-    fontSize: "min(1.5rem, 4.9vw)",
+    // Small enough for the card on a phone
+    fontSize: "min(1.5rem, (100vw - 104px) / 15)",
     whiteSpace: "nowrap",
     textOverflow: "ellipsis",
     [`@media ${tablet}`]: { fontSize: "2rem" },

@@ -2,7 +2,7 @@ import { type ChangeEvent, createContext } from "react";
 
 export interface RadioGroup {
   name: string;
-  /** That of the chosen button. */
+  /** The chosen button's value. */
   value?: unknown;
   onChange?: (event: ChangeEvent<HTMLInputElement>) => void;
 }

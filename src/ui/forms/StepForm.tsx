@@ -40,7 +40,7 @@ function focusFirstError(errors: ErrorsByField) {
   if (!field) return;
   const label = field.labels?.[0];
   label?.focus();
-  // A plain label can't take it.
+  // A plain label can't take the focus.
   if (document.activeElement !== label) field.focus();
 }
 
@@ -68,6 +68,8 @@ export function StepForm({
     focusOnErrors?.();
     if (footer.activeStep >= footer.stepsLength - 1) dispatch(formActions.startSubmit(form));
     const errors = await handleSubmit(event);
+    // What is wrong with the form as a whole stands above it, also after a second press.
+    if (errors?._error) scrollToTop();
     if (invalid && errors) focusFirstError(errors);
   };
 

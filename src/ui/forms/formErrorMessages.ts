@@ -45,7 +45,7 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorEntries>> & 
   },
   BOOK_NOW: {
     ...shopErrorMessages,
-    // Called off while the form was open.
+    // The excursion was called off while the form was open.
     404: appMessages.excursionBookingGenericError,
     10100: appMessages.excursionWeightLimitExceeded,
     ...excursionRefusals,

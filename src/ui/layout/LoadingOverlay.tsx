@@ -56,7 +56,6 @@ const Veil = styled.div({
 
 interface SpinnerProps {
   steps?: number;
-  /** Places it. */
   className?: string;
 }
 
@@ -85,7 +84,6 @@ const Box = styled.div({
   height: "200px",
   pointerEvents: "none",
   zIndex: LAYERS.busySpinner,
-  // Its bars.
   "& > i": {
     position: "absolute",
     left: "94px",

@@ -21,7 +21,6 @@ interface Props<Item> {
   Tile: ComponentType<ScrollItemProps<Item, { size: TileSize }>>;
   /** Below the picture. */
   notice?: ReactNode;
-  /** Below it. */
   children?: ReactNode;
 }
 

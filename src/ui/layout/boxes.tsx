@@ -13,7 +13,7 @@ export const Spacer = styled.div<SpacingProps>(spacingMixin);
 interface SpacedBlockProps {
   margin?: string;
   display?: CSSProperties["display"];
-  /** Of the text. */
+  /** Centres the text. */
   center?: boolean;
 }
 

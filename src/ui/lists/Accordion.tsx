@@ -15,7 +15,7 @@ interface Props extends AccordionSettings {
   details: ReactNode;
   /** Turns over while the panel is open. */
   expandIcon?: ReactNode;
-  /** In a group, the group knows. */
+  /** Taken from the group when it stands in one. */
   expanded?: boolean;
   onChange?: () => void;
 }

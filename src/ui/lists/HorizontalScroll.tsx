@@ -17,9 +17,9 @@ export interface HorizontalScrollProps<Item, ParentProps = object> {
   itemComponentProps?: ParentProps;
   /** The item's field that tells it from the others. */
   uniqueProp?: keyof Item;
-  /** Behind a single item. */
+  /** The room behind a single item. */
   spaceBetweenItems?: string;
-  /** Before the first item and behind each. */
+  /** The room before the first item and behind each. */
   defaultSpace?: string;
   /**
    * In a `PageColumn` the first item stands in line with the text, and the row runs on to the edge of a phone's screen. On

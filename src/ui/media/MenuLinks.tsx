@@ -27,7 +27,12 @@ const List = styled.ul({
   margin: 0,
   padding: 0,
   listStyle: "none",
-  "& > li": { display: "grid", gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 7rem), 1fr))", gap: "0.75rem" },
+  "& > li": {
+    display: "grid",
+    // Two, in large type one.
+    gridTemplateColumns: "repeat(auto-fill, minmax(min(100%, max(7rem, 40%)), 1fr))",
+    gap: "0.75rem",
+  },
 });
 
 const { primary, white, boxShadow } = brandTheme;

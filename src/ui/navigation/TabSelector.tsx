@@ -17,7 +17,7 @@ export interface TabOption extends Omit<ButtonHTMLAttributes<HTMLButtonElement>,
   label?: ReactNode;
   /** Drawn in the tab's panel. */
   content?: ComponentType;
-  /** Of the panel. */
+  /** Around the content. */
   padding?: string;
 }
 
@@ -32,7 +32,7 @@ interface Props {
   isVisible?: boolean;
   /** Panels only; together with a selector that draws the row elsewhere. */
   hideTabBar?: boolean;
-  /** The row only. */
+  /** Draws the row of tabs without a panel. */
   renderContentOutside?: boolean;
   /** The tabs share the whole width. */
   variant?: "fullWidth";

@@ -17,7 +17,7 @@ interface DrawerModalProps {
   open: boolean;
   position: DrawerAnchor;
   title?: ReactNode;
-  /** Of title and message. */
+  /** Places the message, too. */
   titleAlign?: "left" | "center";
   message?: ReactNode;
   buttons?: readonly ModalButton[];

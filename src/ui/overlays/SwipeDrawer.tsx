@@ -14,7 +14,6 @@ export interface SwipeDrawerProps {
   onCloseHandler: () => void;
   /** For screen readers. */
   drawerTitle?: string;
-  /** Around the content. */
   padding?: string;
   className?: string;
   children: ReactNode;

@@ -2,7 +2,7 @@
 export const LAYERS = {
   slidingOverlay: 8,
   busyBackdrop: 100,
-  /** Inside its field. */
+  /** Counts only within its field. */
   dropdown: 1000,
   header: 1200,
   connectionBanner: 1300,

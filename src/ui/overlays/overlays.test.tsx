@@ -161,3 +161,26 @@ it("a sheet whose swipe the phone breaks off lies where it lay", () => {
   fireEvent.touchCancel(sheet, touch(180));
   expect(sheet.style.transform).toBe("");
 });
+
+it("of two quick taps the second presses the button that stays, not what has taken its place", () => {
+  const onPress = vi.fn();
+  const button = (name: string) => (
+    <button key={name} type="button" onClick={onPress}>
+      {name}
+    </button>
+  );
+  const { rerender } = render(button("Book"));
+  const tap = (detail: number) => {
+    if (fireEvent.mouseDown(screen.getByRole("button"), { detail })) {
+      fireEvent.click(screen.getByRole("button"), { detail });
+    }
+  };
+  tap(1);
+  tap(2);
+  expect(onPress).toHaveBeenCalledTimes(2);
+  rerender(button("Messages"));
+  tap(2);
+  expect(onPress).toHaveBeenCalledTimes(2);
+  tap(1);
+  expect(onPress).toHaveBeenCalledTimes(3);
+});

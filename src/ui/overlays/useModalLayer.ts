@@ -68,7 +68,7 @@ export function useModalLayer(layer: RefObject<HTMLElement | null>, isOpen: bool
       // React itself puts the focus back to where it was before the change that runs now.
       queueMicrotask(() => {
         if (focus(cameFrom) || focus(placeInPage)) return;
-        // What opened it went with it.
+        // The button that opened the dialog is gone, too.
         if (document.activeElement === document.body) focusPageTitle();
       });
     };

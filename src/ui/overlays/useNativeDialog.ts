@@ -14,7 +14,7 @@ interface Question {
   isOpen: boolean;
   title?: string;
   message?: string;
-  /** Of the two buttons. */
+  /** What the two buttons say. */
   labels: (string | undefined)[];
   onButtonPress?: (...answer: NativeModalAnswer) => void;
 }

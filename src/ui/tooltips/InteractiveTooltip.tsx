@@ -27,7 +27,7 @@ interface Props {
   "aria-label"?: string;
   /** Settings of the bubble. */
   PopperProps?: Pick<ComponentProps<typeof TooltipBubble>, "placement">;
-  /** Of the bubble. */
+  /** Styles the bubble, not its icon. */
   className?: string;
   /** The trigger's content, an icon as a rule. */
   children: ReactNode;

@@ -34,7 +34,7 @@ export function EmergencyContactStep() {
     ({ sequenceNumber }) => Number(sequenceNumber) === seqNumber,
   );
   const action = useNextAction(OLCI_EMERGENCY_CONTACT, appMessages.OLCIPaymentMethod);
-  // Of two people, given on two phones at once, no mixture is made.
+  // Two phones may each give a new contact: the name of one must not get the number of the other.
   const isNew = useFormState(OLCI_EMERGENCY_CONTACT, ({ initial }) => !initial.lastName);
   const initialValues: EmergencyContactValues = {
     seqNumber,
@@ -50,7 +50,7 @@ export function EmergencyContactStep() {
     const emergencyContacts = { sequenceNumber: seqNumber, lastName, contactPhones, email };
     dispatch(setEmergencyContact({ emergencyContacts, successPath: NEXT_STEP }));
   };
-  // Not the guest's own.
+  // In a section of its own, or the phone would fill in the guest's own data.
   const field = (name: keyof EmergencyContactValues, label: MessageDescriptor, autofill: string) => ({
     name,
     label: formatMessage(label),
