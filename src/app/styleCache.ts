@@ -11,7 +11,7 @@ export const styleCache = createCache({ key: "css" });
 const { sheet } = styleCache;
 const insert = sheet.insert.bind(sheet);
 sheet.insert = (rule) => {
-  // At 0 it begins the next sheet.
+  // The cache begins a new sheet when its counter stands at 0.
   if (sheet.ctr === RULES_OF_ONE_SHEET) sheet.ctr = 0;
   insert(rule);
 };

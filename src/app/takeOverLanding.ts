@@ -7,7 +7,7 @@ import { flushSync } from "react-dom";
 export function takeOverLanding(pathname: string, draw: () => void) {
   // Other pages are drawn when the start is through: they look at what is being fetched by then.
   if (pathname !== "/landing") return draw();
-  // It has one button and one link.
+  // The page has one button and one link: the tag tells them apart.
   const [focused, pressed] = [":focus", "[data-pressed]"].map((kind) => document.querySelector(`#root main ${kind}`));
   flushSync(draw);
   const find = ({ localName }: Element) => document.querySelector<HTMLElement>(`main ${localName}`);

@@ -102,7 +102,7 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
   /** Ends when the check that it started or joined has ended, at once when it is too early for another. Never fails. */
   const checkNetwork = async () => (mayCheck() ? lookAgain() : undefined);
 
-  /** The same, however short ago the last one was. */
+  /** `checkNetwork`, however short ago the last look was. */
   async function lookAgain(): Promise<void> {
     if (settings.PLATFORM === "web" && !settings.ENABLE_TEST_HOOKS) return updateNetwork(NETWORK_STATES.SHIP);
     logNetwork("...Checking network");
@@ -125,7 +125,7 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
     endRechecks();
   }
 
-  /** After a change of where it looks. */
+  /** For the diagnostics, which have it look at other addresses. */
   function checkAnew() {
     forgetConnection();
     updateNetwork(NETWORK_STATES.PENDING);

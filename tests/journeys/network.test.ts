@@ -35,7 +35,10 @@ test("a loss of the connection is told when it lasts, and that it is over", asyn
   await expect(banner).toBeHidden();
 
   await reach(app, "offline", none);
-  await app.pass(40_000);
+  await app.pass(20_000);
+  // A Wi-Fi that leads nowhere.
+  await reach(app, "offline", wifi);
+  await app.pass(20_000);
   await expect(banner).toHaveText(/No Connection.*Connect to Wi-Fi/);
   await reach(app, "cloud", wifi);
   await expect(banner).toHaveText("Connected to Network");

@@ -26,7 +26,7 @@ export function UpdateRequiredModal() {
       title={formatMessage(appMessages.updateRequired)}
       message={formatMessage(appMessages.updateApp)}
       buttons={{ ok: { label: formatMessage(appMessages.updateNow) } }}
-      // A press beside the dialog is none of its button.
+      // 0 is a press beside the dialog.
       onButtonPress={(code) => code !== 0 && openStore()}
     />
   );

@@ -18,7 +18,7 @@ function startPage() {
     box.scrollTo(0, 0);
 }
 
-/** Keeps the books on every change of the page. */
+/** Tells the store and the layout of every change of the page. */
 export function useRouteChanges(history: AppHistory) {
   const dispatch = useAppDispatch();
   // Before the effects of the pages: some lead on at once.

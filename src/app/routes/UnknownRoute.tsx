@@ -6,7 +6,7 @@ import { initialState } from "#state/initialState";
 import { selectRawFeatureFlags } from "#state/selectors/app";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 
-/** After the start of the app. */
+/** So long after its start the app waits for the list of screens. */
 const PATIENCE_MS = 10_000;
 
 /**

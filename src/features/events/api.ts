@@ -218,6 +218,8 @@ const addUserEventToItinerary = forEachKey(
   (action) => (addUserEvent.match(action) ? (action.eventId ?? "") : undefined),
 );
 
+const eventRemoved = (id = "") => [updateUserEventRemove(id), setEventActivityActionSuccess({ id })];
+
 /** Each entry by itself, and one that couldn't be removed can be tried again at once. */
 const removeUserEventFromItinerary = forEachKey(
   createApiEpic({
@@ -236,18 +238,21 @@ const removeUserEventFromItinerary = forEachKey(
       findSavedEvent(eventId, state, dependencies).pipe(map((entry) => !entry)),
     onStartActionCreator: ({ eventId: id = "" }) =>
       startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
-    successActionCreator: (_reply, _state, { eventId: id = "" }) => [
-      updateUserEventRemove(id),
-      setEventActivityActionSuccess({ id }),
-    ],
-    failureActionCreator: (error, _state, { eventId: id = "" }) => [
-      dailyPlannerActions.setIdToRemove(null),
-      removeEventFailure(error),
-      // In place of the one that says it is done, Undo included.
-      openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), { subject: removalMark(id) }),
-      setEventActivityActionFailure({ id, error }),
-      lookAgain(),
-    ],
+    successActionCreator: (_reply, _state, { eventId }) => eventRemoved(eventId),
+    failureActionCreator: (error, _state, { eventId: id = "" }) =>
+      // Another of the guest's devices has removed it.
+      error.status === 404
+        ? eventRemoved(id)
+        : [
+            dailyPlannerActions.setIdToRemove(null),
+            removeEventFailure(error),
+            // In place of the one that says it is done, Undo included.
+            openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), {
+              subject: removalMark(id),
+            }),
+            setEventActivityActionFailure({ id, error }),
+            lookAgain(),
+          ],
     onCompleteActionCreator: endBrokenOff("REMOVE"),
   }),
   (action) => (removeUserEvent.match(action) ? String(action.userEventId) : undefined),

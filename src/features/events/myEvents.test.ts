@@ -267,6 +267,17 @@ test.each<[string, Situation, Action[], mine: string[], count: number]>([
   expect(driven.waiting()).toEqual([]);
 });
 
+test.each([
+  [404, [], 0],
+  [500, ["x"], 1],
+])("a removal is answered with %s: what another device has removed is gone", async (status, mine, told) => {
+  const driven = drive({ saved: ["x"], remove: () => Object.assign(new Error(), { status }) });
+  driven.dispatch(removeUserEvent(entry("x")));
+  await pass(600);
+  expect(driven.mine()).toEqual(mine);
+  expect(driven.emitted(/problem/)).toHaveLength(told);
+});
+
 test("seats are reserved and given back, and the schedule is fetched anew on any network", async () => {
   const { dispatch, requests, emitted, setState } = drive({ network: "CLOUD" });
   const openPage = (pathname: string) =>

@@ -68,6 +68,8 @@ export function StepForm({
     focusOnErrors?.();
     if (footer.activeStep >= footer.stepsLength - 1) dispatch(formActions.startSubmit(form));
     const errors = await handleSubmit(event);
+    // What is wrong with the form as a whole stands above it, also after a second press.
+    if (errors?._error) scrollToTop();
     if (invalid && errors) focusFirstError(errors);
   };
 

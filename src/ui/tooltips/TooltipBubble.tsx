@@ -19,7 +19,7 @@ const Layer = styled.span({
   zIndex: LAYERS.tooltip,
   boxSizing: "border-box",
   width: "max-content",
-  maxWidth: "min(254px, 80vw)",
+  maxWidth: "min(254px, 70vw)",
   padding: "0.5rem 0.75rem",
   borderRadius: "4px",
   background: brandTheme.white,

@@ -53,7 +53,7 @@ export function FooterMenu() {
   );
 }
 
-/** Tells `footerRise`. */
+/** The logo lies over the page: what stands at its lower edge makes room for it, by `footerRise`. */
 function keepClearOfLogo() {
   const { style } = document.documentElement;
   style.setProperty("--footer-rise", footer.logo.rise);

@@ -1,5 +1,4 @@
 import styled from "@emotion/styled";
-import { useLayoutEffect } from "react";
 import { useSelector } from "react-redux";
 import { useLocation, useNavigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
@@ -14,7 +13,6 @@ import { BackArrowIcon } from "#ui/icons/BackArrowIcon";
 import { HeaderBar } from "#ui/layout/HeaderBar";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
 import { LAYERS } from "#ui/overlays/layers";
-import { coverChanged } from "#ui/overlays/strayTaps";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { HeaderLogo } from "./HeaderLogo";
 import { MessagesIcon } from "./MessagesIcon";
@@ -53,13 +51,6 @@ function ClassicBar() {
   );
 }
 
-/** Of two quick taps on the arrow the second one mustn't press what has taken its place: "Log out", or a tab. */
-function useArrow(isShown: boolean) {
-  useLayoutEffect(() => {
-    if (!isShown) coverChanged();
-  }, [isShown]);
-}
-
 /** Back from where one came deeper, else in or out. */
 function LeftLink() {
   const { formatMessage } = useIntl();
@@ -72,10 +63,10 @@ function LeftLink() {
 
   const isDeep = pathname.split("/").filter(Boolean).length > 1 && !mainContentError;
   const hasBack = isDeep || pathname.includes("/missing") || pathname.startsWith("/purchase");
-  useArrow(hasBack);
   if (hasBack) {
     return (
-      <ActionLink aria-label={formatMessage(appMessages.goBack)} callback={goBack}>
+      // An element of its own: the second of two quick taps on it mustn't press "Log out".
+      <ActionLink key="back" aria-label={formatMessage(appMessages.goBack)} callback={goBack}>
         <BackArrowIcon width={26} height={20} />
       </ActionLink>
     );
@@ -104,7 +95,6 @@ function SlimBar() {
     !/^\/chat\/conversation\/[^/]+\/?$/i.test(pathname) &&
     // One of the day's tabs, which the planner doesn't have.
     (hasPlanner || !/^\/hours\/?$/i.test(pathname));
-  useArrow(hasBack);
   return (
     <>
       <SafeArea />

@@ -34,7 +34,7 @@ interface SpaDocument {
   }[];
 }
 
-/** The booking service's. */
+/** As the booking service describes a treatment. */
 interface TreatmentReply {
   treatmentId: string | number;
   name: string;
@@ -156,7 +156,7 @@ export const spaActions = {
   ...spa.actions,
   getPreCruiseSpaCategories: createAction<Force>("cruise/spa/getPreCruiseSpaCategories"),
   getPreCruiseSpaCategoriesFailure: createAction("cruise/spa/getPreCruiseSpaCategoriesFailure"),
-  /** Of a category. */
+  /** The treatments of this category. */
   getPreCruiseSpaTreatments: createAction<string>("cruise/spa/getPreCruiseSpaTreatments"),
   getPreCruiseSpaTreatmentAvailability: createAction<Availability>("cruise/spa/getTreatmentAvailability"),
   getPreCruiseSpaTreatmentAvailabilityFailure: createAction("cruise/spa/getTreatmentAvailabilityFailure"),

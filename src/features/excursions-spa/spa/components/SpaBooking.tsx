@@ -21,6 +21,7 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
+import { fetchPurchasesAction } from "#state/actions/purchases";
 import { routerPush } from "#state/actions/router";
 import { trackProductDetailViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
@@ -35,6 +36,7 @@ import { HorizontalCard } from "#ui/cards/HorizontalCard";
 import { AppForm } from "#ui/forms/AppForm";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { useImageWithFallback } from "#ui/hooks/useImageWithFallback";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
@@ -97,9 +99,13 @@ export function SpaBooking({ isPreCruise }: Props) {
   );
 
   usePreCruiseTreatments(serviceGroup);
+  const isOffline = useIsOffline();
   useEffect(() => {
-    if (isPreCruise) dispatch(cartActions.getCart());
-  }, [dispatch, isPreCruise]);
+    if (!isPreCruise || isOffline) return;
+    dispatch(cartActions.getCart());
+    // Another phone may have paid for a treatment at the same time.
+    dispatch(fetchPurchasesAction({ force: true }));
+  }, [dispatch, isPreCruise, isOffline]);
   // Only the cloud is asked for them.
   const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
   const isWithoutDays = isPreCruise && isOnCloud && !weeks[0]?.length;
@@ -252,6 +258,7 @@ const LOADS = [
   getPreCruiseItineraryAction.type,
   spaActions.getPreCruiseSpaTreatments.type,
   cartActions.getCart.type,
+  fetchPurchasesAction.type,
 ];
 
 const Choices = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.5rem" });
