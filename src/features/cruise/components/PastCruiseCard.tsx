@@ -5,12 +5,13 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FLEET_CODE } from "#core/settings";
-import { FEATURE_STATES } from "#core/states";
+import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { parseDateUtc } from "#core/time";
 import { getSurveyUrl } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { cruiseHeaderInfo } from "#state/rules/bookings";
 import { selectTollardId } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { CruiseBooking } from "#state/shapes/account";
 import { ButtonLink, OutsideButtonLink } from "#ui/buttons/ButtonLink";
@@ -36,11 +37,13 @@ export function PastCruiseCard({ booking }: { booking: CruiseBooking }) {
   );
   const hasPastStatements = useSettledSelector(selectHasPastStatements);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when the card comes
+  // After a reload the card is there before the network is known.
+  const isAshore = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, when it can
   useEffect(() => {
     const isRecent = cruiseInterval.end && cruiseInterval.end > DateTime.utc().minus({ days: SURVEY_DAYS });
-    if (isRecent) dispatch(getSurveyUrl(tollardId ?? "", voyageId ?? "", bookingNumber));
-  }, []);
+    if (isAshore && isRecent) dispatch(getSurveyUrl(tollardId ?? "", voyageId ?? "", bookingNumber));
+  }, [isAshore]);
 
   const labelled = (text: string) => ({ "aria-label": [text, shipName, date].join(", "), children: text });
   return (
