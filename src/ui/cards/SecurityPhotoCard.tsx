@@ -5,7 +5,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 export const SecurityPhotoCard = styled.div({
   display: "flex",
   flexDirection: "column",
-  width: "min(9.375rem, 100%)",
+  width: "min(9.375rem, 100vw - 3rem)",
   aspectRatio: "9.375 / 14.688",
   margin: "10px auto 20px",
   borderRadius: "6px",

@@ -48,6 +48,7 @@ export function FormError({ error, formName }: FormErrorProps) {
       id="formerror"
       data-testid="error"
       tabIndex={-1}
+      style={{ outline: "none" }}
       ref={line}
     >
       {formatMessage(appMessages.displayError, { error: words, mdcKey, mdcKeyCount: mdcKey ? 1 : 0 })}

@@ -5,35 +5,35 @@ const SAME_PLACE_PX = 24;
 /** A mouse counts its clicks; not every web view counts a finger's taps. */
 const isFinger = !!window.matchMedia?.("(pointer: coarse)").matches;
 
-let lastTap: MouseEvent | undefined;
+const lastTap = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
 let pressed: Element | null | undefined;
 let hasChanged = false;
 let isStray = false;
 
 /**
- * The second of two quick taps was meant for what stood there before: it must not press what has come under the finger.
- * That a pressed button has left the page is seen here. To be called when something else takes a button's place, as what
- * opens or closes over the page.
+ * The second of two quick taps is meant for what the first one has pressed: not for what has come under the finger since,
+ * as the page went on, jumped to an error or was covered. To be called where that can't be seen from the button: when it
+ * becomes another one, or when what was pressed wasn't one.
  */
 export const coverChanged = () => {
   hasChanged = true;
 };
 
 function checkTap(event: MouseEvent) {
+  const { type, detail, clientX: x, clientY: y, timeStamp: time } = event;
+  const target = event.target as Element;
   // Keys and scripts press without a count.
-  if (event.detail === 0) return;
-  if (event.type === "mousedown") {
+  if (detail === 0) return;
+  if (type === "mousedown") {
     isStray =
-      (hasChanged || pressed?.isConnected === false) &&
-      !!lastTap &&
-      (event.detail > 1 || (isFinger && event.timeStamp - lastTap.timeStamp < DOUBLE_TAP_MS)) &&
-      Math.hypot(event.clientX - lastTap.clientX, event.clientY - lastTap.clientY) < SAME_PLACE_PX;
+      (hasChanged || pressed?.contains(target) === false) &&
+      (detail > 1 || (isFinger && time - lastTap.time < DOUBLE_TAP_MS)) &&
+      Math.hypot(x - lastTap.x, y - lastTap.y) < SAME_PLACE_PX;
   } else {
-    lastTap = event;
+    Object.assign(lastTap, { x, y, time });
     if (!isStray) {
       hasChanged = false;
-      // A button may change its picture as it is pressed.
-      pressed = (event.target as Element).closest("button, a");
+      pressed = target.closest("button, a");
     }
   }
   if (!isStray) return;
