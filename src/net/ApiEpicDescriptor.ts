@@ -1,5 +1,4 @@
 import type { Action } from "@reduxjs/toolkit";
-import type { Observable } from "rxjs";
 import type { ApiError } from "#core/ApiError";
 import type { RootState } from "#state/RootState";
 import type { EpicDependencies, Requests } from "./EpicDependencies";
@@ -39,9 +38,7 @@ export interface ApiEpicDescriptor<T extends Trigger, Reply> {
   type?: keyof Requests;
   apiPath: string | ((...call: Call<T>) => string);
   /** A function may also promise the options; its `timeout` doesn't count. */
-  apiOptions?:
-    | RequestOptions
-    | ((...call: Call<T>) => RequestOptions | Promise<RequestOptions> | Observable<RequestOptions>);
+  apiOptions?: RequestOptions | ((...call: Call<T>) => RequestOptions | Promise<RequestOptions>);
   /** Break off a running request, as a sign-out always does. */
   cancellingActions?: readonly Trigger[];
   options?: {

@@ -7,7 +7,6 @@ import {
   filter,
   from,
   identity,
-  isObservable,
   map,
   merge,
   mergeMap,
@@ -119,7 +118,7 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
     const optionsFor = (action: Triggered<T>): Observable<RequestOptions> =>
       defer(() => {
         const given = typeof apiOptions === "function" ? apiOptions(action, state$.value, dependencies) : apiOptions;
-        return given instanceof Promise || isObservable(given) ? given : of(given);
+        return given instanceof Promise ? given : of(given);
       }).pipe(
         catchError(() => of({})),
         // They may take a while: nothing goes out for a guest who has signed out meanwhile.
