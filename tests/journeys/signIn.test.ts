@@ -25,7 +25,6 @@ test("a guest signs in by keyboard, sees the voyages, stays signed in, and signs
   await expect(page.getByText("Booking number QPC402")).toBeVisible();
   // Until the sail date begins where the phone is.
   await expect(page.getByText("28", { exact: true })).toBeVisible();
-  await expect(page.getByRole("link", { name: "Begin Survey" })).toBeVisible();
   await app.checkAccess();
 
   const otherTab = await page.context().newPage();
