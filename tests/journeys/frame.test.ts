@@ -36,7 +36,10 @@ test("the classic footer opens its groups, the second one the side menu", async 
   await expect(more).toHaveAttribute("aria-expanded", "false");
 });
 
-test("the classic footer's logo covers neither a page's button nor the one that pays", async ({ app, page }) => {
+test("two taps on the classic header's arrow sign nobody out; the footer's logo covers no button, nor the one that pays", async ({
+  app,
+  page,
+}) => {
   await app.open({ scenario: "precruise", flags: "built-in" });
   await app.signIn();
   await page.goto("/account/bookings");

@@ -63,6 +63,8 @@ test("a new guest registers in two steps, reads the terms between, and is signed
   await page.getByRole("checkbox", { name: /I agree/ }).check();
   await press(page, "Register");
   await expect(page.getByTestId("error")).toContainText("must be different");
+  await press(page, "Register");
+  await expect(page.getByTestId("error")).toBeInViewport();
   await app.checkAccess();
   await field(page, "Security answer 2").fill("Mole");
   await app.answer({ method: "POST", path: REGISTRATION, status: 500, times: 1 });
