@@ -235,6 +235,8 @@ export interface RootState {
         /** By the tour's number; null where the content service has none. */
         sources: Record<string, string | null>;
       };
+        /** What the ship may have, by departure. */
+        unanswered?: Record<number, ShorexPendingReservation>;
       reservations: {
         errors: MessageDescriptor[];
         pendingReservation: ShorexPendingReservation | null;
