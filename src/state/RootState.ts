@@ -220,11 +220,8 @@ export interface RootState {
     prebookingnotifications: { notifications: ContentRecord[] };
     /** After a reload what was a function isn't one any more. */
     pullRefresh: Record<string, unknown>;
-    /**
-     * `inDoubt` names the purchases that were sent and whose outcome isn't known, each with the seats that its guests had
-     * at the same tables before.
-     */
-    purchasing: { info: GatewayInfo; inDoubt: Record<string, number> };
+    /** `inDoubt` names the purchases that were sent and whose outcome isn't known. */
+    purchasing: { info: GatewayInfo; inDoubt: Record<string, PurchaseInDoubt> };
     rating: { promptDates: number[]; userRated: boolean };
     rawFeatureFlags: readonly FeatureFlagEntry[];
     registration: { secretQuestions: { question: string; questionId: string }[]; [field: string]: unknown };
@@ -238,6 +235,8 @@ export interface RootState {
       reservations: {
         errors: MessageDescriptor[];
         pendingReservation: ShorexPendingReservation | null;
+        /** What the ship may have, by departure. */
+        unanswered?: Record<number, ShorexPendingReservation>;
         refreshError?: boolean;
       };
       selectedIndex: number;
@@ -350,6 +349,13 @@ export interface GatewayInfo {
   gatewayApiVersion?: string;
   gatewayMID?: string;
   sessionId?: string;
+}
+
+export interface PurchaseInDoubt {
+  /** That its guests had at the same tables before. */
+  seatsBefore: number;
+  items?: { quantity?: number }[];
+  totalPrice?: number;
 }
 
 export interface RouterLocation {

@@ -475,6 +475,27 @@ test.each([
   expect(actions().some(({ type }) => type === "form/stopSubmit")).toBe(!isPaid);
 });
 
+test("who orders another number of seats while a table is in doubt is told how many were booked", () => {
+  const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1"], totalGuests: 2 };
+  const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
+  const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
+  const order = (quantity: number) => {
+    const slot = { price: 49.9, diningBlockId: 1, itemId: 1 } as never;
+    const prospectiveRestaurant = { serviceDate: "2026-06-02T18:30:00.000Z" };
+    const restaurant = { secondaryFlowId: 7 } as never;
+    const payload = { user: { userID: "1" } as never, restaurant, prospectiveRestaurant, slot, quantity };
+    return purchaseAction({ type: "dining", payload }, {}, {}, ashore());
+  };
+  dispatch(order(2));
+  vi.advanceTimersByTime(20_000);
+  getJson.mockReturnValue(of({ userSchedule: [{ schedule: [{ type: "DINING", data: [table] }] }] }));
+  dispatch(order(3));
+  const [confirmation] = actions().filter(({ type }) => type.includes("CALL_HISTORY_METHOD"));
+  expect(confirmation).toMatchObject({
+    payload: { args: ["/purchase/confirm", { payload: { quantity: 2, totalPrice: 99.8 } }] },
+  });
+});
+
 test.each([
   ["pays", "/purchase", 1],
   ["no longer pays once the confirmation is on its way", "/purchase/confirm", 0],

@@ -21,6 +21,7 @@ import {
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { isRefusal } from "#core/isRefusal";
+import { pick } from "#core/records";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
@@ -30,7 +31,7 @@ import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { updateNetworkState } from "#state/actions/network";
 import { aLaCartePurchaseAction, fetchPurchasesAction, purchaseAnswered, purchaseSent } from "#state/actions/purchases";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
-import type { RootState } from "#state/RootState";
+import type { PurchaseInDoubt, RootState } from "#state/RootState";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
 import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
 import { selectRestaurants } from "#state/selectors/cruise";
@@ -115,9 +116,20 @@ const nameOf = (purchase: Purchase) =>
   JSON.stringify(startShorexBookingCancellation.match(purchase) ? purchase.guestItemIds : expectedOf(purchase));
 export const isInDoubt = (state: RootState, purchase: Purchase) => nameOf(purchase) in selectPurchasing(state).inDoubt;
 
+type Order = Omit<PurchaseInDoubt, "seatsBefore">;
+/** What was ordered. While a table is in doubt, the guest may order it for another number of people. */
+const orderOf = (purchase: Purchase) =>
+  pick((aLaCartePurchaseAction.match(purchase) ? purchase.payload : purchase) as Order, "items", "totalPrice");
+function asSent(purchase: Purchase, state: RootState): Purchase {
+  const { items, totalPrice } = selectPurchasing(state).inDoubt[nameOf(purchase)] ?? {};
+  if (!items) return purchase;
+  if (aLaCartePurchaseAction.match(purchase)) return { ...purchase, payload: { ...purchase.payload, items } };
+  return { ...purchase, items, totalPrice } as Purchase;
+}
+
 const confirmPurchase = (reply: unknown, state: RootState, purchase: Purchase) => [
   purchaseAnswered(nameOf(purchase)),
-  ...purchaseMade(reply, state, purchase),
+  ...purchaseMade(reply, state, asSent(purchase, state)),
   // Both may have been asked for a moment ago.
   fetchPurchasesAction({ force: true }),
   getPrecruisePartyAction({ force: true }),
@@ -137,7 +149,11 @@ export const paidOnce = {
   },
   // Counted when it is looked for, the seats that it has bought would be among them.
   onStartActionCreator: (purchase: Purchase, state: RootState) =>
-    purchaseSent({ name: nameOf(purchase), seats: countKnownSeats(state, purchase) }),
+    purchaseSent({
+      name: nameOf(purchase),
+      seatsBefore: countKnownSeats(state, purchase),
+      ...orderOf(purchase),
+    }),
   successActionCreator: confirmPurchase,
   failureActionCreator: (error: ApiError, state: RootState, purchase: Purchase) =>
     isRefusal(error)
@@ -149,8 +165,8 @@ export const paidOnce = {
 export const findPurchase =
   (state$: StateObservable<RootState>, { getJson }: Pick<EpicDependencies, "getJson">) =>
   (purchase: Purchase) => {
-    const seatsBefore =
-      selectPurchasing(state$.value).inDoubt[nameOf(purchase)] ?? countKnownSeats(state$.value, purchase);
+    const { seatsBefore = countKnownSeats(state$.value, purchase) } =
+      selectPurchasing(state$.value).inDoubt[nameOf(purchase)] ?? {};
     return defer(() => getJson(purchasesPath(state$.value), { timeout: THIRTY_SECONDS_MS })).pipe(
       retry({ count: 2, delay: FIVE_SECONDS_MS }),
       map((reply) =>

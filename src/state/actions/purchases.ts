@@ -1,7 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { plainCreator } from "../plainCreator";
-import type { GatewayInfo } from "../RootState";
+import type { GatewayInfo, PurchaseInDoubt } from "../RootState";
 import type { PartyMember } from "../shapes/account";
 import type { Restaurant } from "../shapes/venues";
 import type { Force } from "./Force";
@@ -24,7 +24,7 @@ export const saveGatewayInformation = plainCreator(ACTION_TYPES.SAVE_GATEWAY_INF
 }));
 
 /** From here until `purchaseAnswered` nobody knows whether it was made, be it for a reload. Both name it alike. */
-export const purchaseSent = createAction<{ name: string; seats: number }>("purchasing/sent");
+export const purchaseSent = createAction<{ name: string } & PurchaseInDoubt>("purchasing/sent");
 export const purchaseAnswered = createAction<string>("purchasing/answered");
 /** In `app.waiting` while nobody knows whether a purchase was made. */
 export const PURCHASE_IN_DOUBT = "purchasing/unanswered";

@@ -44,8 +44,8 @@ const errors = createReducer(initial.errors, (builder) =>
 const purchasing = createReducer(initial.purchasing, (builder) =>
   builder
     .addCase(saveGatewayInformation, (state, { info }) => ({ ...state, info }))
-    .addCase(purchaseSent, ({ inDoubt }, { payload: { name, seats } }) => {
-      inDoubt[name] = seats;
+    .addCase(purchaseSent, ({ inDoubt }, { payload: { name, ...purchase } }) => {
+      inDoubt[name] = purchase;
     })
     .addCase(purchaseAnswered, ({ inDoubt }, { payload }) => {
       delete inDoubt[payload];

@@ -19,13 +19,17 @@ const loginErrorMessages = {
   "ZOVID-9001": appMessages.lockedOut,
 };
 
-const shopErrorMessages = {
+/** Why something can't be had, be it for the cart or when it is paid. */
+const saleErrorMessages = {
   "SHOP-4004": appMessages.cartItemConflictWithAPreviousPurchase,
   "SHOP-4005": appMessages.cartItemInsufficientSpace,
-  "SHOP-4009": appMessages.itemAlreadyInCart,
   "SHOP-4010": appMessages.cartItemConflict,
-  "SHOP-4014": appMessages.cartItemInvalid,
   "SHOP-4019": appMessages.departureCutoffPeriod,
+};
+const shopErrorMessages = {
+  ...saleErrorMessages,
+  "SHOP-4009": appMessages.itemAlreadyInCart,
+  "SHOP-4014": appMessages.cartItemInvalid,
   "SHOP-4020": appMessages.currentDateIsWithinCutoffPeriod,
   "SHOP-4024": appMessages.unableToApplyPromo,
 };
@@ -100,8 +104,8 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorEntries>> & 
     "CM-7009": appMessages.orderItemUnavailableError,
   },
   BILLING_INFO: { "CM-3000": appMessages.reservationSpaceError },
-  MASTERCARD_PAYMENT: { "CM-3001": appMessages.unableToMakePurchase },
-  CART_TERMS: { "CM-3001": appMessages.unableToMakePurchase },
+  MASTERCARD_PAYMENT: { ...saleErrorMessages, "CM-3001": appMessages.unableToMakePurchase },
+  CART_TERMS: { ...saleErrorMessages, "CM-3001": appMessages.unableToMakePurchase },
   BOOK_TREATMENT: shopErrorMessages,
   SIMPLE_LOGIN_SCAN_KEYCARD: { "ZOVID-3005": appMessages.guestNotFoundKeycardScan },
   SIMPLE_LOGIN_VERIFY_DETAILS: { "ZOVID-3006": appMessages.simpleLoginDetailsMismatch },

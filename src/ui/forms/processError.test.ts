@@ -23,6 +23,12 @@ describe("what a failed submit says", () => {
       { formName: "BOOK_NOW" },
       "cartItemTourInsufficientSpace",
     ],
+    [
+      "why something can't be had, also when it is paid",
+      answer(409, { secondaryStatusCode: "SHOP-4005" }),
+      { formName: "MASTERCARD_PAYMENT" },
+      "cartItemInsufficientSpace",
+    ],
     ["the second code", answer(400, { secondaryStatusCode: 5005 }), { formName: "LOGIN" }, "passwordCriteria"],
     [
       "on the ship",

@@ -51,5 +51,8 @@ export const startShorexReservation = plainCreator(ACTION_TYPES.START_SHOREX_RES
 
 export const shorexClearErrors = plainCreator(ACTION_TYPES.SHOREX_CLEAR_ERRORS);
 /** The ship has answered, if only by a refusal: what is asked for next is another request. */
-export const endShorexTransaction = createAction("shorex/endTransaction");
+export const endShorexTransaction = createAction(
+  "shorex/endTransaction",
+  (departureID: ShorexPendingReservation["departureID"] = 0) => ({ payload: departureID }),
+);
 export const shorexPendingClear = plainCreator(ACTION_TYPES.SHOREX_PENDING_CLEAR);

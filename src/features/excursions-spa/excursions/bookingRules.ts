@@ -6,7 +6,6 @@ import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { type ExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
 import { selectPrincipal } from "#state/selectors/account";
-import { selectShorexPendingReservation } from "#state/selectors/app";
 import type { PartyMember, ScheduleItem } from "#state/shapes/account";
 import type { Excursion, PricingImpactors, ShorexPendingReservation } from "#state/shapes/excursions";
 import type { PurchaseOrder } from "#state/shapes/purchases";
@@ -108,11 +107,11 @@ type Request = Pick<ShorexPendingReservation, "departureID" | "selectedGuests">;
 const nameOf = ({ departureID, selectedGuests = [] }: Request) =>
   [departureID, ...selectedGuests.map(({ userId }) => userId)].join();
 
-/** That of the last request if it is the same and nobody has answered it: the ship may have it, and must not book it twice. */
+/** That of the same request if nobody has answered it: the ship may have it, and must not book it twice. */
 export function transactionIdFor(state: RootState, request: Request) {
-  const last = selectShorexPendingReservation(state);
-  const isSentAgain = !!last && last.pending === undefined && nameOf(last) === nameOf(request);
-  return (isSentAgain && last.transactionId) || `${Date.now()}${selectPrincipal(state)}`;
+  const former = state.app.shorex.reservations.unanswered?.[request.departureID ?? 0];
+  const isSentAgain = !!former && nameOf(former) === nameOf(request);
+  return (isSentAgain && former.transactionId) || `${Date.now()}${selectPrincipal(state)}`;
 }
 
 interface ValidationProps {

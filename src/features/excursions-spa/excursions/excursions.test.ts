@@ -378,6 +378,7 @@ test.each([
 test.each([
   ["nobody has answered", lost, 5, [1, 2], true],
   ["it never left the phone the second time", throwError(() => ({ message: "No Network" })), 5, [1, 2], true],
+  ["the ship has broken down over it", throwError(() => ({ status: 504 })), 5, [1, 2], true],
   ["it was refused", refused, 5, [1, 2], false],
   ["it was booked", of({ lastTransactionId: 1 }), 5, [1, 2], false],
   ["it was taken on for later", of({ id: "T", type: "EXCURSIONS" }), 5, [1, 2], false],
@@ -398,6 +399,8 @@ test.each([
   });
   const transactionId = transactionIdFor(getState(), ask(5, [1, 2]));
   dispatch(startShorexReservation({ ...ask(5, [1, 2]), transactionId }));
+  vi.advanceTimersByTime(10_000);
+  dispatch(startShorexReservation({ ...ask(7, [1, 2]), transactionId: "of another tour" }));
   vi.advanceTimersByTime(10_000);
   expect(transactionIdFor(getState(), ask(departureID, guests)) === transactionId).toBe(isSame);
 });

@@ -44,9 +44,10 @@ export const reservations = createReducer(initialState.app.shorex.reservations, 
       ...state,
       errors: [],
       pendingReservation,
+      unanswered: { ...state.unanswered, [pendingReservation.departureID ?? 0]: pendingReservation },
     }))
-    .addCase(endShorexTransaction, ({ pendingReservation }) => {
-      delete pendingReservation?.transactionId;
+    .addCase(endShorexTransaction, ({ unanswered }, { payload }) => {
+      delete unanswered?.[payload];
     })
     .addCase(refreshShorexFailure, (state) => ({ ...state, refreshError: true }))
     .addCase(refreshShorexByDateSuccess, (state) => ({ ...state, refreshError: false }))

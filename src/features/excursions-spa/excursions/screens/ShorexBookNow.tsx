@@ -39,7 +39,7 @@ import { PageContainer } from "#ui/layout/PageContainer";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { Body2 } from "#ui/text/Typography";
 import { useParty } from "../../useParty";
-import { shorexClearErrors, startShorexReservation } from "../actions";
+import { endShorexTransaction, shorexClearErrors, startShorexReservation } from "../actions";
 import {
   type BookingValues,
   excursionTotalPrice,
@@ -233,6 +233,7 @@ function useLateConfirmation(isBooked: boolean) {
   const departureID = isBooked && isInDoubt ? request?.departureID : undefined;
   useEffect(() => {
     if (!departureID) return;
+    dispatch(endShorexTransaction(departureID));
     dispatch(shorexReservationSuccessOnship({ departureID }));
     dispatch(routerPush(`/shorex/${departureID}/confirm`));
   }, [dispatch, departureID]);
