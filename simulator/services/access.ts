@@ -1,22 +1,12 @@
 import { notFound, Refusal } from "../frame/refusal";
 import type { SignedInCall } from "../frame/Service";
 import { isCrew } from "../world/accounts";
-import { BOOKINGS, type Booking, findBooking } from "../world/people";
-import { sailingOn } from "../world/voyages";
-import { shipDay, type World } from "../world/World";
+import { bookingOfGuest } from "../world/parties";
+import { type Booking, findBooking } from "../world/people";
 
 export function needBooking(bookingNumber: string | undefined): Booking {
   const booking = findBooking(bookingNumber ?? "");
   if (!booking) throw notFound("Booking");
-  return booking;
-}
-
-/** The guest's booking that sails now, else the first one. */
-function bookingOfGuest(world: World, id: string | undefined): Booking {
-  const bookings = BOOKINGS.filter(({ party }) => party.some((person) => person.id === id));
-  const sailing = sailingOn(world, shipDay(world));
-  const booking = bookings.find((candidate) => candidate.sailing === sailing) ?? bookings[0];
-  if (!booking) throw notFound("Guest");
   return booking;
 }
 

@@ -69,11 +69,11 @@ export const guest: Service = {
       return scheduleDays(call.world, call.params.principal);
     },
     "POST /guest/v1.0.0/user/:principal/invoice": (call) =>
-      statementOf(call.world, bookingFor(call, call.params.principal).sailing),
+      statementOf(call.world, bookingFor(call, call.params.principal)),
     "GET /guest/v1.0.0/fms/finalStatement/:bookingId/:tollardId": (call) => {
-      const { sailing } = ownBooking(call, call.params.bookingId);
-      if (sailingDays(call.world, sailing).last >= shipDay(call.world)) throw notFound("Final statement");
-      return statementOf(call.world, sailing);
+      const booking = ownBooking(call, call.params.bookingId);
+      if (sailingDays(call.world, booking.sailing).last >= shipDay(call.world)) throw notFound("Final statement");
+      return statementOf(call.world, booking);
     },
     "GET /guest/v1.0.0/fcc/companyCode/QMR/tollardId/:id": ({ world, account, params }) => {
       if (account.person?.memberNumber !== params.id) throw notFound("Member");

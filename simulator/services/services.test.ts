@@ -870,6 +870,18 @@ test("the shop sells what there is, once, and gives back what can be called off"
   expect(await booked()).toEqual(others);
 });
 
+test("each booking of a sailing has an account of its own, which its guests share", async () => {
+  const fields = { network: "ship", embarks: "2026-03-10", now: "2026-03-10T08:00:00" } as const;
+  const { ask } = await openWorld(fields, "hesta.ollrin");
+  const items = [{ id: "bun", quantity: 1, addOns: [] }];
+  const order = { fidelioId: "70018501", deptId: "MARRIVEL", totalPrice: 3.75, items };
+  expect((await ask("POST", "/order/v1.0.0/companyCode/QMR/create", order)).statusCode).toBe(200);
+  const balances = ["70018502", "70018601"].map(async (guest) => {
+    return (await ask("POST", `/guest/v1.0.0/user/${guest}/invoice`)).json().balanceDue;
+  });
+  expect(await Promise.all(balances)).toEqual(["3.75", "0.00"]);
+});
+
 test("kitchen and service desk take what there is, and work on it as time passes", async () => {
   const { ask, id } = await openWorld(
     { scenario: "onboard", network: "ship", now: "2026-03-10T10:29:00" },

@@ -12,14 +12,14 @@ export const statementPdf: Service = {
       if (call.headers.authorization !== `Bearer site-${call.session.token}`) {
         throw new Refusal(401, "ZOVID-5011", "Sign in to the web site first");
       }
-      const { bookingNumber, sailing } = ownBooking(call, String(call.body.bookingNumber));
-      const { transactions, balanceDue } = statementOf(call.world, sailing);
+      const booking = ownBooking(call, String(call.body.bookingNumber));
+      const { transactions, balanceDue } = statementOf(call.world, booking);
       const lines = transactions.map(
         ({ date, location, debit, credit }) => `${date.slice(0, 10)}  ${location}: $${(debit - credit).toFixed(2)}`,
       );
       const content = pdf({
         title: "Final Onboard Account",
-        lines: [`Booking ${bookingNumber}`, "", ...lines, "", `Balance: $${balanceDue}`],
+        lines: [`Booking ${booking.bookingNumber}`, "", ...lines, "", `Balance: $${balanceDue}`],
       });
       return new File("application/pdf", content);
     },

@@ -1,3 +1,4 @@
+import { notFound } from "../frame/refusal";
 import { SHIP } from "./brand";
 import { ageOf, BOOKINGS, type Booking, birthDate, cardCode, isAdult } from "./people";
 import { restaurant } from "./restaurants";
@@ -9,6 +10,15 @@ export const MUSTER_STATION = "C";
 export function guestsOnBoard(world: World) {
   const sailing = sailingOn(world, shipDay(world));
   return BOOKINGS.filter((booking) => booking.sailing === sailing).flatMap(({ party }) => party);
+}
+
+/** The guest's booking that sails now, else the first one. */
+export function bookingOfGuest(world: World, id: string | undefined): Booking {
+  const bookings = BOOKINGS.filter(({ party }) => party.some((person) => person.id === id));
+  const sailing = sailingOn(world, shipDay(world));
+  const booking = bookings.find((candidate) => candidate.sailing === sailing) ?? bookings[0];
+  if (!booking) throw notFound("Guest");
+  return booking;
 }
 
 /** The guests of a booking, as ship and brand list them. */

@@ -1,7 +1,8 @@
 import { at, readWallClock, toWallClock } from "./days";
-import { BOOKINGS, type Person } from "./people";
-import { type SailingName, sailingOn, voyageDay } from "./voyages";
-import { perWorld, shipDay, shipTime, type World } from "./World";
+import { bookingOfGuest } from "./parties";
+import { BOOKINGS, type Booking, type Person } from "./people";
+import { voyageDay } from "./voyages";
+import { perWorld, shipTime, type World } from "./World";
 
 /** A line of the account on board. Guests of one booking share it. */
 export interface Transaction {
@@ -31,9 +32,8 @@ const ROWS: [day: number, time: string, location: string, guest: number, amount:
   [2, "22:20", "Lantern Lounge", 1, 19.5],
 ];
 
-const rowsOf = (world: World, sailing: SailingName): Transaction[] => {
-  const party = BOOKINGS.find((booking) => booking.sailing === sailing)?.party ?? [];
-  return ROWS.map(([day, time, location, guest, amount]) => ({
+const rowsOf = (world: World, { sailing, party }: Booking): Transaction[] =>
+  ROWS.map(([day, time, location, guest, amount]) => ({
     date: at(voyageDay(world, sailing, day), time),
     location,
     buyerFirstName: party[guest]?.firstName ?? "",
@@ -41,19 +41,21 @@ const rowsOf = (world: World, sailing: SailingName): Transaction[] => {
     debit: Math.max(amount, 0),
     credit: Math.max(-amount, 0),
   }));
-};
 
-const accountsOf = perWorld((world) => ({
-  past: rowsOf(world, "past"),
-  current: rowsOf(world, "current"),
-  next: [] as Transaction[],
-}));
+/** By booking number. */
+const accountsOf = perWorld(
+  (world): Record<string, Transaction[]> =>
+    Object.fromEntries(
+      BOOKINGS.map((booking) => [booking.bookingNumber, booking.sailing === "next" ? [] : rowsOf(world, booking)]),
+    ),
+);
+const accountOf = (world: World, { bookingNumber }: Booking) => accountsOf(world)[bookingNumber] ?? [];
 
 /** What can't be paid out at the end: half of the credit that came with the booking. */
 const NON_REFUNDABLE = 100;
 
-export function statementOf(world: World, sailing: SailingName) {
-  const transactions = accountsOf(world)[sailing].filter(({ date }) => readWallClock(date) <= shipTime(world));
+export function statementOf(world: World, booking: Booking) {
+  const transactions = accountOf(world, booking).filter(({ date }) => readWallClock(date) <= shipTime(world));
   const balance = transactions.reduce((sum, { debit, credit }) => sum + debit - credit, 0);
   return {
     transactions,
@@ -63,18 +65,25 @@ export function statementOf(world: World, sailing: SailingName) {
 }
 
 /** The account of the voyage that is under way. */
-const openAccount = (world: World) => accountsOf(world)[sailingOn(world, shipDay(world)) ?? "current"];
+const openAccount = (world: World, buyer: Person | undefined) => accountOf(world, bookingOfGuest(world, buyer?.id));
 
 /** Puts a purchase on the guest's account. */
 export function charge(world: World, buyer: Person | undefined, location: string, debit: number) {
   const { firstName = "", lastName = "" } = buyer ?? {};
   const date = toWallClock(shipTime(world));
-  openAccount(world).push({ date, location, buyerFirstName: firstName, buyerLastName: lastName, debit, credit: 0 });
+  openAccount(world, buyer).push({
+    date,
+    location,
+    buyerFirstName: firstName,
+    buyerLastName: lastName,
+    debit,
+    credit: 0,
+  });
 }
 
 /** A choice that the guest may change: only the last one is paid. */
 export function chargeAnew(world: World, buyer: Person | undefined, location: string, debit: number) {
-  const account = openAccount(world);
+  const account = openAccount(world, buyer);
   const index = account.findIndex((entry) => entry.location === location && entry.buyerFirstName === buyer?.firstName);
   if (index >= 0) account.splice(index, 1);
   if (debit) charge(world, buyer, location, debit);

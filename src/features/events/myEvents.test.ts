@@ -51,6 +51,7 @@ const entry = (id: string) => ({ id: `my-${id}`, event: { id }, startTime: "2026
 function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], ...server }: Situation = {}) {
   const start = Date.now();
   const requests: string[] = [];
+  const signals: (AbortSignal | undefined)[] = [];
   let state = initialState;
   /** As the server has them. */
   let entries = saved.map(entry);
@@ -60,6 +61,7 @@ function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], .
       requests.push(
         `${Date.now() - start} ${[method, path.replace("/myEvents/v1.0.0", ""), eventId].join(" ").trim()}`,
       );
+      signals.push(options?.controller?.signal);
       const given = reply(eventId, path);
       const answerMs = method === "GET" ? 500 : (server.answerMs ?? 500);
       return given instanceof Error ? throwError(() => given) : of(given).pipe(delay(answerMs));
@@ -106,6 +108,7 @@ function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], .
   return {
     ...driven,
     requests,
+    signals,
     emitted,
     statusOf: (id: string) => state.app.eventActivities.status[id],
     mine: () => state.account.schedule.EVENT.map(({ event }) => event?.id),
@@ -222,6 +225,16 @@ test.each<[string, Situation, (string | undefined)[], RegExp, number]>([
   expect(driven.emitted(told)).toHaveLength(1);
   expect(driven.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
   expect(driven.waiting()).toEqual([]);
+});
+
+test.each([100, 600])("a changed event on its way after %i ms isn't sent once the guest has signed out", async (ms) => {
+  const { dispatch, signals, waiting } = drive({ saved: ["x"] });
+  dispatch(updateUserEvent(entry("x")));
+  await pass(ms);
+  expect(signals.at(-1)?.aborted).toBe(false);
+  dispatch(logout());
+  expect(signals.at(-1)?.aborted).toBe(true);
+  expect(waiting()).toEqual([]);
 });
 
 test.each<[string, Situation, Action[], mine: string[], count: number]>([

@@ -5,10 +5,12 @@ import {
   defer,
   exhaustMap,
   filter,
+  finalize,
   from,
   groupBy,
   map,
   mergeMap,
+  type Observable,
   takeUntil,
 } from "rxjs";
 import { intl } from "#brand/intl";
@@ -16,6 +18,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { AppEpic } from "#net/EpicDependencies";
 import { findLostReply } from "#net/findLostReply";
 import { shipJsonHeaders } from "#net/headers";
+import type { RequestOptions } from "#net/RequestOptions";
 import { signsOut } from "#state/actions/account";
 import { epicError } from "#state/actions/errors";
 import { addEventFailure, removeEventFailure, updateUserEventRemove } from "#state/actions/events";
@@ -37,6 +40,13 @@ import { eventActivitiesStatusActions } from "./eventActivities";
 const UPDATE = "UPDATE_EVENT_FROM_ITINERARY";
 const ADD = "ADD_EVENT_FROM_ITINERARY";
 
+/** What still waits for a network mustn't go out once the guest has signed out. */
+const abortable = (request: (options: RequestOptions) => Observable<unknown>) =>
+  defer(() => {
+    const controller = new AbortController();
+    return request({ headers: shipJsonHeaders, controller }).pipe(finalize(() => controller.abort()));
+  });
+
 /** Saves an event anew, with the details that the ship has changed: removes it and adds it again. */
 export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies) => {
   const { deleteJson, postJson } = dependencies;
@@ -49,8 +59,8 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies)
       lookAgain(),
       epicError("updateItineraryEventEpic", { action, error, description }),
     ];
-    const add$ = defer(() =>
-      postJson(myEventsPath(state$.value), { headers: shipJsonHeaders, body: { eventId: id } }),
+    const add$ = abortable((options) =>
+      postJson(myEventsPath(state$.value), { ...options, body: { eventId: id } }),
     ).pipe(
       findLostReply<unknown>(() => findSavedEvent(id, state$.value, dependencies)),
       mergeMap((reply) => {
@@ -63,7 +73,7 @@ export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies)
         eventActivitiesStatusActions.setEventActivityActionFailure({ id, error }),
       ]),
     );
-    const remove$ = defer(() => deleteJson(myEventPath(state$.value, userEventId), { headers: shipJsonHeaders })).pipe(
+    const remove$ = abortable((options) => deleteJson(myEventPath(state$.value, userEventId), options)).pipe(
       findLostReply<unknown>(() => findSavedEvent(id, state$.value, dependencies).pipe(map((entry) => !entry))),
       concatMap(() =>
         concat(

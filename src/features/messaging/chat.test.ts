@@ -12,6 +12,7 @@ import { combineSlices } from "#state/combineSlices";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { ChatMessage, Conversation } from "#state/shapes/chat";
+import { reducers as sharedReducers } from "#state/slices/reducers";
 import {
   atEndOfMessages,
   blockContactFailure,
@@ -46,6 +47,7 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 const reduceChat = combineSlices("chat", [{ chat: chatReducers }]);
+const reduceApp = combineSlices("app", [sharedReducers]);
 const stateAfter = (...actions: Action[]) => actions.reduce(reduceChat, undefined) as RootState["chat"];
 
 const message = (sentAt: number, conversationId = "C", senderId = "you"): ChatMessage => ({
@@ -188,6 +190,8 @@ function drive({
   chat = initialState.chat,
 } = {}) {
   const requests: string[] = [];
+  /** Counts as read. */
+  const handedOver = new Set<ChatMessage>();
   const unread: Record<string, number> = {};
   const page = (query: URLSearchParams) =>
     history
@@ -211,7 +215,9 @@ function drive({
         : throwError(() => ({ status: contactsStatus }));
     if (isCut()) return throwError(() => cut);
     delete unread.C;
-    return of({ messages: page(new URLSearchParams(query)) });
+    const messages = page(new URLSearchParams(query));
+    for (const given of messages) handedOver.add(given);
+    return of({ messages });
   };
   const sent: string[] = [];
   const post = (path: string, options?: RequestOptions): Observable<unknown> => {
@@ -234,7 +240,7 @@ function drive({
       postJson: post,
       getIntl: () => intl,
     },
-    (state, action) => ({ ...state, chat: reduceChat(state.chat, action) }),
+    (state, action) => ({ ...state, app: reduceApp(state.app, action), chat: reduceChat(state.chat, action) }),
   );
   driven.setState((state) => ({
     ...state,
@@ -251,7 +257,7 @@ function drive({
   /** How many of the server's messages the phone doesn't have. */
   const missing = () => history.filter(({ id }) => !shown().some((held) => held.id === id)).length;
   const types = () => driven.emitted.map(([, { type }]) => type);
-  return { ...driven, missing, newestShown, open, requests, sent, types, unread };
+  return { ...driven, handedOver, missing, newestShown, open, requests, sent, types, unread };
 }
 
 type Opened = ReturnType<typeof drive> & { history: ChatMessage[] };
@@ -471,6 +477,47 @@ test.each([
     .map(({ encryptedMessage }: ChatMessage) => encryptedMessage);
   expect([sent, shown]).toEqual([expected, expected]);
   expect(types().includes(sendMessageFailure.type)).toBe(cutFor > 0);
+});
+
+test.each([
+  ["found", 0, sendMessageSuccess.type],
+  ["found before the answer to it", 1, sendMessageSuccess.type],
+  ["looked for in the conversation alone when it may be among several", 2, sendMessageFailure.type],
+])(
+  "a line whose answer gets lost is %s; what the other writes stays unread until it is opened",
+  async (_, count, told) => {
+    const history = hours(3);
+    const { dispatch, getState, handedOver, open, sent, types, unread } = drive({ history, lostAnswers: 1 });
+    await open("C");
+    await vi.advanceTimersByTimeAsync(3000);
+    const line = { conversationPartner: "you", messageBody: "one" };
+    dispatch(keepUnsentMessage(line));
+    dispatch(submitMessage(line));
+    await open(null);
+    const answers = [message(2001), message(2002)].slice(0, count);
+    history.push(...answers);
+    unread.C = count;
+    await vi.advanceTimersByTimeAsync(40_000);
+    expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([told]);
+    expect(answers.filter((answer) => handedOver.has(answer))).toEqual([]);
+
+    await open("C");
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(answers.every((answer) => handedOver.has(answer))).toBe(true);
+    expect([sent, getState().chat.unsentMessages]).toEqual([["one"], {}]);
+  },
+);
+
+test("a line whose answer gets lost is found among what came before the search for it got through", async () => {
+  const history = hours(3);
+  const { dispatch, open, types } = drive({ history, lostAnswers: 1, isCut: () => history.length > 3 });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  dispatch(submitMessage({ conversationPartner: "you", messageBody: "one" }));
+  await vi.advanceTimersByTimeAsync(1000);
+  dispatch(getMessagesInConversationSuccess({ id: "C", messages: history.slice(3) }));
+  await vi.advanceTimersByTimeAsync(40_000);
+  expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([sendMessageSuccess.type]);
 });
 
 test("a line whose answer gets lost with the app itself isn't sent again if it has arrived", async () => {

@@ -28,7 +28,7 @@ const byTap = { throttle: { time: 300 } };
 const isOnPage = ({ router }: RootState, page: RegExp) => page.test(router.location?.pathname ?? "");
 export const isInConversation = (state: RootState) => isOnPage(state, /^\/chat\/conversation\b/i);
 
-const conversationsPath = (state: RootState) =>
+export const conversationsPath = (state: RootState) =>
   fillPath("/chat/v1.0.0/fidelioId/:me/conversations", { me: selectPrincipal(state) });
 
 /** `offset` is the query that tells older from newer messages. */

@@ -50,7 +50,7 @@ import {
 import { selectCrewHasStatus } from "#state/selectors/crew";
 import type { ChatMessage } from "#state/shapes/chat";
 import * as actions from "./chatActions";
-import { chatCalls, createSendMessage, isInConversation, messagesPath } from "./chatApi";
+import { chatCalls, conversationsPath, createSendMessage, isInConversation, messagesPath } from "./chatApi";
 
 /** A page with fewer messages is the last one. */
 const CHAT_MESSAGES_PAGE_SIZE = 25;
@@ -222,17 +222,38 @@ const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
     marks$.next(actions.markUnanswered({ conversationPartner: partner, message: { conversationId: id, text, since } }));
   };
 
-  const findOwn = (messages: readonly ChatMessage[], text: string, since: number) => {
+  const findOwn = (messages: readonly ChatMessage[] | undefined, text: string, since: number) => {
     const me = selectPrincipal(state$.value);
-    return messages.find(
+    return messages?.find(
       ({ senderId, encryptedMessage, sentAt }) => senderId === me && encryptedMessage === text && sentAt > since,
     );
   };
+
+  /** What the server hands over counts as read: who has left the conversation gets no message that is still unread. */
+  const lookFromOutside = (conversationId: string, text: string, since: number) =>
+    dependencies.getJson(conversationsPath(state$.value)).pipe(
+      mergeMap((reply) => {
+        const { convoList, unreadCountMap } = reply as Partial<RootState["chat"]["conversations"]>;
+        const newest = convoList?.find(({ id }) => id === conversationId)?.lastMessage;
+        if (!newest || newest.sentAt <= since) return of(undefined);
+        const found = findOwn([newest], text, since);
+        if (found) return of(found);
+        if ((unreadCountMap?.[conversationId] ?? 0) > 1) throw new Error("It may be among the unread messages");
+        return dependencies
+          .getJson(messagesPath(state$.value, conversationId, `?before=${newest.sentAt}`))
+          .pipe(map((page) => findOwn((page as { messages?: ChatMessage[] }).messages, text, since)));
+      }),
+    );
 
   /** Shows what was said since the text without an answer went out, and gives this one if it is there. */
   const lookFor = (partner: string, text: string): Observable<ChatMessage | undefined> => {
     const { conversationId, since = 0 } = unansweredTo(partner) ?? {};
     if (!conversationId) return of(undefined);
+    const shown = findOwn(state$.value.chat.messages[conversationId], text, since);
+    if (shown) return of(shown);
+    if (conversationId !== selectCurrentConversationId(state$.value)) {
+      return lookFromOutside(conversationId, text, since);
+    }
     // A page that begins later would leave a gap.
     const after = Math.min(since, fetchedUntil(state$.value, conversationId));
     return dependencies.getJson(messagesPath(state$.value, conversationId, `?after=${after}`)).pipe(
