@@ -238,6 +238,18 @@ const fetchPurchases = createApiEpic({
   successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
 });
 
+/** Others of the booking may have bought something while the guest was away. Nothing waits for it. */
+const refreshPurchases = createApiEpic({
+  name: "refreshPurchases",
+  triggeringActions: [appResume],
+  // What was fetched for a purchase holds it; this answer may be older.
+  cancellingActions: [populatePreCruiseSchedule],
+  apiPath: (_action, state) => purchasesPath(state),
+  options: { filter: (_action, state) => selectUserIsPreCruise(state) },
+  waitingIdentifier: "purchasing/refreshPurchases",
+  successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
+});
+
 const requestExcursionRefund = createApiEpic({
   name: "requestExcursionRefund",
   triggeringActions: [startShorexBookingCancellation],
@@ -291,6 +303,7 @@ export const calls = [
   purchaseCartItem,
   aLaCartePurchase,
   fetchPurchases,
+  refreshPurchases,
   requestExcursionRefund,
   getGatewayInfoEpic,
   getOfferData,

@@ -10,9 +10,15 @@ import { parseIsoUtc } from "#core/time";
 import { driveEpic } from "#net/driveEpic";
 import { appResume, voyageChangeReset } from "#state/actions/app";
 import { cartActions } from "#state/actions/cart";
+import { populatePreCruiseSchedule } from "#state/actions/events";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { offersActions } from "#state/actions/offers";
-import { aLaCartePurchaseAction, getGatewayInfo, purchaseAnswered } from "#state/actions/purchases";
+import {
+  aLaCartePurchaseAction,
+  fetchPurchasesAction,
+  getGatewayInfo,
+  purchaseAnswered,
+} from "#state/actions/purchases";
 import { openInfoToastMessage } from "#state/actions/toasts";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -537,6 +543,29 @@ test.each([
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson }, withPromotions());
   dispatch(action);
   expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
+});
+
+test("a return to the app brings what others have bought, unless something newer comes first", () => {
+  const answers: Subject<object>[] = [];
+  const getJson = (path: string) => {
+    if (!path.includes("/purchases/")) return NEVER;
+    const answer = new Subject<object>();
+    answers.push(answer);
+    return answer;
+  };
+  const { dispatch, actions } = run({ getJson });
+  const found = () => actions().flatMap((action) => (populatePreCruiseSchedule.match(action) ? [action.payload] : []));
+  dispatch(appResume());
+  answers[0]?.next({ guests: ["others'"] });
+  answers[0]?.complete();
+  expect(found()).toEqual([{ guests: ["others'"] }]);
+
+  vi.advanceTimersByTime(10_000);
+  dispatch(appResume());
+  dispatch(fetchPurchasesAction({ force: true }));
+  answers[2]?.next({ guests: ["newer"] });
+  answers[1]?.next({ guests: ["older"] });
+  expect(found()).toEqual([{ guests: ["others'"] }, { guests: ["newer"] }]);
 });
 
 test("a return to the app leaves a cart alone whose payment is in doubt", () => {

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import type { ButtonHTMLAttributes, ComponentType } from "react";
+import { type ButtonHTMLAttributes, type ComponentType, useLayoutEffect } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { RoundButton } from "../buttons/RoundButton";
 import { touchArea } from "../buttons/touchArea";
@@ -7,6 +7,7 @@ import { CheckmarkIcon } from "../icons/CheckmarkIcon";
 import { CloseIcon } from "../icons/CloseIcon";
 import type { IconProps } from "../icons/drawIcon";
 import { PlusIcon } from "../icons/PlusIcon";
+import { coverChanged } from "../overlays/strayTaps";
 import { ScreenReaderOnly } from "../text/Typography";
 
 type EventTileAction = "ADD" | "CHECKMARK" | "PENDING" | "REMOVE";
@@ -44,6 +45,8 @@ const ActionButton = styled(RoundButton)({
 /** Adds an entry of the day to the guest's itinerary, confirms or removes it. */
 export function EventActionButton({ type, label, isBusy, onClick, ...attributes }: EventButton) {
   const { Icon, color, background } = looks[type];
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who taps twice to add an event isn't asked to remove it
+  useLayoutEffect(coverChanged, [type]);
   return (
     <ActionButton
       borderless

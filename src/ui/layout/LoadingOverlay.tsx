@@ -1,8 +1,9 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
-import { useEffect, useState } from "react";
+import { useEffect, useLayoutEffect, useState } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { LAYERS } from "../overlays/layers";
+import { coverChanged } from "../overlays/strayTaps";
 import { ScreenReaderOnly } from "../text/Typography";
 
 interface Props {
@@ -35,6 +36,8 @@ let shownUntil = Number.NEGATIVE_INFINITY;
 /** It fades in, unless it takes over from that of the screen before: the page must not light up between two of them. */
 function Backdrop() {
   const [isFollowing] = useState(() => performance.now() - shownUntil < 300);
+  // It may be gone before the second of two quick taps, which would send once more what has just been refused.
+  useLayoutEffect(coverChanged, []);
   useEffect(() => {
     shownUntil = Number.POSITIVE_INFINITY;
     return () => {

@@ -5,7 +5,9 @@ import { Provider } from "react-redux";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
 import { initialState } from "#state/initialState";
+import { EventActionButton } from "../cards/EventActionButton";
 import { LocaleProvider } from "../LocaleProvider";
+import { LoadingOverlay } from "../layout/LoadingOverlay";
 import { InteractiveTooltip } from "../tooltips/InteractiveTooltip";
 import { BaseModal } from "./BaseModal";
 import { BottomDrawer } from "./BottomDrawer";
@@ -162,6 +164,12 @@ it("a sheet whose swipe the phone breaks off lies where it lay", () => {
   expect(sheet.style.transform).toBe("");
 });
 
+function tap(detail: number) {
+  if (fireEvent.mouseDown(screen.getByRole("button"), { detail })) {
+    fireEvent.click(screen.getByRole("button"), { detail });
+  }
+}
+
 it("of two quick taps the second presses the button that stays, not what has taken its place", () => {
   const onPress = vi.fn();
   const button = (name: string) => (
@@ -170,11 +178,6 @@ it("of two quick taps the second presses the button that stays, not what has tak
     </button>
   );
   const { rerender } = render(button("Book"));
-  const tap = (detail: number) => {
-    if (fireEvent.mouseDown(screen.getByRole("button"), { detail })) {
-      fireEvent.click(screen.getByRole("button"), { detail });
-    }
-  };
   tap(1);
   tap(2);
   expect(onPress).toHaveBeenCalledTimes(2);
@@ -183,4 +186,23 @@ it("of two quick taps the second presses the button that stays, not what has tak
   expect(onPress).toHaveBeenCalledTimes(2);
   tap(1);
   expect(onPress).toHaveBeenCalledTimes(3);
+});
+
+it.each([
+  ["removes what the first has added", { type: "CHECKMARK" }],
+  ["sends again what was refused behind a cover that is gone", { isSending: true }],
+] as const)("of two quick taps the second never %s", (_what, change) => {
+  const onClick = vi.fn();
+  const page = ({ type = "ADD", isSending = false }: { type?: "ADD" | "CHECKMARK"; isSending?: boolean }) => (
+    <>
+      <LoadingOverlay display={isSending} />
+      <EventActionButton type={type} label="Yoga" onClick={onClick} />
+    </>
+  );
+  const { rerender } = render(page({}));
+  tap(1);
+  rerender(page(change));
+  rerender(page({ ...change, isSending: false }));
+  tap(2);
+  expect(onClick).toHaveBeenCalledOnce();
 });

@@ -13,7 +13,7 @@ let isStray = false;
 /**
  * The second of two quick taps is meant for what the first one has pressed: not for what has come under the finger since,
  * as the page went on, jumped to an error or was covered. To be called where that can't be seen from the button: when it
- * becomes another one, or when what was pressed wasn't one.
+ * becomes another one or was covered for a moment, or when what was pressed wasn't one.
  */
 export const coverChanged = () => {
   hasChanged = true;

@@ -38,7 +38,6 @@ import { MyItineraryTab } from "../planner/MyItineraryTab";
 import { PlannerDayContext } from "../planner/PlannerDayContext";
 import { useIsPlannerV2 } from "../planner/useIsPlannerV2";
 import { useIsScrolledDown } from "../planner/useIsScrolledDown";
-import { useOthersPurchases } from "../useOthersPurchases";
 
 const PATHS: Record<string, string> = { [plannerTabItinerary]: "/itinerary", [plannerTabPlanner]: "/events" };
 
@@ -150,7 +149,6 @@ function useRefreshedDay(pathname: string, isoDate: string) {
     if (!hasSchedule.current) dispatch(throttledScheduleRefresh({ force: false }));
     hasSchedule.current = true;
   }, [dispatch, featureState, itinerary, activities, pathname, isoDate]);
-  useOthersPurchases();
 }
 
 /** Who isn't known on board can look at the programme, but has no itinerary. */

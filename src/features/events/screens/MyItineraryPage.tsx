@@ -39,7 +39,6 @@ import { keyOfEntry, MyEventRow } from "../components/MyEventRow";
 import { PlaceholderRows } from "../components/PlaceholderRows";
 import { detectEventChanges } from "../detectEventChanges";
 import { useDialogs } from "../useDialogs";
-import { useOthersPurchases } from "../useOthersPurchases";
 import { useTrackEvent } from "../useTrackEvent";
 
 const { EVENT, SHOREX, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
@@ -120,7 +119,6 @@ function useRefreshedItinerary() {
         dispatch(throttledScheduleRefresh({ force: false }));
     }
   }, [dispatch, featureState]);
-  useOthersPurchases();
 }
 
 function NothingPlanned() {
