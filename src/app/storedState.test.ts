@@ -137,6 +137,26 @@ describe("the stored state", () => {
     vi.unstubAllGlobals();
   });
 
+  test("of the next guest outlives a sign-out that ends later in this tab", () => {
+    const reload = vi.fn();
+    vi.stubGlobal("location", { pathname: "/", reload });
+    const withUser = (token: string, userName: string) => {
+      const { account } = initialState;
+      return { ...initialState, account: { ...account, user: { ...account.user, token, details: { userName } } } };
+    };
+    const driven = store(withUser("t", "a@example.com"));
+    const { write, purge } = keepStoredState(driven);
+    write();
+    driven.dispatch({ type: "next", next: initialState });
+    const { user } = withUser("new", "b@example.com").account;
+    storeTree(7, { "account/user": user });
+    purge();
+    write();
+    expect(storedEntry("account/user")).toEqual(user);
+    expect(reload).toHaveBeenCalledOnce();
+    vi.unstubAllGlobals();
+  });
+
   test("is written when the phone is idle, a slice at a time", () => {
     const driven = store();
     keepStoredState(driven).write();

@@ -102,6 +102,8 @@ export function keepStoredState(store: Store<RootState>) {
   const refused = new Set<string>();
   /** The stored guest as this tab has last read or written it; null when there was none, or this tab has emptied the storage. */
   let lastUser = localStorage.getItem(STORED_USER_KEY);
+  /** Whom this tab has had last, also after the sign-out. */
+  let lastGuest = guestOf(userIn(lastUser));
   let isPlanned = false;
   let isGivenUp = false;
 
@@ -134,6 +136,7 @@ export function keepStoredState(store: Store<RootState>) {
   const write = () => {
     isPlanned = false;
     const state = store.getState();
+    lastGuest = guestOf(state.account.user) || lastGuest;
     const isSigningOut = selectIsSigningOut(state);
     // The event about it comes later: until then this tab would write back, or take away, what isn't its own any more.
     const isChanged = lastUser !== localStorage.getItem(STORED_USER_KEY);
@@ -176,5 +179,12 @@ export function keepStoredState(store: Store<RootState>) {
   addEventListener("storage", (event) => event.key === STORED_USER_KEY && follow(event));
   // A page that the browser had put aside comes back as it was, and has heard nothing.
   addEventListener("pageshow", ({ persisted }) => persisted && follow());
-  return { write: writeAll, purge };
+
+  /** At the end of a sign-out. In another tab one may have ended before, and the next guest have signed in. */
+  const forgetGuest = () => {
+    const stored = guestOf(userIn(localStorage.getItem(STORED_USER_KEY)));
+    if (stored && stored !== lastGuest) follow();
+    else purge();
+  };
+  return { write: writeAll, purge: forgetGuest };
 }

@@ -217,9 +217,13 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await expect(page.getByText("Wenna Tessaly")).toBeVisible();
   await app.checkAccess();
   await enterBirthDate(page, "November", "8", "1954");
-  await field(page, "Suite").fill("7044");
-  await press(page, "Log in");
-  await expect(page.getByTestId("error")).toContainText("do not match our records");
+  // No request takes the letter of the first.
+  for (const suite of ["7044€", "7044"]) {
+    await field(page, "Suite").fill(suite);
+    await press(page, "Log in");
+    await expect(page.getByTestId("error")).toContainText("do not match our records");
+    await page.reload();
+  }
   await choose(page, "Day", "9");
   await pressAgain(app, "Log in");
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();

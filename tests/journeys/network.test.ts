@@ -166,3 +166,17 @@ test("a page opened without a connection comes at the next pull once the connect
   }).toPass();
   await expect(failure).toBeHidden();
 });
+
+test("a picture that a weak line has withheld comes when there is a network again", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", phone: "ios" });
+  await app.signIn();
+  await app.answer({ path: "spa-candle.svg", status: 503 });
+  await page.goto("/spa");
+  await expect.poll(() => app.requests("/anchor/api/content/quillmar/files/spa-candle.svg")).not.toHaveLength(0);
+  const picture = page.locator("img[src*=spa-candle]");
+  await expect(picture).toBeHidden();
+  await app.release();
+  await reach(app, "ship", none);
+  await reach(app, "ship", wifi);
+  await expect(picture).toBeVisible();
+});

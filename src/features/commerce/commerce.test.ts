@@ -292,12 +292,14 @@ const movesOf = (actions: Action[]) =>
     ({ payload }) => payload.args?.[0],
   );
 
-const checkOut = () =>
-  cartActions.purchaseCartItems(
-    { itemIds: ["s"] },
-    { pathname: "/purchase/confirm", state: { type: "cart", payload: { cartDetails: { guestSpaItems: [massage] } } } },
+const checkOut = (cartItemId = "s") => {
+  const cartDetails = { guestSpaItems: [{ ...massage, cartItemId }] };
+  return cartActions.purchaseCartItems(
+    { itemIds: [cartItemId] },
+    { pathname: "/purchase/confirm", state: { type: "cart", payload: { cartDetails } } },
     FORM_NAMES.MASTERCARD_PAYMENT,
   );
+};
 
 test("a card pays what the cart holds now, also on a payment page to which the guest has come back", () => {
   const { payload } = purchaseAction({ type: "cart" }, {}, {}, ashore()) as ReturnType<typeof checkOut>;
@@ -418,6 +420,13 @@ test.each([
     expect([postJson.mock.calls.length, isConfirmed()]).toEqual([sent, true]);
   },
 );
+
+test("what was put into the cart since a checkout was lost isn't taken for paid", () => {
+  const postJson = vi.fn(() => of({}));
+  const { dispatch } = run({ postJson, getJson: () => of(withItem) }, interrupted());
+  dispatch(checkOut("added since"));
+  expect(postJson).toHaveBeenCalledOnce();
+});
 
 test.each([
   ["by the shop's own id", "DINING", { secondaryFlowId: 31, passengers: ["1"] }, true],

@@ -5,10 +5,11 @@ import type { CartDetails, CartGuest } from "#state/shapes/cart";
 import { cartExcursions } from "./model/cartSums";
 
 /** What a purchase was to bring into the guests' schedule. */
-export type Expected =
-  | { type: "SHOREX"; blockId?: string | number; guestIds: string[] }
-  | { type: "SPA"; name?: string; start?: string; guestIds: string[] }
-  | { type: "DINING"; restaurantId?: string | number; start?: string; guestIds: string[] };
+export type Expected = { cartItemId?: string; guestIds: string[] } & (
+  | { type: "SHOREX"; blockId?: string | number }
+  | { type: "SPA"; name?: string; start?: string }
+  | { type: "DINING"; restaurantId?: string | number; start?: string }
+);
 
 const isSameMoment = (one: string | undefined, other: string | undefined) =>
   parseIsoUtc(one).toMillis() === parseIsoUtc(other).toMillis();
@@ -37,24 +38,28 @@ function matches(item: ScheduleItem, expected: Expected, restaurantIdOf: Restaur
 export function expectedOfCart(details: CartDetails, itemIds: readonly string[]): Expected[] {
   const chosen = <Item extends { cartItemId: string }>(items: Item[] = []) =>
     items.filter(({ cartItemId }) => itemIds.includes(cartItemId));
-  const guestIds = (item: { guestInfo?: CartGuest }) => [String(item.guestInfo?.id)];
+  // By its id: what is put there anew, after a payment whose answer was lost, is another purchase.
+  const common = ({ cartItemId, guestInfo }: { cartItemId: string; guestInfo?: CartGuest }) => ({
+    cartItemId,
+    guestIds: [String(guestInfo?.id)],
+  });
   return [
     ...chosen(cartExcursions(details)).map((item) => ({
       type: "SHOREX" as const,
       blockId: item.idBlockMgmt,
-      guestIds: guestIds(item),
+      ...common(item),
     })),
     ...chosen(details.guestDiningItems).map((item) => ({
       type: "DINING" as const,
       restaurantId: item.restaurantId,
       start: item.serviceDate,
-      guestIds: guestIds(item),
+      ...common(item),
     })),
     ...chosen(details.guestSpaItems).map((item) => ({
       type: "SPA" as const,
       name: item.name,
       start: item.serviceDate,
-      guestIds: guestIds(item),
+      ...common(item),
     })),
   ];
 }

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useState } from "react";
+import { useFailedPictures } from "../hooks/useFailedPictures";
 
 const Picture = styled.img({
   position: "absolute",
@@ -20,8 +20,8 @@ interface Props {
  * colour behind it looks better than the browser's mark of a missing picture.
  */
 export function FillingPicture({ src }: Props) {
-  const [failed, setFailed] = useState<readonly string[]>([]);
+  const [failed, addFailed] = useFailedPictures();
   const shown = [src].flat().find((address) => !failed.includes(address));
   if (!shown) return null;
-  return <Picture key={shown} loading="lazy" alt="" src={shown} onError={() => setFailed([...failed, shown])} />;
+  return <Picture key={shown} loading="lazy" alt="" src={shown} onError={() => addFailed(shown)} />;
 }

@@ -1,4 +1,5 @@
-import { type ComponentType, createElement, type ImgHTMLAttributes, type Ref, useState } from "react";
+import { type ComponentType, createElement, type ImgHTMLAttributes, type Ref } from "react";
+import { useFailedPictures } from "../hooks/useFailedPictures";
 
 interface Props extends ImgHTMLAttributes<HTMLImageElement> {
   /** Shows when `src` doesn't load. */
@@ -9,12 +10,12 @@ interface Props extends ImgHTMLAttributes<HTMLImageElement> {
 /** An image component that shows another picture when its own doesn't load. */
 export function withFallbackImgSrc<Own extends object>(Picture: ComponentType<Own & Props> | "img") {
   const WithFallback = ({ src, fallbackSource, ...props }: Own & Props) => {
-    const [failed, setFailed] = useState<string>();
-    const isBroken = src !== undefined && src === failed;
+    const [failed, addFailed] = useFailedPictures();
+    const isBroken = src !== undefined && failed.includes(src);
     return createElement(Picture as ComponentType<Props>, {
       ...props,
       src: isBroken ? fallbackSource : src,
-      onError: () => setFailed(src),
+      onError: () => src && !isBroken && addFailed(src),
     });
   };
   const name = typeof Picture === "string" ? undefined : (Picture.displayName ?? Picture.name);

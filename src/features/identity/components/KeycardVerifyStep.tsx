@@ -39,20 +39,22 @@ export function KeycardVerifyStep() {
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.LOGIN);
   const { search, state } = useLocation();
   const { scan } = (state ?? {}) as { scan?: Partial<Values> };
-  if (!scan?.resBoardCC) return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;
+  // The form's own copy is gone after a reload: what signs in isn't stored.
+  const key = scan?.resBoardCC;
+  if (!key) return <Navigate to={{ pathname: "/login/simple/scan", search }} state={state} replace />;
   return (
     <AppForm<Values>
       form={form}
       initialValues={{ ...KEYCARD_VERIFY_INITIAL_VALUES, ...scan }}
       isSubmittingAction={WAITING_FOR.LOGIN}
       validate={validateKeycardVerifyDetails}
-      onSubmit={({ resBoardCC, cabinNumber, year, month, day }) =>
-        send(loginSimple({ form, key: resBoardCC, secret: `${cabinNumber}:${year}-${month}-${day}` }))
+      onSubmit={({ cabinNumber, year, month, day }) =>
+        send(loginSimple({ form, key, secret: `${cabinNumber}:${year}-${month}-${day}` }))
       }
     >
       <LoadingOverlay display={isHeldBack} />
       <Holder>
-        <LabelValue label={<FormattedMessage {...appMessages.guestName} />} value={scan.guestName} />
+        <LabelValue label={<FormattedMessage {...appMessages.guestName} />} value={scan?.guestName} />
       </Holder>
       <BirthDateFields />
       <Field

@@ -1,0 +1,25 @@
+import { useCallback, useEffect, useState } from "react";
+import { useSelector } from "react-redux";
+import { selectNetworkState } from "#state/selectors/app";
+import { useOnResume } from "./useOnResume";
+
+/**
+ * Which pictures didn't load, and a function that adds one. On another network, and when the guest comes back to the app,
+ * they are asked for again. Until one is there, what took its place stays.
+ */
+export function useFailedPictures() {
+  const [failed, setFailed] = useState<readonly string[]>([]);
+  const network = useSelector(selectNetworkState);
+  const fetchAgain = useCallback(() => {
+    for (const address of failed) {
+      const picture = new Image();
+      picture.onload = () => setFailed((others) => others.filter((other) => other !== address));
+      picture.src = address;
+    }
+  }, [failed]);
+  useOnResume(fetchAgain);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a picture that nobody has is asked for once on each network
+  useEffect(fetchAgain, [network]);
+  const addFailed = useCallback((address: string) => setFailed((others) => [...others, address]), []);
+  return [failed, addFailed] as const;
+}
