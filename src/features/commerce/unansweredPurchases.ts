@@ -29,7 +29,13 @@ import { getPrecruisePartyAction, signsOut } from "#state/actions/account";
 import { cartActions } from "#state/actions/cart";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
 import { updateNetworkState } from "#state/actions/network";
-import { aLaCartePurchaseAction, fetchPurchasesAction, purchaseAnswered, purchaseSent } from "#state/actions/purchases";
+import {
+  aLaCartePurchaseAction,
+  fetchPurchasesAction,
+  nameOfRefund,
+  purchaseAnswered,
+  purchaseSent,
+} from "#state/actions/purchases";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { PurchaseInDoubt, RootState } from "#state/RootState";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
@@ -113,7 +119,9 @@ function countKnownSeats(state: RootState, purchase: Purchase) {
 
 /** The same for each try, whatever card pays. */
 const nameOf = (purchase: Purchase) =>
-  JSON.stringify(startShorexBookingCancellation.match(purchase) ? purchase.guestItemIds : expectedOf(purchase));
+  startShorexBookingCancellation.match(purchase)
+    ? nameOfRefund(purchase.guestItemIds)
+    : JSON.stringify(expectedOf(purchase));
 export const isInDoubt = (state: RootState, purchase: Purchase) => nameOf(purchase) in selectPurchasing(state).inDoubt;
 
 type Order = Omit<PurchaseInDoubt, "seatsBefore">;

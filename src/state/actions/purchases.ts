@@ -26,5 +26,7 @@ export const saveGatewayInformation = plainCreator(ACTION_TYPES.SAVE_GATEWAY_INF
 /** From here until `purchaseAnswered` nobody knows whether it was made, be it for a reload. Both name it alike. */
 export const purchaseSent = createAction<{ name: string } & PurchaseInDoubt>("purchasing/sent");
 export const purchaseAnswered = createAction<string>("purchasing/answered");
+/** As what these places are given back. */
+export const nameOfRefund = (guestItemIds: readonly string[]) => JSON.stringify(guestItemIds);
 /** In `app.waiting` while nobody knows whether a purchase was made. */
 export const PURCHASE_IN_DOUBT = "purchasing/unanswered";

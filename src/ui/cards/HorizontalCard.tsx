@@ -53,6 +53,7 @@ const Veil = styled.div({
 });
 
 const TextSide = styled.div({
+  containerType: "inline-size",
   display: "grid",
   gridTemplateRows: "auto 1fr auto",
   gap: space,
@@ -64,7 +65,8 @@ const TextSide = styled.div({
   "&:focus-visible": { ...focusRing["&:focus-visible"], outlineOffset: "-3px", boxShadow: "none" },
 });
 
-const Title = styled(H5)({ ...clamped, ...lines(2) });
+// In large type a line holds a single word.
+const Title = styled(H5)({ ...clamped, ...lines(2), "@container (max-width: 8rem)": lines(4) });
 const Content = styled(Body3)({
   ...clamped,
   ...lines(2),

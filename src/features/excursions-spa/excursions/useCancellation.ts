@@ -4,7 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
-import { fetchPurchasesAction } from "#state/actions/purchases";
+import { fetchPurchasesAction, nameOfRefund } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
 import type { UserSchedule } from "#state/shapes/account";
@@ -25,7 +25,8 @@ export function useCancellation() {
   const cancel = (cancellation: Cancellation) => {
     const { schedule } = store.getState().account;
     // One that nobody has answered is looked for by itself, and may have taken the guests away.
-    if (Object.keys(selectPurchasing(store.getState()).inDoubt).length) return send(cancellation);
+    const { inDoubt } = selectPurchasing(store.getState());
+    if (nameOfRefund(cancellation.guestItemIds) in inDoubt) return send(cancellation);
     store.dispatch(fetchPurchasesAction({ force: true }));
     // Without a line, or at the pier, nobody can be asked: the refund's own answer tells.
     if (selectIsWaitingForAny(store.getState(), LOOKING)) setConfirmed({ cancellation, schedule });
