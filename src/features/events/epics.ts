@@ -1,11 +1,11 @@
 import { createAction, isAnyOf } from "@reduxjs/toolkit";
-import { concatMap, distinctUntilChanged, filter, map, pairwise, switchMap, take } from "rxjs";
+import { concatMap, distinctUntilChanged, filter, map, merge, pairwise, switchMap, take, takeUntil } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { AppEpic } from "#net/EpicDependencies";
-import { loginSuccess } from "#state/actions/account";
+import { loginSuccess, signsOut } from "#state/actions/account";
 import { diningReservationSuccessOffship, diningReservationSuccessOnship } from "#state/actions/dining";
 import {
   addUserEvent,
@@ -28,23 +28,32 @@ import { ADD_EVENT_TO_ITINERARY, calls, canSeeEvents } from "./api";
 import { removeEventSoonEpic } from "./removeEventSoonEpic";
 import { updateItineraryEventEpic } from "./updateItineraryEventEpic";
 
+const changesSchedule = isAnyOf(
+  loginSuccess,
+  diningReservationSuccessOffship,
+  diningReservationSuccessOnship,
+  shorexReservationSuccessOnship,
+  shorexReservationSuccessOffship,
+  startScheduleRefresh,
+);
+
 /** What changes the schedule has it fetched at once; whoever only looks at it is served by a recent answer. */
-const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) =>
-  action$.pipe(
-    filter(
-      isAnyOf(
-        tapEventMyItinerary,
-        loginSuccess,
-        diningReservationSuccessOffship,
-        diningReservationSuccessOnship,
-        shorexReservationSuccessOnship,
-        shorexReservationSuccessOffship,
-        startScheduleRefresh,
-      ),
+const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) => {
+  const onShip$ = state$.pipe(filter((state) => selectNetworkState(state) === NETWORK_STATES.SHIP));
+  return merge(
+    action$.pipe(
+      filter(changesSchedule),
+      // The answer to a booking may come while the phone changes its network.
+      switchMap(() => onShip$.pipe(take(1), takeUntil(action$.pipe(filter(signsOut))))),
+      map(() => throttledScheduleRefresh({ force: true })),
     ),
-    filter(() => selectNetworkState(state$.value) === NETWORK_STATES.SHIP),
-    map((action) => throttledScheduleRefresh({ force: !tapEventMyItinerary.match(action) })),
+    action$.pipe(
+      filter(tapEventMyItinerary.match),
+      filter(() => selectNetworkState(state$.value) === NETWORK_STATES.SHIP),
+      map(() => throttledScheduleRefresh({ force: false })),
+    ),
   );
+};
 
 /** A schedule that is on its way when something is added or removed may not know of it. The newest answer counts. */
 const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>

@@ -6,6 +6,7 @@ import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
 import { addUserEvent, removeUserEvent, startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
+import { shorexReservationSuccessOnship } from "#state/actions/excursions";
 import { combineSlices } from "#state/combineSlices";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -278,6 +279,20 @@ test.each<[string, Situation, Action[], mine: string[], count: number]>([
   expect(driven.mine()).toEqual(mine);
   expect(driven.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
   expect(driven.waiting()).toEqual([]);
+});
+
+test.each([
+  [[], 1],
+  [[logout()], 0],
+])("an excursion confirmed while the phone changes its network is fetched back on board (%j)", async (then, count) => {
+  const { dispatch, requests, setState } = drive({ network: "CLOUD" });
+  dispatch(shorexReservationSuccessOnship({ departureID: "417061" }));
+  for (const action of then) dispatch(action);
+  await pass(1000);
+  expect(requests).toEqual([]);
+  setState((state) => ({ ...state, app: { ...state.app, network: "SHIP" } }));
+  await pass(1000);
+  expect(requests).toHaveLength(count);
 });
 
 test.each([

@@ -19,19 +19,24 @@ const loginErrorMessages = {
   "ZOVID-9001": appMessages.lockedOut,
 };
 
-/** Why something can't be had, be it for the cart or when it is paid. */
-const saleErrorMessages = {
+const shopErrorMessages = {
   "SHOP-4004": appMessages.cartItemConflictWithAPreviousPurchase,
+  "SHOP-4005": appMessages.cartItemInsufficientSpace,
+  "SHOP-4009": appMessages.itemAlreadyInCart,
+  "SHOP-4010": appMessages.cartItemConflict,
+  "SHOP-4014": appMessages.cartItemInvalid,
+  "SHOP-4019": appMessages.departureCutoffPeriod,
+  "SHOP-4020": appMessages.currentDateIsWithinCutoffPeriod,
+  "SHOP-4024": appMessages.unableToApplyPromo,
+};
+
+/** What was free when the guest chose it may have gone until it is paid. */
+const paymentErrorMessages = {
+  "CM-3001": appMessages.unableToMakePurchase,
+  "SHOP-4004": appMessages.cartItemConflict,
   "SHOP-4005": appMessages.cartItemInsufficientSpace,
   "SHOP-4010": appMessages.cartItemConflict,
   "SHOP-4019": appMessages.departureCutoffPeriod,
-};
-const shopErrorMessages = {
-  ...saleErrorMessages,
-  "SHOP-4009": appMessages.itemAlreadyInCart,
-  "SHOP-4014": appMessages.cartItemInvalid,
-  "SHOP-4020": appMessages.currentDateIsWithinCutoffPeriod,
-  "SHOP-4024": appMessages.unableToApplyPromo,
 };
 
 /** What a form says about an error of the servers; `generic` holds what every form says. */
@@ -104,8 +109,8 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorEntries>> & 
     "CM-7009": appMessages.orderItemUnavailableError,
   },
   BILLING_INFO: { "CM-3000": appMessages.reservationSpaceError },
-  MASTERCARD_PAYMENT: { ...saleErrorMessages, "CM-3001": appMessages.unableToMakePurchase },
-  CART_TERMS: { ...saleErrorMessages, "CM-3001": appMessages.unableToMakePurchase },
+  MASTERCARD_PAYMENT: paymentErrorMessages,
+  CART_TERMS: paymentErrorMessages,
   BOOK_TREATMENT: shopErrorMessages,
   SIMPLE_LOGIN_SCAN_KEYCARD: { "ZOVID-3005": appMessages.guestNotFoundKeycardScan },
   SIMPLE_LOGIN_VERIFY_DETAILS: { "ZOVID-3006": appMessages.simpleLoginDetailsMismatch },

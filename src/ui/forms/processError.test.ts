@@ -24,7 +24,7 @@ describe("what a failed submit says", () => {
       "cartItemTourInsufficientSpace",
     ],
     [
-      "why something can't be had, also when it is paid",
+      "what was sold out before it was paid",
       answer(409, { secondaryStatusCode: "SHOP-4005" }),
       { formName: "MASTERCARD_PAYMENT" },
       "cartItemInsufficientSpace",

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { setScrollToIndex } from "#state/actions/screen";
 import { selectScrollToIndex } from "#state/selectors/app";
 import { pageGround } from "#ui/layout/pageGround";
+import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { VirtualizedList } from "#ui/lists/VirtualizedList";
 
 interface Props<Item> {
@@ -53,6 +54,6 @@ const Row = styled.div({
   boxSizing: "border-box",
   maxWidth: "40rem",
   margin: "0 auto",
-  padding: "0 1.5rem",
+  padding: `0 ${DEFAULT_SPACER_SIZE}`,
   "&[data-first]": { paddingTop: "1rem" },
 });

@@ -65,7 +65,7 @@ const Summary = styled.div({
   gridAutoColumns: "24px",
   alignItems: "center",
   gap: "0.75rem",
-  padding: "0.75rem 1rem",
+  padding: "0.75rem min(1rem, 5vw)",
   // The row's own button, whose sign is small, stands where the others have the chevron.
   "&:not([data-opens])": { paddingRight: "0.5rem" },
 });
@@ -77,4 +77,4 @@ const Turner = styled(Button)({
   "@media (prefers-reduced-motion: reduce)": { "& svg": { transition: "none" } },
 });
 
-const Details = styled.div({ padding: "0 1rem 0.75rem" });
+const Details = styled.div({ padding: "0 min(1rem, 5vw) 0.75rem" });

@@ -14,6 +14,7 @@ import { useScrollAnchor } from "#ui/hooks/useScrollAnchor";
 import { ItineraryStarIcon } from "#ui/icons/ItineraryStarIcon";
 import { footerRise } from "#ui/layout/footerRise";
 import { pageGround } from "#ui/layout/pageGround";
+import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1, H3 } from "#ui/text/Typography";
@@ -92,12 +93,12 @@ const DayHeader = styled.div({
   boxSizing: "border-box",
   // The button that floats over it finds room.
   minHeight: "calc(44px + 1rem)",
-  padding: "0.5rem 4.5rem 0.75rem 1.5rem",
+  padding: `0.5rem 4.5rem 0.75rem ${DEFAULT_SPACER_SIZE}`,
   background,
   color: white,
 });
 
-const Rows = styled.div({ maxWidth: "40rem", margin: "0 auto", padding: "1rem 1.5rem" });
+const Rows = styled.div({ maxWidth: "40rem", margin: "0 auto", padding: `1rem ${DEFAULT_SPACER_SIZE}` });
 
 const BackToDay = styled(RoundButton)({
   position: "fixed",

@@ -11,6 +11,7 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { Button } from "#ui/buttons/Button";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ContentWidth } from "#ui/layout/columns";
+import { footerRise } from "#ui/layout/footerRise";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { CoverImage } from "#ui/media/CoverImage";
@@ -70,4 +71,4 @@ export function ProfileBody() {
 const OverCover = styled.div({ position: "relative", marginTop: "-5rem" });
 
 /** Their texts begin at the page's gutter. */
-const Rows = styled(ContentWidth)({ boxSizing: "border-box", padding: "0 0.5rem 2rem" });
+const Rows = styled(ContentWidth)({ boxSizing: "border-box", padding: `0 0.5rem calc(1rem + ${footerRise})` });

@@ -6,6 +6,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import type { ChatMessage } from "#state/shapes/chat";
 import { useTextSize } from "#ui/hooks/useTextSize";
+import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { TimeLabel } from "#ui/text/TimeLabel";
 import { Body3, ScreenReaderOnly } from "#ui/text/Typography";
 
@@ -79,7 +80,7 @@ const Row = styled.div({
   boxSizing: "border-box",
   maxWidth: "40rem",
   margin: "0 auto",
-  padding: "0 1.5rem 0.75rem",
+  padding: `0 ${DEFAULT_SPACER_SIZE} 0.75rem`,
 });
 
 const tail = (side: "left" | "right", color: string) => ({
