@@ -3,7 +3,7 @@ const DOUBLE_TAP_MS = 400;
 const SAME_PLACE_PX = 24;
 
 /** A mouse counts its clicks; not every web view counts a finger's taps. */
-const isFinger = !!window.matchMedia?.("(pointer: coarse)").matches;
+const isFinger = !!globalThis.matchMedia?.("(pointer: coarse)").matches;
 
 const lastTap = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
 let pressed: Element | null | undefined;
@@ -41,4 +41,5 @@ function checkTap(event: MouseEvent) {
   event.stopPropagation();
 }
 
-for (const type of ["mousedown", "click"] as const) window.addEventListener(type, checkTap, true);
+// The build draws the first page where there is no window.
+for (const type of ["mousedown", "click"] as const) globalThis.addEventListener?.(type, checkTap, true);
