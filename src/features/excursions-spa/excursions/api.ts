@@ -1,7 +1,7 @@
 import { map, of, switchMap, timer } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
-import { isRefusal, isUnanswered } from "#core/isRefusal";
+import { isUnanswered } from "#core/isRefusal";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
@@ -207,7 +207,7 @@ const bookShorexEpic = createApiEpic({
   successActionCreator: onBookShorexSuccess,
   failureActionCreator: (error, state, action) => [
     refuseSubmit(action, state, FORM_NAMES.BOOK_NOW, isUnanswered(error) ? appMessages.excursionMayBeBooked : error),
-    !!error.status && isRefusal(error) && endShorexTransaction(action.departureID),
+    !!error.status && endShorexTransaction(action.departureID),
     // Somebody of the party may have booked it on another phone.
     throttledScheduleRefresh({ force: true }),
   ],

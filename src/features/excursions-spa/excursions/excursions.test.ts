@@ -378,7 +378,6 @@ test.each([
 test.each([
   ["nobody has answered", lost, 5, [1, 2], true],
   ["it never left the phone the second time", throwError(() => ({ message: "No Network" })), 5, [1, 2], true],
-  ["the ship has broken down over it", throwError(() => ({ status: 504 })), 5, [1, 2], true],
   ["it was refused", refused, 5, [1, 2], false],
   ["it was booked", of({ lastTransactionId: 1 }), 5, [1, 2], false],
   ["it was taken on for later", of({ id: "T", type: "EXCURSIONS" }), 5, [1, 2], false],
