@@ -110,6 +110,7 @@ test("a registration gets past servers that don't answer", async ({ app, page })
   await app.release();
   await press(page, "Register");
   await expect(page).toHaveURL("/login");
+  await expect(page.getByTestId("error")).toContainText("Thanks for registering");
   await expect(field(page, "Email Address")).toHaveValue("nella@example.com");
 });
 

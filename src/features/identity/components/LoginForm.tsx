@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { Link as RouterLink, useLocation } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
+import { isMessage } from "#brand/messages/isMessage";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
@@ -27,7 +28,7 @@ import { PasswordField } from "#ui/forms/PasswordField";
 import { TextField } from "#ui/forms/TextField";
 import { FormColumn } from "#ui/layout/columns";
 import { PageHeading } from "#ui/text/PageHeading";
-import { Link } from "#ui/text/Typography";
+import { Body2, Link } from "#ui/text/Typography";
 import { biometricsRetrievePassword } from "../actions";
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { useOffersPasswordless } from "../passwordless/useOffersPasswordless";
@@ -49,6 +50,17 @@ function focusField(name: string) {
   label?.focus();
   if (document.activeElement !== label) document.getElementById(name)?.focus();
 }
+
+/** Good news, which isn't told in the colour of an error. */
+const registered = {
+  skipProcessError: true,
+  error: (
+    <Body2 component="span" color="secondary">
+      <FormattedMessage {...appMessages.loginToComplete} />
+    </Body2>
+  ),
+};
+const isRegistered = (error: unknown) => isMessage(error) && error.id === appMessages.loginToComplete.id;
 
 interface Props {
   onSubmit: (values: LoginValues) => void;
@@ -98,7 +110,10 @@ export function LoginForm({ onSubmit }: Props) {
         title={<FormattedMessage {...appMessages.setSail} />}
         subtitle={<FormattedMessage {...appMessages.loginInstructions} />}
       />
-      <FormError error={submitError ?? errorBefore ?? widgetError} formName={FORM_NAMES.LOGIN} />
+      <FormError
+        error={submitError ?? (isRegistered(errorBefore) ? registered : errorBefore) ?? widgetError}
+        formName={FORM_NAMES.LOGIN}
+      />
       <div role="alert">
         <FormErrors errors={refusedErrors} label={appMessages.errorFormLabel} screenReaderOnly />
       </div>
