@@ -109,6 +109,21 @@ test("ashore a booking waits for the ship's answer, and is the same one when it 
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
 });
 
+test("back on the ship's network the schedule tells that a booking was confirmed", async ({ app, page }) => {
+  await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
+  await app.signIn();
+  await page.goto("/shorex/417061/book");
+  await page.getByRole("checkbox", { name: /^I agree/ }).check();
+  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  await expect(page.getByRole("heading", { name: "Excursion Pending" })).toBeVisible();
+  const boat = { idTourDprt: 417061, bookedUsers: ["70018401"], dateDprt: "2026-03-11", timeDprt: "11:00" };
+  const body = [{ date: "2026-03-11", schedule: [{ type: "SHOREX", data: [boat] }] }];
+  await app.answer({ path: "/schedule", body });
+  await app.change({ network: "ship" });
+  await page.reload();
+  await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
+});
+
 test("a boat for the whole party, on which the ship hasn't decided yet, isn't sold again", async ({ app, page }) => {
   await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
   await app.signIn();

@@ -23,6 +23,7 @@ import { openInfoToastMessage } from "#state/actions/toasts";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/shapes/cart";
+import type { Excursion } from "#state/shapes/excursions";
 import { app as appSlices } from "#state/slices/app";
 import {
   purchasePreCruiseCartItem,
@@ -39,6 +40,7 @@ import { alignItemList } from "./model/alignItemList";
 import { checkoutCard, purchaseCard } from "./model/cardPayment";
 import { cardAmounts, cartCards, cartLines } from "./model/cartSums";
 import { isOver, packageDeadline, packageTitle, packageTotal, priceLabelWith } from "./model/packageOffer";
+import { suggestionsFor } from "./model/suggestions";
 import { purchaseAction } from "./purchaseAction";
 import { reducers } from "./reducers";
 import { validatePurchase } from "./validatePurchase";
@@ -163,6 +165,17 @@ test.each(CARTS)("a cart with %s", (_what, cart, lines, cards) => {
   expect(Object.fromEntries(cartLines(cart).map(({ kind, amount }) => [kind, amount]))).toEqual(lines);
   const amounts = cartCards(cart, party).map(cardAmounts);
   expect(amounts.map(({ amount, discount }) => [amount, discount])).toEqual(cards);
+});
+
+test.each(["guestExcursionItems", "guestExcursionCutoffItems"])("no tour is suggested beside one in %s", (list) => {
+  const tours = ["01", "02", "03", "04"].map((day) => ({
+    nbrTour: day,
+    departure: { okToBook: true, dateDprt: `2026-06-${day}` },
+  })) as Excursion[];
+  const details = { [list]: [excursion("a", "A", { serviceDate: "2026-06-03T10:00:00" })] };
+  const itemList = [{ type: "EXCURSION", id: "a" }] as CartItemRef[];
+  const offered = { restaurants: [], availability: [], excursions: tours, services: [] };
+  expect(suggestionsFor({ details, itemList }, offered)).toEqual([{ type: "shorex", excursion: tours[3] }]);
 });
 
 test("the list of items follows the server's cart, whichever phone has changed it", () => {

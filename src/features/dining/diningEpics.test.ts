@@ -209,8 +209,15 @@ test("of the guest's bookings the one that waits counts; who leaves the line fro
   });
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setBookingStatus", payload: { queuePosition: 1 } });
   expect(emitted).toContainEqual({ type: "modalVirtualQueue/setUserBooking", payload: bookings[1] });
-  const left = await run(cancelXDiningReservation({ bookingId: "b" }), { bookingId: undefined }, "/dining/winelist");
+  const left = await run(leaving, { bookingId: undefined }, "/dining/winelist");
   expect(typesOf(left.emitted)).toEqual(["START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"]);
+});
+
+test("who leaves a line that another phone has left isn't told of a problem", async () => {
+  const gone = Object.assign(new Error("gone"), { status: 404 });
+  const { emitted } = await run(leaving, { bookingId: gone });
+  const expected = ["error/epicError", "START_SCHEDULE_REFRESH", "modalVirtualQueue/clearUserBooking"];
+  expect(typesOf(emitted)).toEqual(expected);
 });
 
 test("how long, and at which place", () => {

@@ -5,6 +5,7 @@ import type { NetworkState } from "#core/states";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
+import { appPause } from "#state/actions/app";
 import { addUserEvent, removeUserEvent, startRefreshAllEvents, throttledScheduleRefresh } from "#state/actions/events";
 import { shorexReservationSuccessOnship } from "#state/actions/excursions";
 import { combineSlices } from "#state/combineSlices";
@@ -196,6 +197,15 @@ test("a removal that has left is undone by adding the event again, after the ans
   await pass(2000);
   expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2500 POST /user/7/myEvent x"]);
   expect(mine()).toEqual(["x"]);
+});
+
+test("a removal that waits leaves when the guest leaves the app", async () => {
+  const { dispatch, requests } = drive({ saved: ["x"] });
+  dispatch(removeEventSoon(entry("x")));
+  await pass(500);
+  dispatch(appPause());
+  await pass(10000);
+  expect(requests).toEqual(["500 DELETE /user/7/myEvent/my-x"]);
 });
 
 test("a removal that waits doesn't outlive the sign-out", async () => {

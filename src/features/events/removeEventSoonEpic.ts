@@ -1,8 +1,9 @@
 import { createAction, isAnyOf } from "@reduxjs/toolkit";
-import { concat, filter, ignoreElements, map, merge, mergeMap, of, take, takeUntil, timer } from "rxjs";
+import { concat, filter, ignoreElements, map, merge, mergeMap, of, race, take, takeUntil, timer } from "rxjs";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { AppEpic } from "#net/EpicDependencies";
 import { signsOut } from "#state/actions/account";
+import { appPause } from "#state/actions/app";
 import { addUserEvent, removeUserEvent, type SavedEvent } from "#state/actions/events";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
@@ -43,7 +44,8 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
         startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
         setEventActivityActionSuccess({ id }),
       ),
-      timer(TIME_CONSTANTS.TWO_SECONDS_MS).pipe(
+      // A phone may end an app that has been left.
+      race(timer(TIME_CONSTANTS.TWO_SECONDS_MS), action$.pipe(filter(appPause.match), take(1))).pipe(
         takeUntil(undone$),
         mergeMap(() => {
           held.delete(id);

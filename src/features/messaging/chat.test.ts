@@ -223,7 +223,8 @@ function drive({
   const post = (path: string, options?: RequestOptions): Observable<unknown> => {
     const { encryptedMessage } = JSON.parse(String(options?.body));
     sent.push(encryptedMessage ?? path);
-    const arrived = { ...message(1000 + sent.length, "C", "me"), encryptedMessage };
+    // So it is when the other has blocked the guest.
+    const arrived = { ...message(1000 + sent.length, "C", "me"), encryptedMessage, recipients: ["me"] };
     history.push(arrived);
     return timer(100).pipe(
       map(() => {

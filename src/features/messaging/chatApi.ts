@@ -133,8 +133,9 @@ export const createSendMessage = (
     },
     waitingIdentifier: "SEND_MESSAGE",
     lostReply,
-    successActionCreator: (message: ChatMessage, state) => [
-      actions.sendMessageSuccess(message),
+    successActionCreator: (message: ChatMessage, state, { conversationPartner }) => [
+      // The ship doesn't name a partner who has blocked the guest.
+      actions.sendMessageSuccess({ ...message, recipients: [message.senderId, conversationPartner] }),
       !isInConversation(state) && actions.setActiveConversation(null),
     ],
     failureActionCreator: actions.sendMessageFailure,

@@ -297,11 +297,11 @@ const sendMessageOnceEpic: AppEpic = (action$, state$, dependencies) => {
       return id === selectCurrentConversationId(state) && !selectIsWaitingForAny(state, ["SEND_MESSAGE"]);
     }),
     mergeMap(({ conversation: { id, messages } }) => {
-      const unanswered = Object.values(state$.value.chat.unansweredMessages).find(
-        ({ conversationId }) => conversationId === id,
-      );
+      const [partner = "", unanswered] =
+        Object.entries(state$.value.chat.unansweredMessages).find(([, { conversationId }]) => conversationId === id) ??
+        [];
       const sent = unanswered && findOwn(messages, unanswered.text, unanswered.since);
-      return sent ? [actions.sendMessageSuccess(sent)] : [];
+      return sent ? [actions.sendMessageSuccess({ ...sent, recipients: [sent.senderId, partner] })] : [];
     }),
   );
   return merge(sendMessage(action$, state$, { ...dependencies, postJson }), marks$, arrived$);

@@ -341,7 +341,15 @@ const Views = styled.div({ display: "flex", gap: "1.5rem", "& > *": { flex: 1, m
 
 const Bar = styled.div({ display: "flex", alignItems: "center", gap: "8px", marginBottom: "0.5rem" });
 
-const Title = styled.div({ flex: 1, display: "flex", justifyContent: "center", gap: "0.25rem", fontSize: "1.125rem" });
+const Title = styled.div({
+  flex: 1,
+  display: "flex",
+  // In large type month and year have no room side by side between the arrows.
+  flexWrap: "wrap",
+  justifyContent: "center",
+  gap: "0.25rem",
+  fontSize: "1.125rem",
+});
 
 const Arrow = styled.button({
   display: "grid",

@@ -94,6 +94,7 @@ test.each<[string, typeof validatePassport, DocumentValues, object, VoyageRules?
     { expirationDate: invalidDate },
     { disembarkDate: "2090-05-02T00:00:00.000Z" },
   ],
+  ["a digit too many", validatePassport, { expirationDate: "20344-05-01" }, { expirationDate: invalidDate }],
 ])("a document's form: %s", (_, validate, values, errors, rules = {}) => {
   expect(validate({ ...good, ...values }, rules)).toEqual(errors);
 });

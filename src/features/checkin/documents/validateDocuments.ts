@@ -79,9 +79,11 @@ function passportNumberError(number = "", country = "") {
   );
 }
 
-/** The passport must last as long as the voyage. */
-const expiresBefore = (disembarkDate: string | undefined, expirationDate: string | undefined) =>
-  parseIsoUtc(disembarkDate).startOf("day") > parseIsoUtc(expirationDate);
+/** The passport must last as long as the voyage. On a keyboard a digit too many gives a year that can't be read. */
+function lastsUntil(disembarkDate: string | undefined, expirationDate: string) {
+  const expires = parseIsoUtc(expirationDate);
+  return expires.isValid && !(parseIsoUtc(disembarkDate).startOf("day") > expires);
+}
 
 export const validatePassport: DocumentValidator = (values, { disembarkDate }) => {
   const { issueCountryCode, documentNumber, confirmDocumentNumber, issueDate, expirationDate } = values;
@@ -90,9 +92,9 @@ export const validatePassport: DocumentValidator = (values, { disembarkDate }) =
     documentNumber: passportNumberError(documentNumber, issueCountryCode),
     confirmDocumentNumber: passportNumberError(confirmDocumentNumber, issueCountryCode) || numbersDiffer(values),
     issueDate: isInvalidIssueDate(issueDate) && appMessages.invalidDate,
-    expirationDate:
-      (expiresBefore(disembarkDate, expirationDate) && appMessages.invalidDate) ||
-      (!expirationDate && appMessages.enterDate),
+    expirationDate: expirationDate
+      ? !lastsUntil(disembarkDate, expirationDate) && appMessages.invalidDate
+      : appMessages.enterDate,
     birthCountryCode: countryError(values.birthCountryCode),
     visaRequirement: visaError(values),
   });

@@ -41,9 +41,7 @@ const dayOf = (isoDate: string) => parseIsoUtc(isoDate).toISODate();
 /** Two things that might go with what has just come into the cart, of one kind, and none that the cart has already. */
 export function suggestionsFor({ details, itemList }: Cart, offered: Offered): Suggestion[] {
   const kinds = ORDER[itemList.at(-1)?.type as keyof typeof ORDER] ?? [];
-  const busyDays = cartExcursions({ guestExcursionItems: details.guestExcursionItems }).map(({ serviceDate }) =>
-    dayOf(serviceDate),
-  );
+  const busyDays = cartExcursions(details).map(({ serviceDate }) => dayOf(serviceDate));
   const treatmentIds = (details.guestSpaItems ?? []).map(({ treatmentId }) => String(treatmentId));
 
   const lists = {

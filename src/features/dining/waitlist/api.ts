@@ -174,6 +174,12 @@ const fetchBookingWaitlistStatus = createApiEpic({
   ],
 });
 
+const leftTheLine = (state: RootState) => [
+  startScheduleRefresh(),
+  clearUserBooking(),
+  showScreen(state, WAITLIST_STATES.REMOVED_FROM_WAITLIST),
+];
+
 /** Leaves the line. */
 const cancelXDining = createApiEpic({
   name: "cancelXDining",
@@ -189,12 +195,10 @@ const cancelXDining = createApiEpic({
     getJson(bookingsPath(state)).pipe(
       map((bookings) => Array.isArray(bookings) && !toBookings(bookings).some(({ id }) => id === bookingId)),
     ),
-  successActionCreator: (_reply, state) => [
-    startScheduleRefresh(),
-    clearUserBooking(),
-    showScreen(state, WAITLIST_STATES.REMOVED_FROM_WAITLIST),
-  ],
-  failureActionCreator: () => [openErrorToastMessage(somethingWentWrong()), fetchUserBookingsAction()],
+  successActionCreator: (_reply, state) => leftTheLine(state),
+  failureActionCreator: ({ status }, state) =>
+    // Another phone of the party has left it, or the table's time is over.
+    status === 404 ? leftTheLine(state) : [openErrorToastMessage(somethingWentWrong()), fetchUserBookingsAction()],
 });
 
 /** Guests of another cabin, found by its number and their name. */
