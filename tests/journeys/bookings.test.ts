@@ -35,6 +35,13 @@ test("the account asks for the password again when its tokens are over, and show
   await submit("Tide-8gull");
   await expect(dialog.getByTestId("error")).toHaveText(/Invalid user name or password/);
   await expect(booking).toHaveCount(0);
+  // Another voyage empties the state; the account stays shut.
+  await page.evaluate(() => {
+    const { store } = window.testHooks as { store: { dispatch(action: object): void } };
+    store.dispatch({ type: "voyageChangeReset" });
+  });
+  await expect(booking).toHaveCount(0);
+  await expect(dialog).toBeVisible();
   await app.release();
   await app.pass(5000);
   await submit(app.guests[0]?.password);

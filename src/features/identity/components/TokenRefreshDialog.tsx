@@ -50,8 +50,9 @@ export function TokenRefreshDialog() {
     const isValid = validTokenCheck.fulfilled.match(await dispatch(validTokenCheck(undefined)));
     dispatch(isValid ? registeredGuestTokenRefreshClearRequired() : registeredGuestTokenRefreshRequired());
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at once, then by the minute
-  useEffect(() => void check(), []);
+  // A change of voyage takes the mark away, and needs no password.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at once, when the mark has changed, and by the minute
+  useEffect(() => void check(), [isRequired]);
   useInterval(check, TIME_CONSTANTS.ONE_MINUTE_MS);
 
   return (
