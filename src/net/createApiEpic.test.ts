@@ -169,6 +169,15 @@ test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()]
   },
 );
 
+test("what has changed the voyage isn't asked for again by that change", async () => {
+  const { dispatch, requests } = drive({ options: { throttle: { outlivesVoyage: true } } });
+  for (const action of [ask({ id: "1" }), voyageChangeReset(), ask({ id: "1" })]) {
+    dispatch(action);
+    await pass(1000);
+  }
+  expect(requests).toHaveLength(1);
+});
+
 test.each([
   ["OFFLINE", 2],
   ["SHIP", 1],

@@ -196,6 +196,7 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
     };
 
     const isOver$ = action$.pipe(
+      filter((action) => !options.throttle?.outlivesVoyage || !voyageChangeReset.match(action)),
       filter((action) => forgetsAnswers(action) || (hasFailedOffline && updateNetworkState.match(action))),
     );
     return action$.pipe(

@@ -136,7 +136,7 @@ const checkForFidelioDataEpic = createApiEpic({
       const isAshore = selectNetworkState(state) === NETWORK_STATES.CLOUD && !selectIsSailing(state);
       return !!isComplete && isAshore && !!selectAuthToken(state) && !!selectNextBooking(state);
     },
-    throttle: { time: TIME_CONSTANTS.THIRTY_MINUTES_MS },
+    throttle: { time: TIME_CONSTANTS.THIRTY_MINUTES_MS, outlivesVoyage: true },
   },
   waitingIdentifier: checkForFidelioData.type,
   successActionCreator: (reply: UserRecord) => linkBookingSuccess(reply),
