@@ -186,7 +186,7 @@ test("a day at sea: what a guest does in one place is seen in the others, and on
   await page.goto("/account/statement");
   await expect(coffee).toContainText("4.50");
 
-  await app.reopen("2026-04-20T10:00:00", { network: "cloud" });
+  await app.reopen("2026-04-17T08:00:00", { network: "cloud" });
   await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
   await page.goto("/account/statement");
   await page.getByRole("button", { name: /^View statement for booking .*QPC402/ }).click();
