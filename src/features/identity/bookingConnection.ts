@@ -21,6 +21,7 @@ import {
   updateMissingBookingResults,
 } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { pageLeft, routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectAuthToken, selectContactInfo, selectUserDetails } from "#state/selectors/account";
@@ -90,7 +91,8 @@ const connectMissingBookingEpic = createApiEpic({
     ),
   successActionCreator: (reply: UserRecord, state, action) => [
     linkBookingSuccess(reply),
-    // Ashore nothing else tells that there is a voyage now: gangway photos and purchases ask who is on it.
+    // Ashore nothing else tells that there is a voyage now: home shows its days, gangway photos and purchases ask who is on it.
+    getPreCruiseItineraryAction(),
     fetchBookingVoyageAction(),
     getPrecruisePartyAction(),
     ...(isStillThere(action, state) ? pageAfterSignUp(state, "/account/bookings/") : []),

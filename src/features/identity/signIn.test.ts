@@ -14,6 +14,7 @@ import {
   updateUserData,
 } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
+import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { pageLeft } from "#state/actions/router";
 import { initialState } from "#state/initialState";
 import type { UserRecord } from "#state/shapes/account";
@@ -207,7 +208,13 @@ test.each([
     ([, action]) => (action as { payload?: { args?: unknown[] } }).payload?.args?.[0] ?? [],
   );
   expect(moves).toEqual(expected);
-  const types = [linkBookingSuccess, fetchBookingVoyageAction, getPrecruisePartyAction].map(({ type }) => type);
+  const followers = [
+    linkBookingSuccess,
+    getPreCruiseItineraryAction,
+    fetchBookingVoyageAction,
+    getPrecruisePartyAction,
+  ];
+  const types = followers.map(({ type }) => type);
   expect(emitted.map(([, { type }]) => type)).toEqual(expect.arrayContaining(types));
 });
 
