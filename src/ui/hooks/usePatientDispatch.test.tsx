@@ -36,8 +36,8 @@ function open({ isTakenOn = true } = {}) {
   return {
     sent,
     press: (type: string) => act(() => result.current.send({ type })),
-    pass(ms: number) {
-      for (let passed = 0; passed < ms; passed += 50) act(() => vi.advanceTimersByTime(50));
+    pass(ms: number, step = 50) {
+      for (let passed = 0; passed < ms; passed += step) act(() => vi.advanceTimersByTime(step));
     },
     isHeldBack: () => result.current.isHeldBack,
   };
@@ -54,9 +54,9 @@ test("a press that comes too early goes out later, once", () => {
   expect(isHeldBack()).toBe(false);
 });
 
-test("what is never taken on doesn't keep the page busy", () => {
+test.each([50, 6000])("what is never taken on doesn't keep the page busy, drawn every %i ms", (step) => {
   const { sent, press, pass, isHeldBack } = open({ isTakenOn: false });
   press("pay");
-  pass(6000);
+  pass(6000, step);
   expect([sent, isHeldBack()]).toEqual([[], false]);
 });

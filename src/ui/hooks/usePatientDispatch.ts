@@ -27,7 +27,11 @@ export function usePatientDispatch(waitingFor: string) {
   useEffect(() => {
     if (!heldBack) return;
     const retry = setInterval(send, RETRY_MS, heldBack);
-    const end = setTimeout(setHeldBack, PATIENCE_MS, undefined);
+    const end = setTimeout(() => {
+      // On a busy phone one more try could come before the page is drawn, and would be held back for good.
+      clearInterval(retry);
+      setHeldBack(undefined);
+    }, PATIENCE_MS);
     return () => {
       clearInterval(retry);
       clearTimeout(end);
