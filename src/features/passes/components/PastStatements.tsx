@@ -20,6 +20,7 @@ import { FinalStatement } from "./FinalStatement";
 import { PastStatementList } from "./PastStatementList";
 import { StatementLoadingOverlay } from "./StatementLoadingOverlay";
 
+const CHARGES = [loadPastInvoice.type];
 const PDF = [getStatementPdfAction.type];
 
 /**
@@ -39,6 +40,7 @@ export function PastStatements() {
   const { past } = useSelector(selectBookingsByTime);
   const tollardId = useSelector(selectTollardId) ?? "";
   const canLoad = useSelector(selectCanLoadPastStatement);
+  const isAsking = useIsWaitingFor(CHARGES);
   const isPdfWaiting = useIsWaitingFor(PDF);
   const { send, isHeldBack } = usePatientDispatch(getStatementPdfAction.type);
   const [cruise, setCruise] = useState<CruiseBooking>();
@@ -83,10 +85,13 @@ export function PastStatements() {
     }
   }, [invoice]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after a reload, or forward from the list
+  // A sync that ends the voyage empties the state, and what is read here with it.
+  const isLost = !invoice && !isAsking && task !== "get PDF";
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a reload, forward from the list, or when it is lost
   useEffect(() => {
     if (shown && !isShown) open(shown, "read");
-  }, [shown, canLoad]);
+    else if (cruise && isLost && (shown || task)) open(cruise, task ?? "read");
+  }, [shown, canLoad, isLost]);
 
   const isFirst = useRef(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another view is another page to a screen reader
