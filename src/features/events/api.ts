@@ -361,6 +361,8 @@ const fetchOpeningHours = createContentEpic({
   triggeringActions: [getOpeningHours],
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({ root: selectShipCode(state) ?? brandAssetFolder, type: "hours" }),
+  // The page that asks for them has nothing else to show.
+  options: { repeats: 2 },
   successActionCreator: ({ results }: { results: OpeningHours[] }) => getOpeningHoursSuccess(results),
 });
 
