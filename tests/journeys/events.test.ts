@@ -159,7 +159,10 @@ test("without the planner the day has pages of its own, which follow what the sh
   await expect(page.getByRole("button", { name: "remove Salmon Three Ways from my itinerary" })).toBeVisible();
   await app.checkAccess();
 
+  await app.answer({ path: "t=hours", status: 500, times: 1 });
   await page.getByRole("tab", { name: "hours" }).click();
+  await expect.poll(async () => (await app.requests("/anchor/api/search")).at(-1)?.status).toBe(500);
+  await app.pass(5000);
   await expect(page.getByRole("link", { name: "View Deck 5" }).first()).toBeVisible();
 
   // The ship moves another event while the guest looks at something else.

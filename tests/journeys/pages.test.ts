@@ -149,8 +149,11 @@ const isEmpty = (address: string) => ["/vovodivs-card/redirect", "/checkin/0"].i
 const NEEDS_SHIP =
   /^\/(account\/statement|dining\/SELVANTO$|atYourService|deckplans|diningAndDrinks|forgotPassword|inbox|inRoomOrdering|pressreader|registration\/onboard|testhooks|$)/;
 
+/** The passes' time isn't among them: a page opened later may fetch them anew. */
 const readLines = async (page: Page) =>
-  (await page.getByRole("main").innerText()).split("\n").filter((line) => line.trim());
+  (await page.getByRole("main").innerText())
+    .split("\n")
+    .filter((line) => line.trim() && !line.includes("Documents created on"));
 
 /** The app looks for its network again at once. */
 async function changeNetwork(app: App, network: World["network"]) {
@@ -198,7 +201,8 @@ async function walk(app: App, page: Page, name: string, choose: (address: string
       address = opened;
       await openAddress(page, address, HANDED_OVER[address]);
       let lost = lines;
-      for (let waits = 0; waits < 10 && lost.length; waits++) {
+      for (let waits = 0; waits < 20 && lost.length; waits++) {
+        if (waits) await page.waitForTimeout(500);
         await app.pass(500);
         const now = (await readLines(page)).join("\n");
         lost = lines.filter((line) => !now.includes(line));

@@ -240,9 +240,9 @@ const removeUserEventFromItinerary = forEachKey(
       startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
     successActionCreator: (_reply, _state, { eventId }) => eventRemoved(eventId),
     failureActionCreator: (error, _state, { eventId: id = "" }) =>
-      // Another of the guest's devices has removed it.
+      // Another of the guest's devices has removed it, and may have added it again since.
       error.status === 404
-        ? eventRemoved(id)
+        ? [...eventRemoved(id), lookAgain()]
         : [
             dailyPlannerActions.setIdToRemove(null),
             removeEventFailure(error),
@@ -361,6 +361,8 @@ const fetchOpeningHours = createContentEpic({
   triggeringActions: [getOpeningHours],
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({ root: selectShipCode(state) ?? brandAssetFolder, type: "hours" }),
+  // The page that asks for them has nothing else to show.
+  options: { repeats: 2 },
   successActionCreator: ({ results }: { results: OpeningHours[] }) => getOpeningHoursSuccess(results),
 });
 

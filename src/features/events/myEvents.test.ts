@@ -306,12 +306,14 @@ test.each([
 });
 
 test.each([
-  [404, [], 0],
-  [500, ["x"], 1],
-])("a removal is answered with %s: what another device has removed is gone", async (status, mine, told) => {
-  const driven = drive({ saved: ["x"], remove: () => Object.assign(new Error(), { status }) });
+  ["removed is gone", 404, true, [], 0],
+  ["added again stays", 404, false, ["x"], 0],
+  ["left alone stays", 500, false, ["x"], 1],
+])("what another device has %s when a removal is answered with %s", async (_, status, isGone, mine, told) => {
+  const remove = () => Object.assign(new Error(), { status });
+  const driven = drive({ saved: ["x"], remove, isAnswerLost: isGone });
   driven.dispatch(removeUserEvent(entry("x")));
-  await pass(600);
+  await pass(2000);
   expect(driven.mine()).toEqual(mine);
   expect(driven.emitted(/problem/)).toHaveLength(told);
 });
