@@ -35,7 +35,7 @@ export function FloatingCartButton({ cartItemCount, cartDrawerOpen, showCartButt
  * On a phone the button is a tab at the edge, hardly wider than the page's margin: it neither hides the ends of lines nor
  * takes the taps meant for what stands there. A thumb finds the edge of the screen by itself.
  */
-const phone = `@media not all and ${brandTheme.devices.tablet}`;
+const phone = `@media not all and ${brandTheme.devices.tablet}, (max-height: 30rem)`;
 
 const Floating = styled(RoundButton)({
   position: "fixed",
