@@ -8,8 +8,8 @@ import { eventCodes, RESTAURANTS } from "../world/restaurants";
 import { dinnerEntry, scheduleDays, scheduleOf } from "../world/schedule";
 import { seatings, seatsLeft, tableBlockId } from "../world/tables";
 import { reserve } from "../world/tickets";
-import { sailingDays, voyageDay } from "../world/voyages";
-import { shipTime, type World } from "../world/World";
+import { sailingDays, sailingOn, voyageDay } from "../world/voyages";
+import { shipDay, shipTime, type World } from "../world/World";
 import { findWaiting, joinLine, leaveLine, placeInLine, waitingFor } from "../world/waitlist";
 import { bookingFor, ownBooking } from "./access";
 
@@ -63,7 +63,7 @@ const tablesOnBoard = (world: World, toDay: (times: TimeOnBoard[], day: number) 
     okToDisplay: true,
     allowWaitlist: restaurant.key === "SELVANTO",
     diningDays: Array.from({ length: NIGHTS }, (_, index) => {
-      const diningDate = voyageDay(world, "current", index + 1);
+      const diningDate = voyageDay(world, sailingOn(world, shipDay(world)) ?? "current", index + 1);
       const times = seatings(restaurant)
         .filter(({ time }) => !isTooLate(world, diningDate, time))
         .map(({ meal, time }) => ({
