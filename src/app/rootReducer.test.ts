@@ -34,7 +34,7 @@ const markedPaths = (value: unknown, path: string[] = []): string[] => {
   return Object.entries(value).flatMap(([name, member]) => markedPaths(member, [...path, name]));
 };
 
-const keptTokens = [
+const keptOfSignIn = [
   "token",
   "created",
   "expires",
@@ -44,6 +44,7 @@ const keptTokens = [
   "registeredGuestTokenExpiration",
   "ssoRefreshToken",
   "ssoRefreshTokenExpiration",
+  "registeredGuestTokenRefreshRequired",
 ];
 const keptAtLogout = [
   "app.featureFlags",
@@ -75,7 +76,7 @@ test.each<[{ type: string }, string[]]>([
       "account.cruiseBookings",
       "account.futureCruiseCreditDeposit",
       "account.surveys",
-      ...["details", "roles", "contactInfo", ...keptTokens].map((name) => `account.user.${name}`),
+      ...["details", "roles", "contactInfo", ...keptOfSignIn].map((name) => `account.user.${name}`),
       "form",
       "ship.code",
       "ship.name",
@@ -83,7 +84,7 @@ test.each<[{ type: string }, string[]]>([
   ],
 ])("%j keeps exactly what it must", (action, kept) => {
   const state = marked({ ...first, router: undefined }, 3) as RootState;
-  const user = Object.fromEntries([...keptTokens, "principal", "morrickId"].map((name) => [name, "used"]));
+  const user = Object.fromEntries([...keptOfSignIn, "principal", "morrickId"].map((name) => [name, "used"]));
   Object.assign(state.account.user, user);
   state.app.registration.email = "used";
   expect(markedPaths(rootReducer({ ...state, router: first.router }, action)).sort()).toEqual([...kept].sort());

@@ -78,6 +78,8 @@ function keptAtVoyageChange(state: RootState): KeptState {
         registeredGuestTokenExpiration: user.registeredGuestTokenExpiration,
         ssoRefreshToken: user.ssoRefreshToken,
         ssoRefreshTokenExpiration: user.ssoRefreshTokenExpiration,
+        // Or the account would open to whoever has to enter the password, and its pages ask for the next sync.
+        registeredGuestTokenRefreshRequired: user.registeredGuestTokenRefreshRequired,
         party: [],
         partyPrecruise: [],
         invalidAuthTokenDetected: false,

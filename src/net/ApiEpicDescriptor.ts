@@ -47,8 +47,7 @@ export interface ApiEpicDescriptor<T extends Trigger, Reply> {
     /**
      * Of several triggers within `time` (5 s) the first starts a call. With `throttleUrlTime` the time counts for each
      * path by itself, from its last request or answer: true for two minutes, else milliseconds. With `lastPathOnly` it
-     * ends when another path is asked for, whose answer takes the former one's place in the state. With `outlivesVoyage`
-     * `time` goes on when the guest's voyage changes: for a call whose answer may itself be what changes it.
+     * ends when another path is asked for, whose answer takes the former one's place in the state.
      */
     throttle?: {
       time?: number;
@@ -56,7 +55,6 @@ export interface ApiEpicDescriptor<T extends Trigger, Reply> {
       trailing?: boolean;
       throttleUrlTime?: boolean | number;
       lastPathOnly?: boolean;
-      outlivesVoyage?: boolean;
     };
     /** Holds the newest action until this is true. */
     delayWhen?: (...call: Call<T>) => boolean;

@@ -33,7 +33,7 @@ function drive(
       requests.push([Date.now() - start, path]);
       return send(path, options);
     });
-  const driven = driveEpic(epic, { getJson });
+  const driven = driveEpic(epic, { getJson, postJson: getJson });
   const types = () =>
     driven.emitted.map(([, action]) => ("name" in action ? `${action.type} ${action.name}` : action.type));
   return { ...driven, requests, types };
@@ -169,8 +169,8 @@ test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()]
   },
 );
 
-test("what has changed the voyage isn't asked for again by that change", async () => {
-  const { dispatch, requests } = drive({ options: { throttle: { outlivesVoyage: true } } });
+test("what a call has done isn't done again because the voyage changes", async () => {
+  const { dispatch, requests } = drive({ type: "postJson" });
   for (const action of [ask({ id: "1" }), voyageChangeReset(), ask({ id: "1" })]) {
     dispatch(action);
     await pass(1000);

@@ -196,7 +196,8 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
     };
 
     const isOver$ = action$.pipe(
-      filter((action) => !options.throttle?.outlivesVoyage || !voyageChangeReset.match(action)),
+      // Another voyage takes away what was fetched, not what was done.
+      filter((action) => type.startsWith("get") || !voyageChangeReset.match(action)),
       filter((action) => forgetsAnswers(action) || (hasFailedOffline && updateNetworkState.match(action))),
     );
     return action$.pipe(

@@ -138,7 +138,7 @@ const checkForFidelioDataEpic = createApiEpic({
       const isAshore = selectNetworkState(state) === NETWORK_STATES.CLOUD && !selectIsSailing(state);
       return !!isComplete && isAshore && !!selectAuthToken(state) && !!selectNextBooking(state);
     },
-    throttle: { time: TIME_CONSTANTS.THIRTY_MINUTES_MS, outlivesVoyage: true },
+    throttle: { time: TIME_CONSTANTS.THIRTY_MINUTES_MS },
   },
   waitingIdentifier: checkForFidelioData.type,
   successActionCreator: (reply: UserRecord) => linkBookingSuccess(reply),

@@ -62,8 +62,8 @@ const withoutRefreshRequired = ({ registeredGuestTokenRefreshRequired: _, ...use
 
 export const userReducer = createReducer(initialState.account.user, (builder) =>
   builder
-    // The mark may be of the time before: the account area sets it for whoever has no tokens of an account.
-    .addCase(loginSuccess, withoutRefreshRequired)
+    // At a new sign-in the mark is of the time before: the account area sets it for whoever has no tokens of an account.
+    .addCase(loginSuccess, (user, { user: { token } }) => (token === user.token ? user : withoutRefreshRequired(user)))
     .addCase(getPartySuccess, (user, { party }) => ({ ...user, party }))
     .addCase(getPrecruisePartySuccess, (user, { payload }) => ({ ...user, partyPrecruise: payload }))
     .addCase(invalidAuthTokenDetected, (user) => ({ ...user, invalidAuthTokenDetected: true }))

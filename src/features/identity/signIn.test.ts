@@ -23,6 +23,7 @@ import {
   connectMissingBooking,
   findMissingBookingAction,
   invalidAuthTokenDetected,
+  registeredGuestTokenRefreshRequired,
   syncUserDataAction,
   syncUserDataAndVerifyToken,
   verifyToken,
@@ -108,6 +109,13 @@ test("a record without a token signs nobody out, though without a principal the 
   const stored = userReducer(undefined, loginSuccess({ token: "t", principal: "7" }));
   const user = userReducer(stored, tokenVerifySuccess({ token: null, principal: null } as never));
   expect(user).toMatchObject({ token: "t", principal: null });
+});
+
+test("whoever has to enter the password again still has to after a check of the same token, not after a new sign-in", () => {
+  const locked = [loginSuccess({ token: "t" }), registeredGuestTokenRefreshRequired()].reduce(userReducer, undefined);
+  const isLocked = (token: string) =>
+    !!userReducer(locked, loginSuccess({ token })).registeredGuestTokenRefreshRequired;
+  expect([isLocked("t"), isLocked("u")]).toEqual([true, false]);
 });
 
 test("the ship whose voyage is stored stays on the record until the sync has compared it", () => {

@@ -33,6 +33,9 @@ const Tile = styled(
   const media = (height: string) => ({ height, width: `calc(${height} * 16 / 9)` });
   return {
     display: "block",
+    // The picture's: a long title wraps below it.
+    width: "min-content",
+    overflowWrap: "anywhere",
     borderRadius: "4px",
     color: "inherit",
     textDecoration: "none",

@@ -209,6 +209,8 @@ const ButtonColumns = styled(
   direction: reverse ? "rtl" : undefined,
   "& > *": { direction: "ltr" },
   "& button, & > a": { width: "100%" },
+  // As high as a neighbour whose label wraps.
+  "& > button, & > a": { height: "auto" },
   ...(hasFixedColumns
     ? {
         [`@media ${devices.tablet}`]: columnsOf(count, "minmax(0, 217px)"),

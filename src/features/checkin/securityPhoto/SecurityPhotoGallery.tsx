@@ -85,7 +85,7 @@ function GuestPhoto({ item: guest, parentProps: { choose } }: GuestPhotoProps) {
     .at(-1);
   const name = formatFullName(guest);
   return (
-    <>
+    <Portrait>
       <Card style={photo && { backgroundImage: `url("data:image/jpeg;base64,${photo.base64Image}")` }}>
         <SecurityPhotoCardButton
           aria-label={`${name}: ${formatMessage(appMessages.addSecurityPhoto)}`}
@@ -95,8 +95,11 @@ function GuestPhoto({ item: guest, parentProps: { choose } }: GuestPhotoProps) {
       <Body1 align="center" aria-hidden>
         {name}
       </Body1>
-    </>
+    </Portrait>
   );
 }
+
+/** As wide as the photo: a long name wraps below it. */
+const Portrait = styled.div({ width: "min-content", overflowWrap: "anywhere" });
 
 const Card = styled(SecurityPhotoCard)({ margin: "0 0 0.5rem" });

@@ -50,9 +50,8 @@ export function TokenRefreshDialog() {
     const isValid = validTokenCheck.fulfilled.match(await dispatch(validTokenCheck(undefined)));
     dispatch(isValid ? registeredGuestTokenRefreshClearRequired() : registeredGuestTokenRefreshRequired());
   };
-  // A change of voyage takes the mark away, and needs no password.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at once, when the mark has changed, and by the minute
-  useEffect(() => void check(), [isRequired]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at once, then by the minute
+  useEffect(() => void check(), []);
   useInterval(check, TIME_CONSTANTS.ONE_MINUTE_MS);
 
   return (

@@ -26,6 +26,7 @@ export function BoardingPassError() {
 
 const Panel = styled(BaseCard)({
   display: "grid",
+  alignSelf: "start",
   gap: "0.75rem",
   maxWidth: "32rem",
   margin: "2.5rem auto 1rem",
