@@ -1,5 +1,6 @@
 import styled from "@emotion/styled";
 import { type ComponentProps, useState } from "react";
+import { brandTheme } from "#brand/theme/brandTheme";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { Carousel } from "#ui/lists/Carousel";
 import { BarPagination } from "#ui/navigation/BarPagination";
@@ -14,18 +15,13 @@ export function GuestCheckinCarousel({ checkIns }: { checkIns: readonly GuestChe
   const [page, setPage] = useState(1);
   return (
     <div>
-      <Carousel
-        role="list"
-        style={{ marginRight: `calc(-1 * ${DEFAULT_SPACER_SIZE})` }}
-        index={page - 1}
-        onChange={(index) => setPage(index + 1)}
-      >
+      <Cards role="list" index={page - 1} onChange={(index) => setPage(index + 1)}>
         {checkIns.map(({ guest, complete, selectGuest }, index) => (
           <Slide key={guest.guestIndex} role="listitem" id={String(index + 1)} onClick={selectGuest}>
             <GuestCheckinCard guest={guest} complete={complete} />
           </Slide>
         ))}
-      </Carousel>
+      </Cards>
       <BarPagination
         page={page}
         count={checkIns.length}
@@ -35,6 +31,11 @@ export function GuestCheckinCarousel({ checkIns }: { checkIns: readonly GuestChe
     </div>
   );
 }
+
+/** On a phone the row runs on to the edge of the screen. */
+const Cards = styled(Carousel)({
+  [`@media not all and ${brandTheme.devices.tablet}`]: { marginRight: `calc(-1 * ${DEFAULT_SPACER_SIZE})` },
+});
 
 const Slide = styled.div({
   marginRight: "1rem",
