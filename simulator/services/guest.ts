@@ -65,8 +65,11 @@ export const guest: Service = {
     "GET /guest/v1.0.0/user/:fidelioId/itinerary": (call) =>
       itinerary(call.world, bookingFor(call, call.params.fidelioId).sailing),
     "GET /guest/v1.0.0/user/:principal/schedule": (call) => {
-      bookingFor(call, call.params.principal);
-      return scheduleDays(call.world, call.params.principal);
+      const { principal } = call.params;
+      const { party } = bookingFor(call, principal);
+      const cabin = party.find(({ id }) => id === principal)?.cabin;
+      const inCabin = party.filter((person) => person.cabin === cabin).map(({ id }) => id);
+      return scheduleDays(call.world, call.query.includeCabin === "true" ? inCabin : principal);
     },
     "POST /guest/v1.0.0/user/:principal/invoice": (call) =>
       statementOf(call.world, bookingFor(call, call.params.principal)),

@@ -59,8 +59,11 @@ export const myEvents: Service = {
   signedIn: {
     "POST /myEvents/v1.0.0/user/:principal/myEvent": addEvent,
     "DELETE /myEvents/v1.0.0/user/:principal/myEvent/:userEventId": (call) => {
-      bookingFor(call, call.params.principal);
-      if (!removeEntry(call.world, ({ type, data }) => type === "EVENT" && data.id === call.params.userEventId)) {
+      const { principal = "", userEventId } = call.params;
+      bookingFor(call, principal);
+      const isMeant = ({ type, data, guests }: ScheduleEntry) =>
+        type === "EVENT" && data.id === userEventId && guests.includes(principal);
+      if (!removeEntry(call.world, isMeant)) {
         throw notFound("Saved event");
       }
     },

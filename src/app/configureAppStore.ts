@@ -5,12 +5,14 @@ import { logApp } from "#core/loggers";
 import { purgeStoredState } from "#core/purgeStoredState";
 import { provideCredentials } from "#core/redactCredentials";
 import { registerTestHook } from "#core/registerTestHook";
+import { getBoardingPassSuccess } from "#features/passes/actions";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { createNetworkApi } from "#net/NetworkApi";
 import { reevaluateFeatureFlagsEpic } from "#net/reevaluateFeatureFlagsEpic";
-import { loginSuccess, logoutComplete, tokenVerifySuccess } from "#state/actions/account";
+import { loginSuccess, logoutComplete, tokenVerifySuccess, updateUserData } from "#state/actions/account";
 import { appPause, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
+import { shipTimeActions } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { appVersionEpic } from "./appVersionEpic";
@@ -98,11 +100,17 @@ export function configureAppStore(legacyState: Partial<RootState>) {
     onNetworkChanged: (state) => store.dispatch(updateNetworkState(state)),
   });
   registerTestHook("store", store);
-  const { lastVersion } = store.getState().app;
-  const { user } = account;
+  const last = store.getState();
   store.dispatch(resetStateOnVersionChange());
-  // A new version asks the servers for the guest again. They may be out of reach for hours: the old record serves then.
-  if (lastVersion !== null && user.token !== account.user.token) store.dispatch(tokenVerifySuccess(user));
+  if (last.app.lastVersion !== null && last.account.user.token !== account.user.token) {
+    // A new version asks the servers for the guest again. They may be out of reach for hours, also at the pier: until then
+    // the old record serves, with what lets the guest on board.
+    const { user, cruiseBookings: bookings, boardingPass } = last.account;
+    store.dispatch(tokenVerifySuccess(user));
+    store.dispatch(updateUserData({ ...user, details: { ...user.details, bookings } }));
+    store.dispatch(getBoardingPassSuccess(boardingPass));
+    store.dispatch(shipTimeActions.updateShipTime(last.ship.time));
+  }
   return { store, persistor, history, runEpics };
 }
 

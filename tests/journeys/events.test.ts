@@ -84,6 +84,18 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await expect(page.getByText("Open 24 hours")).toBeVisible();
 });
 
+test("of an event that two in a suite have saved, each takes out their own", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", now: "2026-03-10T16:30:00" });
+  await app.signIn(app.guests.find(({ firstName }) => firstName === "Maris"));
+  await page.goto("/events");
+  await page.getByRole("button", { name: "Add Sail-away with the Quartet to my itinerary" }).click();
+  await page.getByRole("button", { name: "view Sail-away with the Quartet options" }).click();
+  await page.getByRole("button", { name: "Remove from itinerary" }).click();
+  await page.getByRole("button", { name: "Remove from My Itinerary" }).click();
+  await app.pass(2500);
+  await expect.poll(() => app.requests("/myEvents")).toMatchObject([{ method: "POST" }, { status: 204 }]);
+});
+
 test("a guest in town sees what the ship moves and calls off meanwhile", async ({ app, page }) => {
   await app.open({ scenario: "ashore" });
   await app.signIn();

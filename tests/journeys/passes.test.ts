@@ -115,7 +115,12 @@ test("at the pier, without a line and with the flags that guests have, the walle
   await app.pass(2000);
   await app.change({ network: "offline" });
   await page.goto("/account/wallet");
-  await expect(page.getByRole("link", { name: /Boarding Pass 2 Passes/ })).toBeVisible();
+  const boardingPasses = page.getByRole("link", { name: /Boarding Pass 2 Passes/ });
+  await expect(boardingPasses).toBeVisible();
+  // The phone has updated the app overnight.
+  await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));
+  await page.reload();
+  await expect(boardingPasses).toBeVisible();
 });
 
 test("ashore without a line the excursion's ticket is there for who has only seen the home page", async ({

@@ -31,10 +31,11 @@ test("a guest finds a time that nobody else has taken", async ({ app, page }) =>
   expect(addition?.body).toMatchObject([{ type: "SPA", treatmentId: "8102", serviceDate: "2026-04-10T12:30" }]);
 });
 
-test("the booking by card outlives a return to the app and a reload", async ({ app, page }) => {
+test("the booking by card outlives a return to the app, a reload and a look back", async ({ app, page }) => {
   await app.open({ flags: { PROMOTIONS: false }, phone: "ios" });
   await app.signIn();
   await page.goto("/spa/massagetherapies/8101/book");
+  await page.getByRole("button", { name: "Adrel Corvane" }).click();
   await page.getByRole("button", { name: "Select cruise day 3, " }).click();
   // The content service's treatments, which can't be booked, take the place of the booking service's.
   await page.clock.fastForward(130_000);
@@ -47,12 +48,18 @@ test("the booking by card outlives a return to the app and a reload", async ({ a
   await app.pass(1000);
   await page.reload();
   // What is paid stands on the page.
-  await expect(page.getByText(/^Day 3, /)).toBeVisible();
-  await expect(page.getByRole("button", { name: /Best Price/, pressed: true })).toBeVisible();
+  const expectChoice = async () => {
+    await expect(page.getByText(/^Day 3, /)).toBeVisible();
+    await expect(page.getByRole("button", { name: "Adrel Corvane", pressed: true })).toBeVisible();
+    await expect(page.getByRole("button", { name: /Best Price/, pressed: true })).toBeVisible();
+  };
+  await expectChoice();
   await page.getByRole("button", { name: "Confirm Booking" }).click();
   await expect(page.getByRole("heading", { name: "Warm Stone Massage" })).toBeVisible();
   await page.reload();
   await expect(page.getByText("$169.00").first()).toBeVisible();
+  await page.goBack();
+  await expectChoice();
 });
 
 test("on board the spa is looked at, and booked there", async ({ app, page }) => {

@@ -225,29 +225,29 @@ const aLaCartePurchase = createApiEpic({
 
 // What was bought
 
+const purchasesCall = {
+  apiPath: (_action: unknown, state: RootState) => purchasesPath(state),
+  options: { filter: (_action: unknown, state: RootState) => selectUserIsPreCruise(state) },
+  successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
+};
+
 /** Anew after each purchase, which forces it; for the pages that show them every five minutes is enough. */
 const fetchPurchases = createApiEpic({
+  ...purchasesCall,
   name: "fetchPurchases",
   triggeringActions: [loginSuccess, fetchPurchasesAction],
-  apiPath: (_action, state) => purchasesPath(state),
-  options: {
-    filter: (_action, state) => selectUserIsPreCruise(state),
-    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS },
-  },
+  options: { ...purchasesCall.options, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS } },
   waitingIdentifier: fetchPurchasesAction.type,
-  successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
 });
 
 /** Others of the booking may have bought something while the guest was away. Nothing waits for it. */
 const refreshPurchases = createApiEpic({
+  ...purchasesCall,
   name: "refreshPurchases",
   triggeringActions: [appResume],
   // What was fetched for a purchase holds it; this answer may be older.
   cancellingActions: [populatePreCruiseSchedule],
-  apiPath: (_action, state) => purchasesPath(state),
-  options: { filter: (_action, state) => selectUserIsPreCruise(state) },
   waitingIdentifier: "purchasing/refreshPurchases",
-  successActionCreator: (reply: Parameters<typeof populatePreCruiseSchedule>[0]) => populatePreCruiseSchedule(reply),
 });
 
 const requestExcursionRefund = createApiEpic({

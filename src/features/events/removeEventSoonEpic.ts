@@ -8,6 +8,7 @@ import { addUserEvent, removeUserEvent, type SavedEvent } from "#state/actions/e
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
+import { selectScheduleByType } from "#state/selectors/schedule";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
 import { removalMark } from "./eventIds";
 
@@ -70,7 +71,7 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
       state$.pipe(
         filter((state) => !isBeingRemoved(state, payload)),
         take(1),
-        filter(({ account }) => !account.schedule.EVENT.some(({ event }) => event?.id === idOf(payload))),
+        filter((state) => !selectScheduleByType(state).EVENT.some(({ event }) => event?.id === idOf(payload))),
         map(() => addUserEvent({ event: payload.event, force: true })),
         takeUntil(signedOut$),
       ),

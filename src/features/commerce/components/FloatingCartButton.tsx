@@ -32,7 +32,7 @@ export function FloatingCartButton({ cartItemCount, cartDrawerOpen, showCartButt
 }
 
 /**
- * On a phone the button is a tab at the edge, hardly wider than the page's margin: it neither hides the ends of lines nor
+ * On a phone the button is a tab at the edge, no wider than the page's margin: it neither hides the ends of lines nor
  * takes the taps meant for what stands there. A thumb finds the edge of the screen by itself.
  */
 const phone = `@media not all and ${brandTheme.devices.tablet}, (max-height: 30rem)`;
@@ -60,8 +60,8 @@ const Floating = styled(RoundButton)({
     right: safeAreaInsets.right,
     flexDirection: "column",
     gap: "2px",
-    width: "28px",
-    borderRadius: "14px 0 0 14px",
+    width: "24px",
+    borderRadius: "12px 0 0 12px",
     borderRight: "none",
     "& > svg": { width: "18px", height: "18px" },
   },

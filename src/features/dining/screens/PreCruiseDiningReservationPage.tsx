@@ -26,6 +26,7 @@ import { AppForm } from "#ui/forms/AppForm";
 import { CheckboxField } from "#ui/forms/CheckboxField";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { keepChoice, useKeptChoice } from "#ui/hooks/useKeptChoice";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { Choice } from "#ui/layout/Choice";
@@ -83,6 +84,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   const { availability = {} } = useSelector((state: RootState) => selectBookableRestaurant(state, restaurantKey));
   const { usingXDining, restaurantId } = availability;
 
+  const kept = useKeptChoice<Values>();
   const values = useFormValues(FORM) as Partial<Values>;
   const {
     activeGuest,
@@ -168,13 +170,14 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
               useComplimentaryDining: false,
               selectedPromos: [],
               wheelchairs: 0,
+              ...kept,
             }}
             enableReinitialize
             keepDirtyOnReinitialize
             validate={validateComplimentaryDining}
-            onSubmit={({ wheelchairs }) => {
+            onSubmit={(chosen) => {
               const promos = credits.eligible.filter(({ guest }) => selectedPromos.includes(guest.userID));
-              if (slot && buyer) submit({ slot, buyer, seatCount, wheelchairs, promos });
+              if (slot && buyer) submit({ slot, buyer, promos, chosen });
             }}
             isSubmittingAction={[...BUSY, WAITING_FOR.DINING_RESERVATION]}
           >
@@ -241,9 +244,8 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
 interface Order {
   slot: TimedSlot;
   buyer: PartyMember;
-  seatCount: number;
-  wheelchairs: number;
   promos: { guest: PartyMember; promoCode: string }[];
+  chosen: Values;
 }
 
 /** Each restaurant says by which ways its tables are had; more than one may apply, in this order. */
@@ -265,7 +267,8 @@ function useSubmit(
   const cart = usePatientDispatch(cartActions.addItemToCart.type);
   const purchase = usePatientDispatch(aLaCartePurchaseAction.type);
 
-  const submit = ({ slot, buyer, seatCount: quantity, wheelchairs, promos }: Order) => {
+  const submit = ({ slot, buyer, promos, chosen }: Order) => {
+    const { seatCount: quantity, wheelchairs } = chosen;
     const { restaurantKey, name } = restaurant;
     const { mealPeriod = "", itemId, diningBlockId, price } = slot;
     const time = slot.diningTime.toISO() ?? "";
@@ -318,6 +321,7 @@ function useSubmit(
     if (!PROMOTIONS && !alaCarte && !usingXDining) {
       const image = { src: anchorImageByKey(restaurant, "food") };
       const payload = { user: buyer, restaurant, prospectiveRestaurant, quantity, image, wheelchairs };
+      keepChoice(chosen);
       navigate("/purchase", {
         state: { type: itemTypeDining, payload: { ...payload, slot: { ...slot, diningTime: time } } },
       });

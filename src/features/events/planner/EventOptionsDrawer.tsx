@@ -6,11 +6,11 @@ import { plainText } from "#core/plainText";
 import { dailyPlannerActions, type SavedEvent } from "#state/actions/events";
 import { routerPush } from "#state/actions/router";
 import { openSuccessToastMessage } from "#state/actions/toasts";
-import type { RootState } from "#state/RootState";
 import type { PlannerItem } from "#state/rules/plannerItems";
 import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import { selectDrawerModalOpen } from "#state/selectors/modals";
+import { selectScheduleByType } from "#state/selectors/schedule";
 import { drawerModalActions } from "#state/slices/modals";
 import { useIsIdle } from "#ui/hooks/useIsIdle";
 import { RemoveIcon } from "#ui/icons/RemoveIcon";
@@ -39,7 +39,8 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
   const isReady = useIsIdle();
   const isSailing = useSelector(selectIsSailing);
   const isInCutoff = useSelector(selectIsInShorex72HourWindow);
-  const savedEvents = useSelector((state: RootState) => state.account.schedule.EVENT);
+  // Others of the suite may have saved it, too.
+  const savedEvents = useSelector(selectScheduleByType).EVENT;
   const title = plainText(item?.title);
 
   const close = () => {

@@ -87,7 +87,7 @@ export function ExcursionBookingForm(props: Props) {
       )}
       {hasOverlap && (
         <Body2 color="error" role="alert" margin="0.75rem 0 0">
-          {formatMessage(appMessages.excursionBookingTooClose)}
+          {formatMessage(appMessages.overlappingExcursionWarning)}
         </Body2>
       )}
       {departures.length > 1 && (

@@ -29,6 +29,7 @@ import { LifeRing } from "#ui/errors/LifeRing";
 import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
+import { keepChoice, useKeptChoice } from "#ui/hooks/useKeptChoice";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
@@ -113,7 +114,9 @@ function Booking({ excursion, party }: BookingProps) {
     { excursion, party, isCartMode },
     values.departure ?? first,
   );
+  const kept = useKeptChoice<BookingValues>();
   const [initialValues] = useState<BookingValues>(() => {
+    if (kept && String(kept.departure) === String(excursion.departure.idTourDprt)) return kept;
     // One price buys the tour for all: each further guest would pay it again.
     const isPartyPrice = excursion.pricingImpactors?.priceIsPerEquipment;
     const firstFree = options.findIndex(({ disabled }) => !disabled);
@@ -267,6 +270,7 @@ function useSubmit({ excursion, party, isCartMode, isPreCruise }: Order) {
       cart.send(cartActions.addItemToCart(items, FORM, "/shorex"));
       return;
     }
+    if (isPreCruise) keepChoice(values);
     const send = (action: Action) =>
       startShorexReservation.match(action)
         ? booking.send(startShorexReservation({ ...action, transactionId: transactionIdFor(state, action) }))

@@ -38,6 +38,7 @@ import { useFormValues } from "#ui/hooks/useFormValues";
 import { useImageWithFallback } from "#ui/hooks/useImageWithFallback";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { keepChoice, useKeptChoice } from "#ui/hooks/useKeptChoice";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { ActionLayout } from "#ui/layout/ActionLayout";
@@ -113,6 +114,7 @@ export function SpaBooking({ isPreCruise }: Props) {
     if (isWithoutDays) dispatch(getPreCruiseItineraryAction());
   }, [dispatch, isWithoutDays]);
 
+  const kept = useKeptChoice<BookingValues>();
   const values = useFormValues(BOOK_TREATMENT) as Partial<BookingValues>;
   const { weekIndex, dayIndex } = values.shownDay ?? FIRST_DAY;
   const select = (shownDay: BookingValues["shownDay"]) =>
@@ -181,6 +183,7 @@ export function SpaBooking({ isPreCruise }: Props) {
         image: { src: picture, fallbackSource: tile },
       },
     };
+    keepChoice(values);
     dispatch(routerPush("/purchase", order));
   };
 
@@ -209,7 +212,7 @@ export function SpaBooking({ isPreCruise }: Props) {
           )}
           <AppForm<BookingValues>
             form={BOOK_TREATMENT}
-            initialValues={{ guestPicker: currentUser, treatmentPicker: null, shownDay: FIRST_DAY }}
+            initialValues={{ guestPicker: currentUser, treatmentPicker: null, shownDay: FIRST_DAY, ...kept }}
             validate={validateTreatmentPicker}
             isSubmittingAction={cartActions.addItemToCart.type}
             onSubmit={submit}

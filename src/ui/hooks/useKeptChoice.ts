@@ -1,0 +1,11 @@
+import { useLocation } from "react-router";
+
+/** Leaves what a form holds at the page's place in the history: back from the payment the guest finds it again. */
+export function keepChoice(chosen: object) {
+  const { state } = window.history;
+  // Not by the router, for which this would be another page.
+  window.history.replaceState({ ...state, usr: { ...state?.usr, chosen } }, "");
+}
+
+/** What was kept here. Who opens the page anew begins anew. */
+export const useKeptChoice = <Values>() => (useLocation().state as { chosen?: Values } | null)?.chosen;
