@@ -169,13 +169,16 @@ test.each([logoutSuccess(), logoutComplete(), clearToken(), voyageChangeReset()]
   },
 );
 
-test("what a call has done isn't done again because the voyage changes", async () => {
-  const { dispatch, requests } = drive({ type: "postJson" });
+test.each([
+  [undefined, 2],
+  [60_000, 1],
+])("with a pause of %s ms a POST before and after a change of voyage goes out %i times", async (time, expected) => {
+  const { dispatch, requests } = drive({ type: "postJson", options: { throttle: { time } } });
   for (const action of [ask({ id: "1" }), voyageChangeReset(), ask({ id: "1" })]) {
     dispatch(action);
     await pass(1000);
   }
-  expect(requests).toHaveLength(1);
+  expect(requests).toHaveLength(expected);
 });
 
 test.each([

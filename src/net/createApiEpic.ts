@@ -196,8 +196,8 @@ export function createApiEpic<const T extends Trigger, Reply>(descriptor: ApiEpi
     };
 
     const isOver$ = action$.pipe(
-      // Another voyage takes away what was fetched, not what was done.
-      filter((action) => type.startsWith("get") || !voyageChangeReset.match(action)),
+      // Another voyage takes away what was fetched. What is sent only now and then isn't due again.
+      filter((action) => type.startsWith("get") || time <= FIVE_SECONDS_MS || !voyageChangeReset.match(action)),
       filter((action) => forgetsAnswers(action) || (hasFailedOffline && updateNetworkState.match(action))),
     );
     return action$.pipe(

@@ -54,7 +54,7 @@ test("a guest checks the family in, with interruptions, until all have their boa
   await other.page.getByRole("textbox", { name: "Address Line 2" }).fill("Attic");
   await other.page.getByRole("button", { name: "Next: Verify Travel Document" }).click();
   await expect(other.page).toHaveURL(/\/checkin\/3\/travelDocument/);
-  await context.close();
+  await other.page.getByRole("button", { name: /^back$/ }).click();
 
   await button("Next: Verify Travel Document").click();
   await page.getByRole("alertdialog", { name: "We're sorry" }).getByRole("button", { name: "Close" }).press("Enter");
@@ -99,6 +99,12 @@ test("a guest checks the family in, with interruptions, until all have their boa
   await button(/^back$/).click();
   await expect(page.getByText("Online Check-in is complete for all guests!")).toBeVisible();
   await app.checkAccess();
+  // The other phone has shown its list all the while, and was just taken up again.
+  await expect(other.page.getByText("Online Check-in is incomplete.")).toBeVisible();
+  await other.pass(6000);
+  await other.page.evaluate(() => document.dispatchEvent(new Event("resume")));
+  await expect(other.page.getByText("Online Check-in is complete for all guests!")).toBeVisible();
+  await context.close();
   await button("Check-in for Tamrin Corvane").click();
   await tamrin.getByRole("link", { name: "View Boarding Pass" }).click();
   await expect(page.getByText("Tamrin Corvane")).toBeInViewport();

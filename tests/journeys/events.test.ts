@@ -97,7 +97,7 @@ test("of an event that two in a suite have saved, each takes out their own", asy
 });
 
 test("a guest in town sees what the ship moves and calls off meanwhile", async ({ app, page }) => {
-  await app.open({ scenario: "ashore" });
+  await app.open({ scenario: "ashore", flags: { DAILY_PLANNER_V2: false } });
   await app.signIn();
   const open = (name: string) => page.getByRole("button", { name, exact: true }).click();
   const programme = page.getByRole("tab", { name: "The Osprelle" });
@@ -121,6 +121,13 @@ test("a guest in town sees what the ship moves and calls off meanwhile", async (
   await programme.click();
   await expect(page.getByRole("heading", { name: "Better Pictures with Your Phone" })).toBeVisible();
   await expect(calledOff).toBeHidden();
+
+  // Who taps twice isn't asked to remove it.
+  await page.getByRole("button", { name: "Add Better Pictures" }).click();
+  await expect(page.getByText("Added to your itinerary!")).toBeInViewport();
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await expect(page.getByRole("dialog")).toBeHidden();
 });
 
 test("without the planner the day has pages of its own, which follow what the ship changes", async ({ app, page }) => {

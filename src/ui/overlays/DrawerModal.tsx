@@ -58,6 +58,9 @@ const Corner = styled(CloseButton)({
   position: "absolute",
   top: `calc(${safeAreaInsets.top} + 2px)`,
   right: `calc(${safeAreaInsets.right} + 8px)`,
+  // What scrolls below it doesn't show through.
+  borderRadius: "50%",
+  background: brandTheme.white,
   "&[data-hidden]:not(:focus-visible)": { opacity: 0, pointerEvents: "none" },
 });
 

@@ -36,7 +36,14 @@ const Frame = styled(BaseModal)({
 
 const Scrolling = styled.div({ overflow: "auto", overscrollBehavior: "contain" });
 
-const Corner = styled(CloseButton)({ position: "absolute", top: "8px", right: "8px" });
+const Corner = styled(CloseButton)({
+  position: "absolute",
+  top: "8px",
+  right: "8px",
+  // What scrolls below it doesn't show through.
+  borderRadius: "50%",
+  background: brandTheme.white,
+});
 
 /** A dialog in the middle of the screen. */
 export function ResponsiveModal({

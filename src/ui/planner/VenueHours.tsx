@@ -37,9 +37,9 @@ export function VenueHours({ renderDeck, onLeave }: Props) {
   const venues = useSelector(selectOpeningHoursForSelectedDate);
   const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
   const followLink = useLinkHandler();
+  if (isOffline && !venues.length) return <Body2 align="center">{formatMessage(appMessages.connectionRequired)}</Body2>;
   // What is stored shows at once, and is right most of the time.
   if (isLoading && !venues.length) return <LoadingOverlay display isFixedPosition={false} />;
-  if (isOffline && !venues.length) return <Body2 align="center">{formatMessage(appMessages.connectionRequired)}</Body2>;
   return [...categories].sort(compareVenueCategories).map((category) => {
     const open = venues.filter((venue) => venue.category?.toLowerCase() === category);
     return (

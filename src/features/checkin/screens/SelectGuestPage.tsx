@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from "react";
+import { useCallback, useEffect, useMemo } from "react";
 import { useSelector, useStore } from "react-redux";
 import { Navigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
@@ -17,6 +17,7 @@ import {
   selectEmergencyContacts,
 } from "#state/selectors/checkin";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { useOnResume } from "#ui/hooks/useOnResume";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { refreshOlciData } from "../actions";
 import { CheckinStatusBanner } from "../components/CheckinStatusBanner";
@@ -44,9 +45,18 @@ export function SelectGuestPage() {
   const isFetchingPasses = useIsWaitingFor([getBoardingPassAction.type]);
 
   // Whoever comes back from the last section has a pass now.
-  useEffect(() => {
+  const refreshPasses = useCallback(() => {
     if (bookingNumber) fetchPasses(getBoardingPassAction(bookingNumber));
   }, [fetchPasses, bookingNumber]);
+  useEffect(refreshPasses, [refreshPasses]);
+
+  // Somebody else of the party may have gone on with the check-in.
+  useOnResume(
+    useCallback(() => {
+      store.dispatch(refreshOlciData({ force: true }));
+      refreshPasses();
+    }, [store, refreshPasses]),
+  );
 
   const checkIns = useMemo(
     () =>

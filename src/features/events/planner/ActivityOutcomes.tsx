@@ -1,6 +1,7 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
 import { useEffect, useRef, useState } from "react";
+import { createPortal } from "react-dom";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -42,13 +43,15 @@ export function ActivityOutcomes({ addedIds }: { addedIds: ReadonlySet<string> }
 
   if (!shown) return null;
   const isSuccess = shown.kind === "success";
-  return (
+  // Within the day's card it would stand at the end of the card, not of the screen.
+  return createPortal(
     <EventActivityToast role="alert" data-kind={shown.kind}>
       <Body2 component="span" color="inherit" bold>
         {formatMessage(isSuccess ? appMessages.addedToYourItinerary : appMessages.removedFromYourItinerary)}
       </Body2>
       {isSuccess ? <CheckmarkTinyIcon /> : <WarningIcon />}
-    </EventActivityToast>
+    </EventActivityToast>,
+    document.body,
   );
 }
 
@@ -59,7 +62,8 @@ const EventActivityToast = styled.div({
   position: "fixed",
   right: "1rem",
   bottom: `calc(${footer.height} + 1rem + ${safeAreaInsets.bottom})`,
-  zIndex: LAYERS.toast,
+  // Below the sheet that a tap on the next activity opens.
+  zIndex: LAYERS.footer,
   display: "flex",
   alignItems: "center",
   gap: "0.75rem",

@@ -1,6 +1,6 @@
 import { keyframes } from "@emotion/react";
 import styled from "@emotion/styled";
-import { memo, useId, useState } from "react";
+import { memo, useId, useLayoutEffect, useState } from "react";
 import { Link } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { durationMessages } from "#brand/messages/durationMessages";
@@ -18,6 +18,7 @@ import { AboutIcon } from "#ui/icons/AboutIcon";
 import { LoadingIcon } from "#ui/icons/LoadingIcon";
 import { MoreIcon } from "#ui/icons/MoreIcon";
 import { PlusIcon } from "#ui/icons/PlusIcon";
+import { coverChanged } from "#ui/overlays/strayTaps";
 import { EventActivityIcon } from "#ui/planner/EventActivityIcon";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { typeRules } from "#ui/text/typeRules";
@@ -136,6 +137,8 @@ function CardAction({
   onOptions,
 }: Omit<Props, "isPast"> & { name: string }) {
   const { formatMessage } = useIntl();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who taps twice to add an activity isn't asked to remove it
+  useLayoutEffect(coverChanged, [isAdded]);
   if (isRequested && !isAdded && !isBusy) {
     const label = formatMessage(appMessages.pendingAddToItinerary);
     return <AboutIcon className="action" role="img" aria-hidden={undefined} aria-label={label} />;
