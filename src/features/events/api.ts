@@ -141,15 +141,24 @@ export const myEventPath = (state: RootState, userEventId?: string | number) =>
   });
 const isKnownOnShip = (_action: Action, state: RootState) => !!selectPrincipal(state);
 
-/** For a change whose answer got lost: the saved event as the server has it now. */
+/**
+ * For a change whose answer got lost: the saved event as the server has it now. Others of the suite may have saved the
+ * same one.
+ */
 export const findSavedEvent = (
   id: string | undefined,
   state: RootState,
   { getJson }: Pick<EpicDependencies, "getJson">,
-) =>
-  getJson(schedulePath(state)).pipe(
-    map((days) => normalizeUserSchedule(days as ScheduleDay[]).EVENT.find(({ event }) => event?.id === id)),
+) => {
+  const me = selectPrincipal(state) ?? "";
+  return getJson(schedulePath(state)).pipe(
+    map((days) =>
+      normalizeUserSchedule(days as ScheduleDay[]).EVENT.find(
+        ({ event, users }) => event?.id === id && (!users || users.includes(me)),
+      ),
+    ),
   );
+};
 
 /** Off the ship the answer may be a ticket in place of the saved event. */
 export type SavedEventReply = ScheduleItem | ReservationTicket;

@@ -45,18 +45,20 @@ interface Situation {
   /** The server does what it is asked for, even where the guest's phone hears of an error. */
   isAnswerLost?: boolean;
   saved?: string[];
+  /** Whose the saved ones are. */
+  users?: string[];
 }
 
 const entry = (id: string) => ({ id: `my-${id}`, event: { id }, startTime: "2026-05-12T20:00" });
 
 /** A guest on board whose entry for the event "x" has the id "my-x". */
-function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], ...server }: Situation = {}) {
+function drive({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = [], users, ...server }: Situation = {}) {
   const start = Date.now();
   const requests: string[] = [];
   const signals: (AbortSignal | undefined)[] = [];
   let state = initialState;
   /** As the server has them. */
-  let entries = saved.map(entry);
+  let entries: ReturnType<typeof entry>[] = saved.map((id) => ({ ...entry(id), users }));
   const answer =
     (method: string, reply: (eventId: string, path: string) => unknown) => (path: string, options?: RequestOptions) => {
       const { eventId = "" } = (options?.body ?? {}) as { eventId?: string };
@@ -151,6 +153,13 @@ test("the planner adds one event at a time", async () => {
   await pass(600);
   expect(requests).toHaveLength(1);
   expect(emitted(/issue/)).toEqual(["We ran into an issue. Please try again later."]);
+});
+
+test("what somebody else in the suite has saved doesn't stand for an addition that has failed", async () => {
+  const { dispatch, emitted } = drive({ saved: ["x"], users: ["8"], post: () => new Error() });
+  dispatch(add("x"));
+  await pass(2000);
+  expect(emitted(/itinerary|issue/i)).toEqual(["We ran into an issue. Please try again later."]);
 });
 
 test("what comes of an addition: a ticket, a refusal, a sign-out", async () => {
