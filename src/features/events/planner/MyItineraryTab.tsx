@@ -89,7 +89,8 @@ interface EntriesProps {
 const Entries = memo(function Entries({ items, onOptions }: EntriesProps) {
   const renderItem = (item: PlannerItem) => (
     <EventActivityCard
-      key={item.id}
+      // Two of the party may have booked the same excursion, each for themselves.
+      key={[item.id, ...(item.bookedUsers ?? [])].join()}
       item={item}
       isAdded={!!onOptions}
       isPast={!onOptions}
