@@ -77,12 +77,16 @@ export const selectMyItineraryForSelectedDate = createSelector(
   [selectMyItineraryByDate, selectSelectedItineraryDate],
   (days, date): Reservation[] => days[date?.toISODate() ?? ""] ?? emptyList,
 );
-/** What the programme of the day has of it, by the id of the event, the entry or the departure. */
+/**
+ * What the programme of the day has of it, by the id of the event, the entry or the departure. Seats for a show that only
+ * others of the suite have aren't the guest's to give back.
+ */
 export const selectMyItineraryMapForSelectedDate = createSelector(
-  [selectPlannedByDate, selectSelectedItineraryDate],
-  (days, date) =>
+  [selectPlannedByDate, selectSelectedItineraryDate, selectPrincipal],
+  (days, date, principal = "") =>
     Object.fromEntries(
       (days[date?.toISODate() ?? ""] ?? []).flatMap((item) => {
+        if (item.users && !item.users.includes(principal)) return [];
         const key = item.event?.id ?? item.id ?? item.idTourDprt;
         return key === undefined ? [] : [[key, item]];
       }),

@@ -212,6 +212,16 @@ test("the ship's events of a day: half an hour after their start they go, and at
   ]);
 });
 
+test("in the programme a guest can give back the own seats for a show, not those of others in the suite", () => {
+  const startTime = "2026-05-12T21:00:00";
+  const seats = (id: number, show: string, users: string[]) =>
+    event("21:00", { type: "XDINING_EVENT", id, users, event: { id: show } });
+  const XDINING_EVENT = [seats(31, "X1", [userID, "101"]), seats(32, "X1", ["102"]), seats(33, "X2", ["101"])];
+  const allCruiseEvents = ["X1", "X2"].map((id) => ({ id, startTime }));
+  const state = { ...onBoard("12:00", { XDINING_EVENT }), cruise: { ...initialState.cruise, allCruiseEvents } };
+  expect(selectEventsForSelectedDate(state).map(({ bookingId }) => bookingId)).toEqual([31, undefined]);
+});
+
 test("a ticketed event without free seats is sold out", () => {
   const state = stateWith({
     cruise: {
