@@ -49,17 +49,20 @@ test("the server's days become lists; what belongs to none is left out alone", (
 });
 
 test("the schedule follows what the guest adds, removes and reserves, until the sign-out", () => {
-  const tour = { idTourDprt: 1, idBlockMgmt: 7 };
+  const tour = { idTourDprt: 1, idBlockMgmt: 7, bookedUsers: ["1"] };
+  const sameTour = { ...tour, bookedUsers: ["2"] };
   const actions = [
     populateUserSchedule([day({ SHOREX: [tour], EVENT: [{ event: { id: "x" } }, { event: { id: "x" } }] })]),
     updateUserEventAdd({ id: 3, event: { id: "y" } }),
     updateUserEventRemove("x"),
-    shorexReservationSuccessOffship({ userScheduleForDay: day({ SHOREX: [tour, { idTourDprt: 8 }], GIFT: [{}] }) }),
+    shorexReservationSuccessOffship({
+      userScheduleForDay: day({ SHOREX: [tour, sameTour, { idTourDprt: 8 }], GIFT: [{}] }),
+    }),
     populateUserSchedule(),
   ];
   const schedule = actions.reduce(reducers.account.schedule, initialState.account.schedule);
   expect(schedule.EVENT).toEqual([{ id: 3, event: { id: "y" }, type: "EVENT" }]);
-  expect(schedule.SHOREX.map(({ idTourDprt }) => idTourDprt)).toEqual([7, 8]);
+  expect(schedule.SHOREX.map(({ idTourDprt }) => idTourDprt)).toEqual([7, 7, 8]);
   expect(schedule.GIFT).toEqual([]);
   expect(reducers.account.schedule(schedule, logoutSuccess())).toEqual(initialState.account.schedule);
 });

@@ -27,13 +27,16 @@ const { DINING, EVENT, SHOREX } = SCHEDULE_ITEM_TYPES;
 
 const keyOf = ({ id, idTourDprt, idBlockMgmt }: ScheduleItem) => id ?? idTourDprt ?? idBlockMgmt;
 
+/** Others of the party may have booked the same excursion for themselves. */
+const isAmong = (entries: readonly ScheduleItem[], { bookedUsers = [], ...item }: ScheduleItem) =>
+  entries.some((entry) => keyOf(entry) === keyOf(item) && bookedUsers.every((id) => entry.bookedUsers?.includes(id)));
+
 /** A reservation is answered with the schedule of its day. What is there already stays as it is. */
 function mergeDay(schedule: UserSchedule, { userScheduleForDay }: { userScheduleForDay?: ScheduleDay }) {
   if (!userScheduleForDay) return;
   const day = normalizeUserSchedule([userScheduleForDay]);
   for (const type of [DINING, EVENT, SHOREX]) {
-    const keys = new Set(schedule[type].map(keyOf));
-    schedule[type].push(...day[type].filter((item) => !keys.has(keyOf(item))));
+    schedule[type].push(...day[type].filter((item) => !isAmong(schedule[type], item)));
   }
 }
 
