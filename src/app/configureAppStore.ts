@@ -5,7 +5,7 @@ import { logApp } from "#core/loggers";
 import { purgeStoredState } from "#core/purgeStoredState";
 import { provideCredentials } from "#core/redactCredentials";
 import { registerTestHook } from "#core/registerTestHook";
-import { getBoardingPassSuccess } from "#features/passes/actions";
+import { getBoardingPassSuccess, getShorexTicketSuccess } from "#features/passes/actions";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { createNetworkApi } from "#net/NetworkApi";
 import { reevaluateFeatureFlagsEpic } from "#net/reevaluateFeatureFlagsEpic";
@@ -104,11 +104,12 @@ export function configureAppStore(legacyState: Partial<RootState>) {
   store.dispatch(resetStateOnVersionChange());
   if (last.app.lastVersion !== null && last.account.user.token !== account.user.token) {
     // A new version asks the servers for the guest again. They may be out of reach for hours, also at the pier: until then
-    // the old record serves, with what lets the guest on board.
+    // the old record serves, with what lets the guest on board and on the excursions.
     const { user, cruiseBookings: bookings, boardingPass } = last.account;
     store.dispatch(tokenVerifySuccess(user));
     store.dispatch(updateUserData({ ...user, details: { ...user.details, bookings } }));
     store.dispatch(getBoardingPassSuccess(boardingPass));
+    store.dispatch(getShorexTicketSuccess(last.app.shorex.shorexTicket));
     store.dispatch(shipTimeActions.updateShipTime(last.ship.time));
   }
   return { store, persistor, history, runEpics };

@@ -27,18 +27,24 @@ if (!window.history.state && firstPlace) window.history.replaceState({ idx: firs
 hideFormerPage();
 window.addEventListener("popstate", hideFormerPage);
 
-export function leavePagesBehind() {
-  firstPlace = placeInHistory();
-  // A reload would show it again what it was given: a letter, say.
-  window.history.replaceState({ idx: firstPlace }, "");
-  hasPagesAhead = true;
+function beginAt(place: number) {
+  firstPlace = place;
   try {
-    sessionStorage.setItem(KEY, String(firstPlace));
+    sessionStorage.setItem(KEY, String(place));
   } catch {
     // Then it holds until a reload.
   }
 }
 
+export function leavePagesBehind() {
+  beginAt(placeInHistory());
+  // A reload would show it again what it was given: a letter, say.
+  window.history.replaceState({ idx: firstPlace }, "");
+  hasPagesAhead = true;
+}
+
+/** It has taken the place of all that were ahead, also where a guest had gone back among the former one's. */
 export function pageWasAdded() {
   hasPagesAhead = false;
+  if (placeInHistory() < firstPlace) beginAt(placeInHistory());
 }

@@ -51,6 +51,11 @@ test("the next guest on the same device finds nothing of the last one", async ({
   }
 
   await app.signIn(next);
+  // The one before had been further in the history than this guest is.
+  await openAddress(page, "/events");
+  await openAddress(page, "/shorex");
+  await page.goBack();
+  await expect(page).toHaveURL("/events");
   for (const address of addresses.filter((address) => !tracesIn(address).length)) {
     await openAddress(page, address);
     await app.pass(1000);

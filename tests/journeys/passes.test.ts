@@ -134,7 +134,11 @@ test("ashore without a line the excursion's ticket is there for who has only see
   await app.pass(2000);
   await app.change({ network: "offline" });
   await ticket.click();
-  await expect(page.getByRole("img", { name: /barcode/i }).first()).toBeVisible();
+  const barcode = page.getByRole("img", { name: /barcode/i }).first();
+  await expect(barcode).toBeVisible();
+  await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));
+  await page.reload();
+  await expect(barcode).toBeVisible();
 });
 
 const INVOICE = "/guest/v1.0.0/user/70018401/invoice";
