@@ -73,6 +73,10 @@ test("a guest plans the day: adds, takes back, looks at another day, at the hour
   await page.getByRole("button", { name: "View port info" }).click();
   await expect(page.getByRole("dialog").getByRole("heading", { level: 1 })).toBeVisible();
   await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
+  await page.getByRole("button", { name: "Home", exact: true }).click();
+  await expect(page.getByRole("heading", { level: 1, name: /^Good / })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText("Wed, Mar 11, 2026 - In Port")).toBeVisible();
   await page.getByRole("button", { name: "Venue Hours" }).click();
   await expect(page.getByText("Open 24 hours")).toBeVisible();
   const day = page.getByRole("combobox", { name: "Select events date" });

@@ -1,6 +1,6 @@
 import { useLocation } from "react-router";
 
-/** Leaves what a form holds at the page's place in the history: back from the payment the guest finds it again. */
+/** Leaves what the guest has chosen at the page's place in the history: who comes back to it finds it again. */
 export function keepChoice(chosen: object) {
   const { state } = window.history;
   // Not by the router, for which this would be another page.

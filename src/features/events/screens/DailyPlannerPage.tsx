@@ -23,6 +23,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { type ItineraryDay, selectItinerary } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { keepChoice, useKeptChoice } from "#ui/hooks/useKeptChoice";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
 import { pageGround } from "#ui/layout/pageGround";
@@ -72,10 +73,15 @@ export function DailyPlannerPage() {
   const today = useSelector(selectShipDate);
 
   const days = useMemo(() => selectableDays(itinerary), [itinerary]);
-  const [chosen, setChosen] = useState<string>();
+  const kept = useKeptChoice<{ day?: string }>();
+  const [chosen, setChosen] = useState(kept?.day);
+  // Both tabs show it, each at a place of its own in the history.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the other tab's place, too
+  useEffect(() => keepChoice({ day: chosen }), [chosen, pathname]);
   // Until the guest chooses another day, the planner goes with the ship's clock.
   const startDay = (isPreCruise ? days[0]?.isoDate : today) ?? "";
-  const isoDate = chosen ?? startDay;
+  // The kept day may be of another voyage.
+  const isoDate = days.find((day) => day.isoDate === chosen)?.isoDate ?? startDay;
   useRefreshedDay(pathname, isoDate);
   const shownDay = useMemo(
     () => ({ isoDate, days: itinerary.filter(({ date }) => date.toISODate() === isoDate) }),
