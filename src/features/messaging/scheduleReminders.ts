@@ -66,7 +66,7 @@ export const staleEventNotificationIds = (state: RootState, notifications: reado
     eventsToCome(state).map(({ event }) => event?.id),
   );
 
-/** It has the party's tables, too. Whom the ship doesn't know yet is reminded of them all. */
+/** Nor are all tables the guest's own. Whom the ship doesn't know yet is reminded of those of the whole party. */
 function ownTables(state: RootState) {
   const { DINING, XDINING } = selectScheduleByType(state);
   const me = selectPrincipal(state);
