@@ -5,7 +5,7 @@ import { getBoardingPassAction } from "#state/actions/account";
 import { getShorexTicket } from "#state/actions/excursions";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
-import { selectNextBooking, selectToday } from "#state/selectors/bookings";
+import { selectBookingToBoard, selectToday } from "#state/selectors/bookings";
 import { createSelector } from "#state/selectors/createSelector";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
@@ -15,7 +15,7 @@ import { useOnResume } from "#ui/hooks/useOnResume";
 const CHECK_IN_OPENS_DAYS = 14;
 
 /** The booking whose voyage begins soon, or today. */
-const selectSailingSoon = createSelector([selectNextBooking, selectToday], (booking, today) => {
+const selectSailingSoon = createSelector([selectBookingToBoard, selectToday], (booking, today) => {
   const days = today && parseDateUtc(booking?.sailDate).diff(today.startOf("day")).as("days");
   return days !== undefined && days >= 0 && days <= CHECK_IN_OPENS_DAYS ? booking?.bookingNumber : undefined;
 });

@@ -41,6 +41,7 @@ function stateFor({ schedule, messages = {}, age = 40, hasSurvey, isStarting, ..
   const { account, app, cruise, ship } = initialState;
   const { bookingNumber = booking.bookingNumber, offsetMs = SHIP_OFFSET_MS } = more;
   const party = [{ ...guest, age }];
+  const partyPrecruise = [...party, { ...guest, userID: "101" }];
   const notifications = Object.entries(messages).map(([id, data]) => ({ id, data: { ...data } }));
   return {
     ...initialState,
@@ -48,7 +49,7 @@ function stateFor({ schedule, messages = {}, age = 40, hasSurvey, isStarting, ..
       ...account,
       cruiseBookings: [{ ...booking, bookingNumber }],
       schedule: { ...account.schedule, ...schedule },
-      user: { ...account.user, token: "t", principal: guest.userID, party },
+      user: { ...account.user, token: "t", principal: guest.userID, party, partyPrecruise },
     },
     app: {
       ...app,
@@ -321,7 +322,7 @@ test("without the ship's time the phone keeps what it holds", async () => {
   expect(summary(await getLocalNotifications())).toEqual(["1 Show 05-12T20:45"]);
 });
 
-test("other brands remind of each table, and in the morning of the day's first", () => {
+test("other brands remind of each own table, and in the morning of the day's first", () => {
   const table = (id: number, time: string, more: ScheduleItem = {}) => ({
     id,
     name: "Kelvo",
@@ -336,7 +337,12 @@ test("other brands remind of each table, and in the morning of the day's first",
   });
   const state = stateFor({
     schedule: {
-      DINING: [table(1, "21:00"), table(2, "19:00"), table(5, "08:30", { date: "2026-05-13" })],
+      DINING: [
+        table(1, "21:00"),
+        table(2, "19:00"),
+        table(5, "08:30", { date: "2026-05-13" }),
+        table(6, "18:00", { passengers: ["101"] }),
+      ],
       XDINING: [table(3, "12:00", { status: "Waitlist" }), table(4, "20:00")],
     },
   });

@@ -65,8 +65,18 @@ export const staleEventNotificationIds = (state: RootState, notifications: reado
     "eventId",
     eventsToCome(state).map(({ event }) => event?.id),
   );
-export function staleDiningNotificationIds(state: RootState, notifications: readonly HeldNotification[]) {
+
+/** Nor are all tables the guest's own. Whom the ship doesn't know yet is reminded of those of the whole party. */
+function ownTables(state: RootState) {
   const { DINING, XDINING } = selectScheduleByType(state);
+  const me = selectPrincipal(state);
+  const isMine = ({ passengers = [], guestItemId = [] }: Schedule["DINING"][number]) =>
+    !me || [...passengers, ...guestItemId].includes(me);
+  return { DINING: DINING.filter(isMine), XDINING };
+}
+
+export function staleDiningNotificationIds(state: RootState, notifications: readonly HeldNotification[]) {
+  const { DINING, XDINING } = ownTables(state);
   return staleIds(
     notifications,
     "reservationId",
@@ -145,7 +155,7 @@ const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode,
 
 /** One shortly before the meal, and one in the morning for the first meal of a day. */
 export function diningReminders(state: RootState, held: readonly HeldNotification[], intl: IntlShape): Reminder[] {
-  const { DINING, XDINING } = selectScheduleByType(state);
+  const { DINING, XDINING } = ownTables(state);
   const reservations = [...DINING, ...XDINING.filter(({ status }) => status?.toLowerCase() !== "waitlist")]
     .flatMap(({ time, ...item }) => (time ? { ...item, time } : []))
     .sort(makeComparator(({ time }) => time));

@@ -59,6 +59,10 @@ export function nextBookingOf({ current, future }: BookingSplit): NextBooking | 
   return current[0] ? { ...current[0], currentCruise: true } : (future[0] ?? null);
 }
 
+/** The one whose boarding pass is wanted: on the day between two voyages already the second. */
+export const bookingToBoard = ({ current, future }: BookingSplit): CruiseBooking | undefined =>
+  current.find(({ sailDate }) => sailDate === current.at(-1)?.sailDate) ?? future[0];
+
 /** What a voyage's card says: its days on the ship, and on which. */
 export function cruiseHeaderInfo(booking: BookingDates) {
   const cruiseInterval = getCruiseBookingInterval(booking, 0, false);

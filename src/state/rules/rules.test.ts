@@ -2,7 +2,7 @@ import { Settings } from "luxon";
 import { afterAll, beforeAll, describe, expect, test, vi } from "vitest";
 import type { FeatureState, NetworkState } from "#core/states";
 import { parseIsoUtc } from "#core/time";
-import { getCruiseBookingInterval, nextBookingOf, splitCruiseBookings } from "./bookings";
+import { bookingToBoard, getCruiseBookingInterval, nextBookingOf, splitCruiseBookings } from "./bookings";
 import { isBeforeShorexCutoff, isInShorexCutoff } from "./purchaseWindows";
 import { featureStateOf, isSailing, shipLocalMillis } from "./sailing";
 
@@ -76,6 +76,8 @@ describe.each(["UTC", "Pacific/Honolulu", "Pacific/Auckland"])("on a device in %
     );
     expect(numbers).toEqual([["over"], ["under way", "back to back"], ["next", "later"]]);
     expect(nextBookingOf(split)).toMatchObject({ bookingNumber: "under way", currentCruise: true });
+    expect(bookingToBoard(split)).toMatchObject({ bookingNumber: "back to back" });
+    expect(bookingToBoard({ ...split, current: [] })).toMatchObject({ bookingNumber: "next" });
   });
 
   test.each([

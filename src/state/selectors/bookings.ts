@@ -2,7 +2,7 @@ import { DateTime } from "luxon";
 import { CRUISE_PHASES, FEATURE_STATES } from "#core/states";
 import { parseDateUtc } from "#core/time";
 import type { RootState } from "../RootState";
-import { nextBookingOf, splitCruiseBookings } from "../rules/bookings";
+import { bookingToBoard, nextBookingOf, splitCruiseBookings } from "../rules/bookings";
 import { isBeforeShorexCutoff, isInShorexCutoff } from "../rules/purchaseWindows";
 import type { CruiseBooking } from "../shapes/account";
 import { selectBoardingPass, selectParty, selectPrecruiseParty } from "./account";
@@ -34,7 +34,8 @@ export function selectHasAnyBooking(state: RootState) {
 
 /** The booking that the app is about: the one under way, else the next to come, else null. */
 export const selectNextBooking = createSelector([selectBookingsByTime], nextBookingOf);
-export const selectNextBookingDisembark = createSelector([selectBookingsByTimeDisembark], nextBookingOf);
+export const selectNextBookingDisembark = createSelector([selectBookingsByTimeDisembark], bookingToBoard);
+export const selectBookingToBoard = createSelector([selectBookingsByTime], bookingToBoard);
 
 /** What a screen knows of its route. */
 export interface RouteProps {
@@ -46,10 +47,13 @@ export const selectBookingByRouteId = (state: RootState, props?: RouteProps): Pa
   emptyRecord;
 
 /** Those of an older booking stay stored until its successor's have come, and don't count any more. */
-export const selectNextBoardingPasses = createSelector([selectBoardingPass, selectNextBooking], (passes, booking) => {
-  const next = booking?.bookingNumber.toUpperCase();
-  return next ? passes.filter(({ bookingNumber }) => bookingNumber?.toUpperCase() === next) : passes;
-});
+export const selectNextBoardingPasses = createSelector(
+  [selectBoardingPass, selectBookingToBoard],
+  (passes, booking) => {
+    const next = booking?.bookingNumber.toUpperCase();
+    return next ? passes.filter(({ bookingNumber }) => bookingNumber?.toUpperCase() === next) : passes;
+  },
+);
 
 /**
  * Signed in, off the ship, with a cruise ahead. Also while there is no connection: what belongs to the voyage stays in

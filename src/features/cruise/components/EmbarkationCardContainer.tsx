@@ -4,7 +4,7 @@ import { useSelector } from "react-redux";
 import { useDirectionApps } from "#native/directions";
 import { selectBookingVoyage } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectNextBooking, selectToday, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectBookingToBoard, selectToday, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -17,7 +17,7 @@ export function EmbarkationCardContainer() {
   const openLink = useLinkHandler();
   const { EMBARKATION_CARD } = useSelector(selectFeatureFlags);
   const isPreCruise = useSelector(selectUserIsPreCruise);
-  const booking = useSelector(selectNextBooking);
+  const booking = useSelector(selectBookingToBoard);
   const today = useSelector(selectToday)?.toFormat("yyyyMMdd");
   const voyage = useSelector(selectBookingVoyage);
   const [isSheetOpen, setIsSheetOpen] = useState(false);

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { getBoardingPassAction } from "#state/actions/account";
-import { selectNextBoardingPasses, selectNextBooking } from "#state/selectors/bookings";
+import { selectBookingToBoard, selectNextBoardingPasses } from "#state/selectors/bookings";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { LoadingOverlay } from "#ui/layout/LoadingOverlay";
@@ -17,7 +17,7 @@ const LOADING = [getBoardingPassAction.type];
 export function BoardingPassPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const bookingNumber = useSelector(selectNextBooking)?.bookingNumber;
+  const bookingNumber = useSelector(selectBookingToBoard)?.bookingNumber;
   const hasPasses = useSelector(selectNextBoardingPasses).length > 0;
   const isWaiting = useIsWaitingFor(LOADING);
   usePageTitle(formatMessage(appMessages.boardingPass), formatMessage(appMessages.myAccount));
