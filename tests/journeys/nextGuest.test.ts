@@ -52,10 +52,10 @@ test("the next guest on the same device finds nothing of the last one", async ({
 
   await app.signIn(next);
   // The one before had been further in the history than this guest is.
-  await openAddress(page, "/events");
-  await openAddress(page, "/shorex");
+  await openAddress(page, "/deckplans");
+  await openAddress(page, "/map");
   await page.goBack();
-  await expect(page).toHaveURL("/events");
+  await expect(page).toHaveURL("/deckplans");
   for (const address of addresses.filter((address) => !tracesIn(address).length)) {
     await openAddress(page, address);
     await app.pass(1000);
