@@ -43,9 +43,21 @@ test("two taps on the classic header's arrow sign nobody out; the footer's logo 
   await app.open({ scenario: "precruise", flags: "built-in" });
   await app.signIn();
   await page.goto("/account/bookings");
-  // The second tap meets "Log out", which stands where the arrow stood.
-  await page.getByRole("link", { name: "Go back" }).dblclick();
-  await expect(page.getByRole("link", { name: "Log out" })).toBeVisible();
+  const back = await page.getByRole("link", { name: "Go back" }).boundingBox();
+  if (!back) throw new Error("No arrow");
+  const tap = () => page.mouse.click(back.x + back.width / 2, back.y + back.height / 2);
+  const logOut = page.getByRole("link", { name: "Log out" });
+  // However long the test takes, the presses come at the pace of a guest.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await tap();
+  await expect(logOut).toBeVisible();
+  // It stands where the arrow stood.
+  await tap();
+  await app.pass(600);
+  await tap();
+  await expect(page).toHaveURL("/");
+  await expect(logOut).toBeVisible();
+  await page.clock.resume();
   await page.goto("/events");
   await page.getByRole("link", { name: "Back home" }).click();
   await expect(page).toHaveURL("/");

@@ -1,4 +1,5 @@
 import styled from "@emotion/styled";
+import { useRef } from "react";
 import { useSelector } from "react-redux";
 import { useLocation, useNavigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
@@ -51,6 +52,9 @@ function ClassicBar() {
   );
 }
 
+/** Who goes back page by page presses the same spot at about this pace. */
+const GOING_BACK_MS = 1500;
+
 /** Back from where one came deeper, else in or out. */
 function LeftLink() {
   const { formatMessage } = useIntl();
@@ -60,20 +64,32 @@ function LeftLink() {
   const { mainContentError } = useSelector(selectAppErrors);
   const isAuthenticated = useSelector(selectIsAuthenticated);
   const { pathname } = location;
+  const lastBack = useRef(Number.NEGATIVE_INFINITY);
 
   const isDeep = pathname.split("/").filter(Boolean).length > 1 && !mainContentError;
   const hasBack = isDeep || pathname.includes("/missing") || pathname.startsWith("/purchase");
   if (hasBack) {
     return (
-      // An element of its own: the second of two quick taps on it mustn't press "Log out".
-      <ActionLink key="back" aria-label={formatMessage(appMessages.goBack)} callback={goBack}>
+      // An element of its own: the second of two quick taps is meant for it, not for what takes its place.
+      <ActionLink
+        key="back"
+        aria-label={formatMessage(appMessages.goBack)}
+        callback={({ timeStamp }) => {
+          lastBack.current = timeStamp;
+          goBack();
+        }}
+      >
         <BackArrowIcon width={26} height={20} />
       </ActionLink>
     );
   }
   if (isAuthenticated) {
     return (
-      <ActionLink callback={() => navigate("/logout", { replace: true })}>
+      <ActionLink
+        callback={({ timeStamp }) => {
+          if (timeStamp - lastBack.current > GOING_BACK_MS) navigate("/logout", { replace: true });
+        }}
+      >
         {formatMessage(appMessages.logOut)}
       </ActionLink>
     );
