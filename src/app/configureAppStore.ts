@@ -5,16 +5,17 @@ import { logApp } from "#core/loggers";
 import { purgeStoredState } from "#core/purgeStoredState";
 import { provideCredentials } from "#core/redactCredentials";
 import { registerTestHook } from "#core/registerTestHook";
-import { getBoardingPassSuccess, getShorexTicketSuccess } from "#features/passes/actions";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { createNetworkApi } from "#net/NetworkApi";
 import { reevaluateFeatureFlagsEpic } from "#net/reevaluateFeatureFlagsEpic";
-import { loginSuccess, logoutComplete, tokenVerifySuccess, updateUserData } from "#state/actions/account";
-import { appPause, resetStateOnVersionChange } from "#state/actions/app";
+import { loginSuccess, logoutComplete, tokenVerifySuccess } from "#state/actions/account";
+import { appPause, recallVoyage, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import { shipTimeActions } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectCruiseItineraryShipDays, selectUserItinerary } from "#state/selectors/itinerary";
+import { selectMyItineraryByDate } from "#state/selectors/schedule";
 import { appVersionEpic } from "./appVersionEpic";
 import { createRootEpic } from "./createRootEpic";
 import { exceptionCatcherMiddleware } from "./exceptionCatcherMiddleware";
@@ -103,14 +104,20 @@ export function configureAppStore(legacyState: Partial<RootState>) {
   const last = store.getState();
   store.dispatch(resetStateOnVersionChange());
   if (last.app.lastVersion !== null && last.account.user.token !== account.user.token) {
-    // A new version asks the servers for the guest again. They may be out of reach for hours, also at the pier: until then
-    // the old record serves, with what lets the guest on board and on the excursions.
-    const { user, cruiseBookings: bookings, boardingPass } = last.account;
-    store.dispatch(tokenVerifySuccess(user));
-    store.dispatch(updateUserData({ ...user, details: { ...user.details, bookings } }));
-    store.dispatch(getBoardingPassSuccess(boardingPass));
-    store.dispatch(getShorexTicketSuccess(last.app.shorex.shorexTicket));
+    // A new version asks the servers for the guest again. They may be out of reach for hours, also at the pier.
+    store.dispatch(tokenVerifySuccess(last.account.user));
     store.dispatch(shipTimeActions.updateShipTime(last.ship.time));
+    let known = last;
+    try {
+      for (const select of [selectMyItineraryByDate, selectUserItinerary, selectCruiseItineraryShipDays]) select(last);
+    } catch (error) {
+      // An older version has stored the plans in another way. Bookings, passes and tickets hold all the same.
+      logApp("The plans of the last version can't be read", error);
+      const { cruise } = store.getState();
+      const { itinerary, schedule } = account;
+      known = { ...last, account: { ...last.account, itinerary, schedule }, cruise };
+    }
+    store.dispatch(recallVoyage(known));
   }
   return { store, persistor, history, runEpics };
 }

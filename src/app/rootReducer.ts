@@ -1,7 +1,7 @@
 import { combineReducers, type Reducer, type UnknownAction } from "@reduxjs/toolkit";
 import { formReducer } from "#forms/formReducer";
 import { logoutComplete } from "#state/actions/account";
-import { resetState, resetStateKeepAuth, voyageChangeReset } from "#state/actions/app";
+import { recallVoyage, resetState, resetStateKeepAuth, voyageChangeReset } from "#state/actions/app";
 import { combineSlices } from "#state/combineSlices";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -91,11 +91,26 @@ function keptAtVoyageChange(state: RootState): KeptState {
   };
 }
 
+/** What lets the guest on board and on the excursions, the plans, and the flags by which the app looks as before. */
+function withVoyage(state: RootState, { account, app, cruise, ship }: RootState): RootState {
+  const { boardingPass, cruiseBookings, hasConnectedToShip, itinerary, schedule } = account;
+  const { featureFlags, rawFeatureFlags } = app;
+  const shorex = { ...state.app.shorex, shorexTicket: app.shorex.shorexTicket };
+  return {
+    ...state,
+    account: { ...state.account, boardingPass, cruiseBookings, hasConnectedToShip, itinerary, schedule },
+    app: { ...state.app, featureFlags, rawFeatureFlags, shorex },
+    cruise: { ...state.cruise, itinerary: cruise.itinerary },
+    ship: { ...state.ship, code: ship.code, name: ship.name },
+  };
+}
+
 function withReset(state: RootState, action: UnknownAction): KeptState | undefined {
   if (resetState.match(action)) return undefined;
   if (logoutComplete.match(action)) return keptAtLogout(state);
   if (resetStateKeepAuth.match(action)) return { app: { lastVersion: state.app.lastVersion } };
   if (voyageChangeReset.match(action)) return keptAtVoyageChange(state);
+  if (recallVoyage.match(action)) return withVoyage(state, action.payload);
   return state;
 }
 

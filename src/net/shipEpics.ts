@@ -1,5 +1,16 @@
 import { ofType } from "redux-observable";
-import { filter, interval, map, pairwise, startWith, switchMap, takeUntil, throttleTime, timer } from "rxjs";
+import {
+  distinctUntilChanged,
+  filter,
+  interval,
+  map,
+  pairwise,
+  startWith,
+  switchMap,
+  takeUntil,
+  throttleTime,
+  timer,
+} from "rxjs";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -73,10 +84,11 @@ const shipTimeTickEpic: AppEpic = (action$, state$) =>
       const ticks$ = timer(ONE_MINUTE_MS - (Date.now() % ONE_MINUTE_MS), ONE_MINUTE_MS);
       return type === updateShipTime.type ? ticks$ : ticks$.pipe(startWith(0));
     }),
-    filter(() => state$.value.ship.time.shipTimeMillis !== undefined),
-    map(() => minutesMissed(state$.value.ship.time)),
-    filter((minutes) => minutes > 0),
-    map((minutes) => incrementShipTime(minutes * ONE_MINUTE_MS)),
+    map(() => state$.value.ship.time),
+    filter((time) => time.shipTimeMillis !== undefined && minutesMissed(time) > 0),
+    // A new version starts several times at once: the same minutes count once.
+    distinctUntilChanged(),
+    map((time) => incrementShipTime(minutesMissed(time) * ONE_MINUTE_MS)),
   );
 
 /** The guest comes on board. */

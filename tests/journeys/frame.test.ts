@@ -144,3 +144,19 @@ test("a paused app has stored what it knows; a new version keeps the guest, also
   await page.evaluate(() => document.dispatchEvent(new Event("pause")));
   expect(await page.evaluate(() => localStorage.getItem("root/app/lastVersion"))).toBe('"2.0.0"');
 });
+
+test("in port, an updated app knows the voyage and the day's plans, also when it was first opened without a line", async ({
+  app,
+  page,
+}) => {
+  await app.open({ scenario: "onboard", flags: "built-in", phone: "ios" });
+  await app.signIn();
+  await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));
+  const plan = page.locator("#scroll-container").getByText("Totems and Tideflats Walk");
+  // The tour begins at half past one.
+  await app.reopen("2026-03-10T12:00:00", { network: "offline" });
+  await expect(plan).toBeVisible();
+  await app.reopen("2026-03-10T12:10:00", { network: "cloud" });
+  await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
+  await expect(plan).toBeVisible();
+});

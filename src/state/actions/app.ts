@@ -2,7 +2,7 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import type { FeatureState } from "#core/states";
 import { plainCreator } from "../plainCreator";
-import type { RouterLocation } from "../RootState";
+import type { RootState, RouterLocation } from "../RootState";
 
 export const appStart = createAction(ACTION_TYPES.APP_START);
 export const appResume = plainCreator(ACTION_TYPES.APP_RESUME);
@@ -13,6 +13,8 @@ export const resetStateKeepAuth = plainCreator(ACTION_TYPES.RESET_STATE_KEEP_AUT
 export const resetStateOnVersionChange = plainCreator(ACTION_TYPES.RESET_STATE_ON_VERSION_CHANGE);
 /** The guest's ship or voyage is another one now. */
 export const voyageChangeReset = createAction("voyageChangeReset");
+/** After a new version's reset: what was known of the voyage holds until the servers answer. */
+export const recallVoyage = createAction<RootState>("recallVoyage");
 export const updateVersion = plainCreator(ACTION_TYPES.UPDATE_VERSION, (version: string) => ({ version }));
 
 export const updateFeatureState = plainCreator(ACTION_TYPES.UPDATE_FEATURE_STATE, (state: FeatureState) => ({ state }));
