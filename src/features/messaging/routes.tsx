@@ -1,4 +1,4 @@
-import { Navigate, Outlet, Route } from "react-router";
+import { Navigate, Outlet, Route, useLocation } from "react-router";
 import type { FeatureState } from "#core/states";
 import { AuthenticatedRoute } from "#ui/guards/AuthenticatedRoute";
 import { lazyScreen } from "#ui/navigation/lazyScreen";
@@ -17,6 +17,9 @@ const STATES_WITHOUT_CHAT: readonly (FeatureState | undefined)[] = [
   "PRE_BOARDING",
   "ON_SHIP_NO_MATCH",
 ];
+
+/** The footer knows one address for messages of all kinds. Each press of it leads on, also one that comes on the way. */
+const ToChat = () => <Navigate key={useLocation().key} to="/chat" replace />;
 
 export const routes = ({ flags: { CHAT, INBOX }, featureState }: RouteConditions) => (
   <>
@@ -41,8 +44,7 @@ export const routes = ({ flags: { CHAT, INBOX }, featureState }: RouteConditions
         <Route path="*" element={<ChatPage />} />
       </Route>
     )}
-    {/* The footer knows one address for messages of all kinds. */}
-    {CHAT && !INBOX && <Route path="/inbox" element={<Navigate to="/chat" replace />} />}
+    {CHAT && !INBOX && <Route path="/inbox" element={<ToChat />} />}
     {INBOX && (
       <>
         <Route path="/inbox/*" element={<InboxPage />} />
