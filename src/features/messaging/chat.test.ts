@@ -184,6 +184,7 @@ function drive({
   history = [] as ChatMessage[],
   contactsStatus = 200,
   isCut = (): boolean => false,
+  isListCut = (): boolean => false,
   cut = {},
   isBlocked = false,
   lostAnswers = 0,
@@ -202,6 +203,7 @@ function drive({
   const answer = (path: string): Observable<unknown> => {
     const [, place = "", query] = /v1\.0\.0(\/[^?]*)\??(.*)/.exec(path) ?? [];
     if (place.endsWith("/conversations")) {
+      if (isListCut()) return throwError(() => cut);
       return of({
         convoList: [conversation("C", history.at(-1)), conversation("D")],
         unreadCountMap: { ...unread },
@@ -392,7 +394,7 @@ test("a message that comes while the history loads waits for it; one missed whil
   const history = hours(30);
   const { open, requests, dispatch, newestShown } = drive({ history });
   await open("C");
-  await vi.advanceTimersByTimeAsync(250);
+  await vi.advanceTimersByTimeAsync(150);
   history.push(message(31));
   dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" }));
   await vi.advanceTimersByTimeAsync(5000);
@@ -425,6 +427,29 @@ test("a message that a bad line keeps away again and again comes in the end", as
     await vi.advanceTimersByTimeAsync(3000);
   }
   expect(newestShown()).toBe(4);
+});
+
+test("a message comes though a bad line has kept away both its page and the list", async () => {
+  const history = hours(3);
+  let isCut = false;
+  const { open, dispatch, newestShown } = drive({ history, isCut: () => isCut, isListCut: () => isCut });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  history.push(message(4));
+  isCut = true;
+  dispatch(chatWebsocketMessageReceived({ messageCount: 1, unreadMap: { C: 1 }, conversationId: "C" }));
+  await vi.advanceTimersByTimeAsync(6000);
+  isCut = false;
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(newestShown()).toBe(4);
+});
+
+test("a history goes on while the list fails", async () => {
+  const { open, dispatch, requests } = drive({ history: hours(1500), isListCut: () => true });
+  await open("C");
+  dispatch(startGetAllConversations());
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(requests).toHaveLength(new Set(requests).size);
 });
 
 test("a message that the guest's own one has overtaken is fetched all the same", async () => {

@@ -76,8 +76,8 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
   let newest = 0;
 
   const end = (id: string) => [
-    actions.atEndOfMessages(id, true),
     actions.openConversation(id, Math.max(newest, fetchedUntil(state$.value, id))),
+    actions.atEndOfMessages(id, true),
     startGetAllConversations(),
   ];
   /** In a turn of its own: the call lets one request through in each. */
@@ -154,7 +154,9 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
 /** A bad line doesn't keep the open conversation from the guest for good. What the server has refused stays refused. */
 const messagesRetryEpic: AppEpic = (action$, state$) =>
   action$.pipe(
-    filter(actions.getMessagesInConversationFailure.match),
+    filter(isAnyOf(actions.getMessagesInConversationFailure, actions.getAllConversationsFailure)),
+    // A history that still comes asks for the list at its end.
+    filter((action) => actions.getMessagesInConversationFailure.match(action) || selectIsAtEndOfMessages(state$.value)),
     filter(({ error }) => {
       const { status } = error as ApiError;
       return !status || status >= 500;
