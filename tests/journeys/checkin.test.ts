@@ -144,6 +144,23 @@ test("a failed fetch isn't taken for a missing booking, nor a pass yet to come f
   await expect(page.getByRole("link", { name: /, incomplete$|Continue Check-In|View Boarding Pass/ })).toHaveCount(0);
 });
 
+test("who is named as emergency contact on another phone doesn't get the number typed here", async ({ app, page }) => {
+  const open = async (lastName: string) => {
+    const patch = { checkin: { emergencyContacts: { 0: { lastName } } } };
+    await app.release();
+    await app.answer({ method: "GET", path: RECORD, patch });
+    await page.goto("/checkin/0/emergencyContact");
+    return page.getByRole("textbox", { name: "Full Name of Emergency Contact" });
+  };
+  await app.open();
+  await app.signIn();
+  await expect(await open("Ilse Marrowby")).toHaveValue("Ilse Marrowby");
+  const number = page.getByRole("textbox", { name: "Phone Number" });
+  await number.fill("5035550199");
+  await expect(await open("Cara Wend")).toHaveValue("Ilse Marrowby");
+  await expect(number).toHaveValue("5035550199");
+});
+
 test("without the questionnaire's address the guest's token goes nowhere", async ({ app, page }) => {
   await page.route("**/config", async (route) => {
     const response = await route.fetch();

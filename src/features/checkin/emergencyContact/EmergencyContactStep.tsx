@@ -34,8 +34,8 @@ export function EmergencyContactStep() {
     ({ sequenceNumber }) => Number(sequenceNumber) === seqNumber,
   );
   const action = useNextAction(OLCI_EMERGENCY_CONTACT, appMessages.OLCIPaymentMethod);
-  // Two phones may each give a new contact: the name of one must not get the number of the other.
-  const isNew = useFormState(OLCI_EMERGENCY_CONTACT, ({ initial }) => !initial.lastName);
+  // Another phone may have named somebody else: the name of one must not get the number of the other.
+  const isOther = useFormState(OLCI_EMERGENCY_CONTACT, ({ values }) => values.lastName !== (contact?.lastName ?? ""));
   const initialValues: EmergencyContactValues = {
     seqNumber,
     lastName: contact?.lastName ?? "",
@@ -64,7 +64,7 @@ export function EmergencyContactStep() {
         form={OLCI_EMERGENCY_CONTACT}
         nextStep={NEXT_STEP}
         initialValues={initialValues}
-        parts={isNew ? [["lastName", "countryCode", "number", "email"]] : []}
+        parts={isOther ? [["lastName", "countryCode", "number", "email"]] : []}
         validate={validateEmergencyContact}
         isSubmittingAction={setEmergencyContact.type}
         onSave={save}
