@@ -4,6 +4,7 @@ import { useIntl } from "#brand/useIntl";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import type { RootState } from "#state/RootState";
 import type { Reservation } from "#state/rules/schedule";
+import { selectPrincipal } from "#state/selectors/account";
 import { selectBusyEventIds } from "../eventIds";
 import { EventAccordion } from "./EventAccordion";
 import { EventListItem, eventName } from "./EventListItem";
@@ -15,7 +16,7 @@ export interface MyEventHandlers {
   onRemove: (item: Reservation) => void;
 }
 
-const { DINING, DINING_EVENT, GIFT, SHOREX, SPA, XDINING } = SCHEDULE_ITEM_TYPES;
+const { DINING, DINING_EVENT, GIFT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
 
 const WITHOUT_BUTTON: readonly string[] = [GIFT, SPA, DINING_EVENT, DINING];
 
@@ -44,7 +45,10 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
     }
   };
   const label = formatMessage(appMessages.removeEventFromMyItinerary, { event: name });
-  const hasButton = !WITHOUT_BUTTON.includes(item.type ?? "");
+  const principal = useSelector(selectPrincipal) ?? "";
+  // Only their own seats are the guest's to give back.
+  const isOthers = item.type === XDINING_EVENT && item.users?.includes(principal) === false;
+  const hasButton = !WITHOUT_BUTTON.includes(item.type ?? "") && !isOthers;
   return (
     <EventAccordion
       title={name}
