@@ -57,8 +57,9 @@ export const sailingDays = (world: World, sailing: SailingName) => {
 /** The day of a voyage, counted from 1. */
 export const voyageDay = (world: World, sailing: SailingName, day: number) => addDays(world.sailings[sailing], day - 1);
 
+/** The sailing that is under way; on a day of change the new one. */
 export const sailingOn = (world: World, day: string) =>
-  (["current", "next", "past"] as const).find((sailing) => {
+  (["next", "current", "past"] as const).find((sailing) => {
     const { first, last } = sailingDays(world, sailing);
     return first <= day && day <= last;
   });
