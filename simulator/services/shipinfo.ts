@@ -2,19 +2,15 @@ import type { Call, Service } from "../frame/Service";
 import { SHIP } from "../world/brand";
 import { fromCompactDay, toWallClock } from "../world/days";
 import { fleetStatus } from "../world/fleet";
-import { itinerary, type SailingName, sailingDays } from "../world/voyages";
+import { itinerary, sailingOn } from "../world/voyages";
 import { shipDay, shipTime, worldTime } from "../world/World";
 import { needBooking } from "./access";
 
-/** Of the ship's sailing now, on a day of change the new one; off the ship of the one that holds the days asked for. */
+/** Of the ship's sailing now; off the ship of the one that holds the days asked for. */
 function shipItinerary({ world, query }: Call) {
   const from = query.from ? fromCompactDay(query.from) : shipDay(world);
   const to = query.to ? fromCompactDay(query.to) : from;
-  const overlaps = (sailing: SailingName) => {
-    const { first, last } = sailingDays(world, sailing);
-    return first <= to && from <= last;
-  };
-  const sailing = (["next", "current", "past"] as const).find(overlaps);
+  const sailing = sailingOn(world, from, to);
   return sailing ? itinerary(world, sailing) : [];
 }
 

@@ -57,11 +57,11 @@ export const sailingDays = (world: World, sailing: SailingName) => {
 /** The day of a voyage, counted from 1. */
 export const voyageDay = (world: World, sailing: SailingName, day: number) => addDays(world.sailings[sailing], day - 1);
 
-/** The sailing that is under way; on a day of change the new one. */
-export const sailingOn = (world: World, day: string) =>
+/** The sailing that is under way, also for several days; on a day of change the new one. */
+export const sailingOn = (world: World, from: string, to = from) =>
   (["next", "current", "past"] as const).find((sailing) => {
     const { first, last } = sailingDays(world, sailing);
-    return first <= day && day <= last;
+    return first <= to && from <= last;
   });
 
 export const itinerary = (world: World, sailing: SailingName) =>
