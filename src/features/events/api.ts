@@ -40,7 +40,7 @@ import { routerPush } from "#state/actions/router";
 import { makeReservationPending } from "#state/actions/tickets";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
-import { findEntry } from "#state/rules/schedule";
+import { findEntry, isOwn } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectEventActivityStatusById, selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
@@ -150,12 +150,10 @@ export const findSavedEvent = (
   state: RootState,
   { getJson }: Pick<EpicDependencies, "getJson">,
 ) => {
-  const me = selectPrincipal(state) ?? "";
+  const me = selectPrincipal(state);
   return getJson(schedulePath(state)).pipe(
     map((days) =>
-      normalizeUserSchedule(days as ScheduleDay[]).EVENT.find(
-        ({ event, users }) => event?.id === id && (!users || users.includes(me)),
-      ),
+      normalizeUserSchedule(days as ScheduleDay[]).EVENT.find((item) => item.event?.id === id && isOwn(item, me)),
     ),
   );
 };

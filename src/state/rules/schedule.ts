@@ -98,8 +98,11 @@ export function xDiningEvents({ schedule, party, partyPrecruise }: ScheduleConte
 export const currentStart = ({ event, startTime }: Pick<Reservation, "event" | "startTime">) =>
   event?.active === false ? startTime : (event?.startTime ?? startTime);
 
+/** The schedule also tells of what others in the suite have. */
+export const isOwn = ({ users }: Pick<ScheduleItem, "users">, principal = "") => !users || users.includes(principal);
+
 export const savedEvents = ({ schedule, principal }: ScheduleContext) =>
-  schedule.EVENT.filter(({ users }) => !users || users.includes(principal ?? "")).map((item) => ({
+  schedule.EVENT.filter((item) => isOwn(item, principal)).map((item) => ({
     ...item,
     startTime: optionalTime(item.startTime),
     endTime: optionalTime(item.endTime),

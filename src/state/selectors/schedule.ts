@@ -5,6 +5,7 @@ import {
   diningReservations,
   excursionReservations,
   groupByDate,
+  isOwn,
   type Reservation,
   savedEvents,
   spaReservations,
@@ -83,10 +84,10 @@ export const selectMyItineraryForSelectedDate = createSelector(
  */
 export const selectMyItineraryMapForSelectedDate = createSelector(
   [selectPlannedByDate, selectSelectedItineraryDate, selectPrincipal],
-  (days, date, principal = "") =>
+  (days, date, principal) =>
     Object.fromEntries(
       (days[date?.toISODate() ?? ""] ?? []).flatMap((item) => {
-        if (item.users && !item.users.includes(principal)) return [];
+        if (!isOwn(item, principal)) return [];
         const key = item.event?.id ?? item.id ?? item.idTourDprt;
         return key === undefined ? [] : [[key, item]];
       }),

@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import type { RootState } from "#state/RootState";
-import type { Reservation } from "#state/rules/schedule";
+import { isOwn, type Reservation } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectBusyEventIds } from "../eventIds";
 import { EventAccordion } from "./EventAccordion";
@@ -45,9 +45,9 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
     }
   };
   const label = formatMessage(appMessages.removeEventFromMyItinerary, { event: name });
-  const principal = useSelector(selectPrincipal) ?? "";
+  const principal = useSelector(selectPrincipal);
   // Only their own seats are the guest's to give back.
-  const isOthers = item.type === XDINING_EVENT && item.users?.includes(principal) === false;
+  const isOthers = item.type === XDINING_EVENT && !isOwn(item, principal);
   const hasButton = !WITHOUT_BUTTON.includes(item.type ?? "") && !isOthers;
   return (
     <EventAccordion
