@@ -38,14 +38,21 @@ test("a guest orders a drink to the pool and follows it until it is picked up", 
   await page.getByRole("button", { name: "Add to Order" }).click();
   await expect(page.getByText("Added to cart.")).toBeVisible();
 
-  await page.reload();
+  // The phone ends the app in front of the summary. What the guest adds then is ordered, too.
   await page.getByRole("button", { name: "View Cart (2)" }).click();
+  await expect(page.getByRole("button", { name: "Submit Order" })).toBeVisible();
+  await page.goto("/atYourService");
+  await page.getByRole("link", { name: "Skerry Bar, Drinks for the pool" }).click();
+  await page.getByRole("link", { name: "Iced Tea with Mint" }).click();
+  await page.getByRole("button", { name: "Add to Order" }).click();
+  await page.getByRole("button", { name: "View Cart (3)" }).click();
   await expect(page.getByText("Plenty, Double gin($4.00), No lemon, please")).toBeVisible();
   await app.checkAccess();
   await page.getByRole("button", { name: "Submit Order" }).dblclick();
   await expect(page.getByRole("heading", { name: "Order Confirmed!" })).toBeVisible();
   await expect(page.getByText(/^Your order number is #\d{3} .* the Skerry Bar on Deck 10/)).toBeVisible();
-  expect(await app.requests(CREATE)).toHaveLength(1);
+  const orders = await app.requests(CREATE);
+  expect(orders.map(({ body }) => body)).toMatchObject([{ items: [{ quantity: 2 }, { quantity: 1 }] }]);
   await app.checkAccess();
 
   await page.getByRole("button", { name: "View My Order" }).click();

@@ -1,6 +1,8 @@
 import { map } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
+import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
+import { isUnanswered } from "#core/isRefusal";
 import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -160,9 +162,13 @@ const confirmOrder = (state: RootState, action: Order, page?: object) =>
     ? routerReplace(action.payload.successUrl, page)
     : openSuccessToastMessage(appMessages.orderConfirmationHeader.defaultMessage);
 
+/** The ship may have taken an order without an answer: sent again with something more, it would come twice. */
+const orderFailure = (error: ApiError) =>
+  isUnanswered(error) ? appMessages.orderMayHaveArrived : appMessages.orderAmenitiesError;
+
 /** While the guest is still on the page, its form tells of it. */
-const tellOfFailure = (state: RootState, action: Order) =>
-  !isStillThere(action, state) && openErrorToastMessage(appMessages.orderAmenitiesError.defaultMessage);
+const tellOfFailure = (error: ApiError, state: RootState, action: Order) =>
+  !isStillThere(action, state) && openErrorToastMessage(orderFailure(error).defaultMessage);
 
 const guestOrderResource = createApiEpic({
   name: "guestOrderResource",
@@ -187,8 +193,10 @@ const guestOrderResource = createApiEpic({
   },
   failureActionCreator: (error, state, action) => [
     orderErrorActions.saveError({ _error: error }),
-    formActions.stopSubmit(FORM_NAMES.VENUE_ORDER_DETAILS, { _error: error }),
-    tellOfFailure(state, action),
+    formActions.stopSubmit(FORM_NAMES.VENUE_ORDER_DETAILS, {
+      _error: isUnanswered(error) ? appMessages.orderMayHaveArrived : error,
+    }),
+    tellOfFailure(error, state, action),
   ],
 });
 
@@ -224,9 +232,9 @@ const orderAmenities = createApiEpic({
     formActions.destroy(FORM_NAMES.ORDERING),
     confirmOrder(state, action, action.payload.amenityBools),
   ],
-  failureActionCreator: (_error, state, action) => [
-    formActions.stopSubmit(FORM_NAMES.ORDERING, { _error: appMessages.orderAmenitiesError }),
-    tellOfFailure(state, action),
+  failureActionCreator: (error, state, action) => [
+    formActions.stopSubmit(FORM_NAMES.ORDERING, { _error: orderFailure(error) }),
+    tellOfFailure(error, state, action),
   ],
 });
 

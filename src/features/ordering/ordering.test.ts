@@ -93,14 +93,15 @@ describe("an item in the basket", () => {
     expect(basket.tea).toMatchObject({ quantity: 0, basePrice: 4 });
   });
 
-  it("stays there when another's order is taken", () => {
-    const tea = { ...latte, id: "tea" };
-    const basket = [latte, tea].reduce<ReturnType<typeof guestOrder> | undefined>(
-      (state, item) => guestOrder(state, guestOrderActions.setInitialGuestOrder({ venueId: "V", item })),
-      undefined,
-    );
-    const after = guestOrder(basket, guestOrderActions.resetGuestOrder({ venueId: "V", items: [latte] }));
-    expect(Object.keys(after.V ?? {})).toEqual(["tea"]);
+  it("stays there when an order is taken that it came too late for", () => {
+    const entry = (id: string, steps: number) =>
+      Array(steps)
+        .fill(1)
+        .reduce(withStep, { ...open, id });
+    const basket = { V: { latte: entry("latte", 0), tea: entry("tea", 0), bun: entry("bun", 2) } };
+    const items = [entry("latte", 0), entry("bun", 0)];
+    const after = guestOrder(basket, guestOrderActions.resetGuestOrder({ venueId: "V", items }));
+    expect(after.V).toEqual({ tea: entry("tea", 0), bun: entry("bun", 1) });
   });
 
   it("adds to the total, as a text too", () => {

@@ -5,9 +5,9 @@ import { reduceOn } from "#state/reduceOn";
 import { type TilePageRecord, toTilePage } from "#state/rules/content";
 import type { Slices } from "#state/Slices";
 import type { HomepageConfig } from "#state/shapes/content";
-import type { Amenity, MenuItem, VenueOrder } from "#state/shapes/venues";
+import type { Amenity, BasketItem, MenuItem, VenueOrder } from "#state/shapes/venues";
 import { fetchAtYourServiceConfigSuccess, updateOrderStatus } from "./actions";
-import { type Basket, MAX_NOTES_LENGTH, toWorkingEntry, withAddOnToggled, withStep } from "./model/basket";
+import { type Basket, MAX_NOTES_LENGTH, toWorkingEntry, withAddOnToggled, withStep, withTotal } from "./model/basket";
 import { haveSameContent, type Toggle, toVenue, type VenueRecord, withToggles } from "./model/venues";
 
 const initial = initialState.app.ordering;
@@ -49,6 +49,7 @@ export const { fetchOrdersSuccess } = fetchOrders.actions;
 /** Asks what the guest has ordered at the venues. */
 export const fetchOrdersAction = createAction("FETCH_ORDERS");
 
+type OrderLine = Pick<BasketItem, "id" | "quantity">;
 interface InBasket {
   venueId: string;
   itemId: string;
@@ -61,8 +62,14 @@ const guestOrder = createSlice({
       state[payload.venueId] = payload.basket;
     },
     /** What came into the basket while the order was under way is the next one. */
-    resetGuestOrder: (state, { payload }: PayloadAction<{ venueId: string; items: readonly { id: string }[] }>) => {
-      for (const { id } of payload.items) delete state[payload.venueId]?.[id];
+    resetGuestOrder: (state, { payload }: PayloadAction<{ venueId: string; items: readonly OrderLine[] }>) => {
+      const basket = state[payload.venueId] ?? {};
+      for (const ordered of payload.items) {
+        const entry = basket[ordered.id];
+        const quantity = (entry?.quantity ?? 0) - ordered.quantity;
+        if (entry && quantity > 0) basket[entry.id] = withTotal({ ...entry, quantity });
+        else delete basket[ordered.id];
+      }
     },
     setInitialGuestOrder: (state, { payload }: PayloadAction<{ venueId: string; item: MenuItem }>) => {
       const { venueId, item } = payload;

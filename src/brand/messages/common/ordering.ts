@@ -11,6 +11,8 @@ export const ordering = {
   orderSummary: "Order Summary",
   orderConfirmation: "order confirmation",
   orderConfirmationHeader: "Order Confirmed!",
+  orderMayHaveArrived:
+    "The connection was lost before we could confirm your order. It may have reached us: please look at your orders before you order once more.",
   orderVenueClosedError: "This venue is now closed for mobile ordering.",
   orderItemUnavailableError:
     "The following menu items are no longer available, please remove them from your order to continue.",

@@ -45,7 +45,7 @@ export const toWorkingEntry = ({ addOnCategory = [], ...item }: MenuItem): Baske
   })),
 });
 
-const withTotal = (item: BasketItem): BasketItem => ({
+export const withTotal = (item: BasketItem): BasketItem => ({
   ...item,
   totalPrice: multiplyMoney(sumMoney(item.price, item.addOnTotal), item.quantity),
 });

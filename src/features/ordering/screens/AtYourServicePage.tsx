@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect } from "react";
+import { createContext, useContext, useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useLocation, useNavigate } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
@@ -43,6 +43,9 @@ const PAGE_ID = "atYourService";
 const selectIsBusy = (state: RootState) =>
   selectIsWaitingForAny(state, [fetchAtYourServiceConfigAction.type, fetchOrderingStatus.type, getAmenitiesList.type]);
 
+/** Whether the page still waits: until it is answered what is open, everything counts as closed. */
+const Opening = createContext(false);
+
 /** Where guests order on board: venues and suite services, open or closed. */
 export function AtYourServicePage() {
   const { header, content } = useSelector((state: RootState) => state.app.atYourServiceConfig);
@@ -63,10 +66,10 @@ export function AtYourServicePage() {
     case FEATURE_STATES.ON_SHIP_AUTH:
     case FEATURE_STATES.ON_SHIP_UNAUTH:
       return (
-        <>
+        <Opening value={isOpening}>
           <LoadingOverlay display={isOpening} />
           {header && content ? <Offer /> : page}
-        </>
+        </Opening>
       );
     default:
       return <RedirectModal />;
@@ -114,6 +117,7 @@ function Tile({ item, parentProps: { size } }: TileProps) {
   const openLink = useLinkHandler();
   const report = useReportLink();
   const { label = "", status, image, link, isMenuAvailable } = item;
+  const isOpening = useContext(Opening);
   const open: PressHandler = (event) => {
     event.preventDefault();
     const name = label || "Ordering service";
@@ -129,7 +133,7 @@ function Tile({ item, parentProps: { size } }: TileProps) {
       onClick={isMenuAvailable && link ? open : undefined}
       size={size}
       overlayText={formatMessage(appMessages.atYourServiceClosed)}
-      showOverlay={!isMenuAvailable}
+      showOverlay={!isMenuAvailable && !isOpening}
     />
   );
 }

@@ -15,6 +15,7 @@ import { selectVenueMenuHours } from "#state/selectors/onboard";
 import type { OrderingVenue } from "#state/shapes/venues";
 import { Button } from "#ui/buttons/Button";
 import { StatusBanner } from "#ui/cards/StatusBanner";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSettledSelector } from "#ui/hooks/useSettledSelector";
 import { Divider } from "#ui/layout/boxes";
@@ -24,7 +25,7 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { Body1, H1, H2 } from "#ui/text/Typography";
-import { getAmenitiesList } from "../actions";
+import { getAmenitiesList, venueCreateOrder } from "../actions";
 import { VenueMenuItemRow } from "../components/VenueMenuItemRow";
 import { VenueUnavailable } from "../components/VenueUnavailable";
 import { buildBasket, orderLines } from "../model/basket";
@@ -145,6 +146,8 @@ function ViewCartButton({ address, cartCount, onBookingNeeded }: ViewCartButtonP
   const navigate = useNavigate();
   const report = useReportLink();
   const featureState = useSettledSelector(selectUserFeatureState);
+  // What came into the cart since isn't part of it: its confirmation mustn't take the place of the new cart.
+  const isOrdering = useIsWaitingFor([venueCreateOrder.type]);
   const viewCart = () => {
     const order = `${address}/order`;
     report("View Cart", order, {}, "view-cart");
@@ -152,7 +155,7 @@ function ViewCartButton({ address, cartCount, onBookingNeeded }: ViewCartButtonP
     if (featureState === ON_SHIP_NO_MATCH) onBookingNeeded();
   };
   return (
-    <Button kind="PRIMARY_CTA" type="button" onClick={viewCart}>
+    <Button kind="PRIMARY_CTA" type="button" disabled={isOrdering} onClick={viewCart}>
       {formatMessage(appMessages.viewCart)} ({cartCount})
     </Button>
   );

@@ -57,13 +57,13 @@ export function VenueOrderSummary() {
   const { items } = order;
   const isReady = useFreshStart(!items.length, address);
 
-  const submit = (values: typeof order) => {
+  const submit = () => {
     if (selectIsWaitingForAny(store.getState(), [venueCreateOrder.type])) return;
     const successUrl = `${address}/order/confirmation`;
     report("Submit Order", successUrl, {}, "submit-order");
     const deptName = findRestaurantByCode(selectRestaurants(store.getState()), venueId).name;
-    const lines = values.items.map((item) => ({ ...item, addOns: selectedAddOns(item) }));
-    dispatch(venueCreateOrder({ deptId: venueId, deptName }, { ...values, items: lines }, successUrl));
+    const lines = items.map((item) => ({ ...item, addOns: selectedAddOns(item) }));
+    dispatch(venueCreateOrder({ deptId: venueId, deptName }, { ...order, items: lines }, successUrl));
     dispatch(fetchOrdersAction());
   };
 
@@ -82,12 +82,7 @@ export function VenueOrderSummary() {
           <H1 margin="0" align="center">
             {formatMessage(appMessages.orderSummary)}
           </H1>
-          <AppForm<typeof order>
-            form={VENUE_ORDER_DETAILS}
-            initialValues={order}
-            isSubmittingAction={venueCreateOrder.type}
-            onSubmit={submit}
-          >
+          <AppForm form={VENUE_ORDER_DETAILS} isSubmittingAction={venueCreateOrder.type} onSubmit={submit}>
             <Lines>
               {items.map((item) => (
                 <li key={item.id}>
