@@ -25,8 +25,11 @@ test("before the voyage: what there is to do, and the way to the ship", async ({
 test("on board the day's card follows the ship, with and without a connection", async ({ app, page }) => {
   await page.emulateMedia({ reducedMotion: "reduce" });
   await app.open({ scenario: "onboard", now: "2026-03-10T13:58:00", embarks: "2026-03-06" });
+  await app.answer({ path: "/schedule", hold: true });
   await app.signIn();
   await expect(page.getByRole("heading", { name: "Day 5 - Sitka, Alaska" })).toBeVisible();
+  await expect(page.getByText("You have no activities planned")).toBeHidden();
+  await app.release();
   await expect(page.getByText("1:30 PM")).toBeVisible();
   await page.getByRole("button", { name: "View port info" }).click();
   await expect(page.getByRole("dialog", { name: "Sitka, Alaska" })).toContainText("an ocean full of otters");

@@ -1,8 +1,25 @@
 import { createAction, isAnyOf } from "@reduxjs/toolkit";
-import { concatMap, distinctUntilChanged, filter, map, merge, pairwise, switchMap, take, takeUntil } from "rxjs";
+import {
+  concat,
+  concatMap,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  merge,
+  of,
+  pairwise,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+} from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
+import type { ApiError } from "#core/ApiError";
+import { isRefusal } from "#core/isRefusal";
 import { NETWORK_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { AppEpic } from "#net/EpicDependencies";
 import { loginSuccess, signsOut } from "#state/actions/account";
@@ -20,8 +37,10 @@ import { shorexReservationSuccessOffship, shorexReservationSuccessOnship } from 
 import { updateNetworkState } from "#state/actions/network";
 import { setSelectedDate, updateActiveShip } from "#state/actions/ship";
 import { openErrorToastMessage } from "#state/actions/toasts";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectIsSailing } from "#state/selectors/featureState";
 import { selectShipDate } from "#state/selectors/ship";
 import { scheduleRefreshFailure, tapEventMyItinerary } from "./actions";
 import { ADD_EVENT_TO_ITINERARY, calls, canSeeEvents } from "./api";
@@ -71,18 +90,28 @@ const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
     map(() => throttledScheduleRefresh({ force: true })),
   );
 
-/** When the line is back: what was booked as it broke off may stand in the schedule alone. */
-const fetchMissedScheduleEpic: AppEpic = (action$) =>
+/**
+ * When the line is back: what was booked as it broke off may stand in the schedule alone. On board also a while after the
+ * ship hasn't answered; until then nobody says that nothing is planned.
+ */
+const fetchMissedScheduleEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(scheduleRefreshFailure.match),
-    switchMap(() =>
-      action$.pipe(
+    switchMap(({ error }) => {
+      const isAwaited = !isRefusal(error as ApiError) && selectIsSailing(state$.value);
+      const line$ = action$.pipe(
         filter(updateNetworkState.match),
         filter(({ payload }) => payload === NETWORK_STATES.SHIP || payload === NETWORK_STATES.CLOUD),
-        take(1),
-      ),
-    ),
-    map(() => throttledScheduleRefresh({ force: true })),
+      );
+      return concat(
+        isAwaited ? of(startWaitingFor(throttledScheduleRefresh.type)) : EMPTY,
+        merge(line$, isAwaited ? timer(TIME_CONSTANTS.THIRTY_SECONDS_MS) : EMPTY).pipe(
+          take(1),
+          map(() => throttledScheduleRefresh({ force: true })),
+        ),
+        of(doneWaitingFor(throttledScheduleRefresh.type)),
+      ).pipe(takeUntil(action$.pipe(filter(signsOut))));
+    }),
   );
 
 const refreshEventsOnShipChangeEpic: AppEpic = (action$, state$) =>

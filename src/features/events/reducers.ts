@@ -1,6 +1,7 @@
 import { createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { logoutSuccess } from "#state/actions/account";
+import { resetStateOnVersionChange } from "#state/actions/app";
 import { diningReservationSuccessOffship } from "#state/actions/dining";
 import {
   dailyPlannerActions,
@@ -98,10 +99,11 @@ const openingHours = createSlice({
 });
 export const { getOpeningHoursSuccess } = openingHours.actions;
 
-const idToRemove = reduceOn(
-  dailyPlannerActions.setIdToRemove,
-  initialState.app.dailyPlanner.idToRemove,
-  (_, { payload }) => payload,
+const idToRemove = createReducer(initialState.app.dailyPlanner.idToRemove, (builder) =>
+  builder
+    .addCase(dailyPlannerActions.setIdToRemove, (_, { payload }) => payload)
+    // With each start of the app: its sheet would open by itself.
+    .addCase(resetStateOnVersionChange, () => null),
 );
 
 export const reducers = {

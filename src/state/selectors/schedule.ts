@@ -1,3 +1,6 @@
+import { WAITING_FOR } from "#core/waitingFor";
+import { throttledScheduleRefresh } from "../actions/events";
+import { fetchPurchasesAction } from "../actions/purchases";
 import type { RootState } from "../RootState";
 import {
   currentStart,
@@ -14,7 +17,7 @@ import {
   xDiningReservations,
 } from "../rules/schedule";
 import { selectCurrentUser, selectParty, selectPrecruiseParty, selectPrincipal } from "./account";
-import { selectFeatureFlags } from "./app";
+import { selectFeatureFlags, selectIsWaitingForAny } from "./app";
 import { createSelector, emptyList, forManyArguments } from "./createSelector";
 import { selectRestaurants } from "./cruise";
 import { selectIsSailing } from "./featureState";
@@ -70,6 +73,11 @@ const selectMyItinerary = createSelector([selectScheduleByType], (schedule) => {
 });
 /** By ISO date, earliest first. */
 export const selectMyItineraryByDate = createSelector([selectMyItinerary], groupByDate);
+/** What tells of plans: in port they may come with the purchases. */
+const PLANS = [WAITING_FOR.GET_USER_SCHEDULE, throttledScheduleRefresh.type, fetchPurchasesAction.type];
+/** Before the first answer nobody knows whether anything is planned. */
+export const selectIsScheduleKnown = (state: RootState) =>
+  selectMyItinerary(state).length > 0 || !selectIsWaitingForAny(state, PLANS);
 /** The same for the planner, where an event that the ship has moved stands on its new day. */
 const selectPlannedByDate = createSelector([selectMyItinerary], (items) =>
   groupByDate(items.map((item) => (item.event ? { ...item, startTime: currentStart(item) } : item))),

@@ -15,7 +15,7 @@ import {
   setPageTitle,
   setScrollToIndex,
 } from "../actions/screen";
-import { refreshShip } from "../actions/ship";
+import { refreshShip, setSelectedDate } from "../actions/ship";
 import { doneWaitingFor, startWaitingFor } from "../actions/waiting";
 import { initialState } from "../initialState";
 import { reduceOn } from "../reduceOn";
@@ -106,6 +106,8 @@ const scrollToIndex = createReducer(initial.scrollToIndex, (builder) =>
   builder
     .addCase(appStart, () => ({}))
     .addCase(appResume, () => ({}))
+    // The lists are those of the chosen day.
+    .addCase(setSelectedDate, () => ({}))
     .addCase(clearScrollToIndex, (state, { key }) => {
       delete state[key];
     })

@@ -12,7 +12,7 @@ import type { RootState } from "#state/RootState";
 import { type PlannerItem, toPlannerItems } from "#state/rules/plannerItems";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectActiveParty } from "#state/selectors/bookings";
-import { selectMyActiveAndPastEvents } from "#state/selectors/schedule";
+import { selectIsScheduleKnown, selectMyActiveAndPastEvents } from "#state/selectors/schedule";
 import { selectShipDate, selectShipDateTime } from "#state/selectors/ship";
 import { Button } from "#ui/buttons/Button";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
@@ -46,6 +46,7 @@ export function DayCardActivityBlock({ boarding }: Props) {
   const dispatch = useDispatch();
   const principal = useSelector(selectPrincipal);
   const activity = useNextActivity();
+  const isKnown = useSelector(selectIsScheduleKnown);
   const today = useSelector(selectShipDate);
   const open = (route: string) => {
     // The card tells of today, whatever day the guest has last looked at.
@@ -81,7 +82,7 @@ export function DayCardActivityBlock({ boarding }: Props) {
         </Row>
       )}
       {activity && <Activity activity={activity} />}
-      {!activity && !boarding && (
+      {!activity && !boarding && isKnown && (
         <Body2 as="div" italic>
           {formatMessage(appMessages.noActivities, {
             button: <span key="button">{linkTo("/events", formatMessage(appMessages.dailyPlanner))}</span>,

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { setScrollToIndex } from "#state/actions/screen";
 import { selectScrollToIndex } from "#state/selectors/app";
+import { selectSelectedItineraryDate } from "#state/selectors/itinerary";
 import { pageGround } from "#ui/layout/pageGround";
 import { DEFAULT_SPACER_SIZE } from "#ui/layout/spacingMixin";
 import { VirtualizedList } from "#ui/lists/VirtualizedList";
@@ -17,8 +18,13 @@ interface Props<Item> {
   children: ReactNode;
 }
 
-/** All entries of a day, over the whole page. The children stand in place of an empty list. */
-export function DayEventsList<Item>({ page, items, keyOf, renderItem, scrollToAlignment, children }: Props<Item>) {
+/** All entries of the chosen day, over the whole page. The children stand in place of an empty list. */
+export function DayEventsList<Item>(props: Props<Item>) {
+  // Each day begins at its top.
+  return <DayList key={useSelector(selectSelectedItineraryDate)?.toISODate()} {...props} />;
+}
+
+function DayList<Item>({ page, items, keyOf, renderItem, scrollToAlignment, children }: Props<Item>) {
   const dispatch = useDispatch();
   const remembered = useSelector(selectScrollToIndex)[page];
   // Where the guest taps now, the list mustn't move.

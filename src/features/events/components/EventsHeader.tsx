@@ -3,10 +3,8 @@ import { useDispatch, useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { pageHappeningOnBoard, pageMyItinerary } from "#core/constants";
 import { FEATURE_STATES } from "#core/states";
 import { routerReplace } from "#state/actions/router";
-import { clearScrollToIndex } from "#state/actions/screen";
 import { setSelectedDate, toggleItinerary, toggleItineraryView, updateAppItinerary } from "#state/actions/ship";
 import {
   selectFeatureFlags,
@@ -112,7 +110,6 @@ function ItineraryDateSelector() {
   const choose = (isoDate: string) => {
     document.getElementById("scroll-container")?.scrollTo(0, 0);
     if (isItinerary) dispatch(tapEventMyItinerary());
-    dispatch(clearScrollToIndex(isItinerary ? pageMyItinerary : pageHappeningOnBoard));
     chooseDay(isoDate);
   };
   const timelineLabel = formatMessage(appMessages.goItineraryTimeline);

@@ -57,7 +57,11 @@ export function DayCard({ isoDate, days, isLandTour, children }: Props) {
         {[date.toFormat("ccc, LLL d, yyyy"), where].filter(Boolean).join(" - ")}
       </Body2>
       {days.map((day) => (
-        <DayHeaderLine key={day.id ?? day.portCode} day={day} isLandTour={isLandTour} />
+        <DayHeaderLine
+          key={day.id ?? day.portCode}
+          day={day}
+          isLandTour={day.shipDay === undefined ? isLandTour : !day.shipDay}
+        />
       ))}
       {isLandTour && isV2 && appMessages.quillmarJourney && (
         <Body2 color="inherit">{formatMessage(appMessages.quillmarJourney)}</Body2>

@@ -13,7 +13,7 @@ import type { Reservation } from "#state/rules/schedule";
 import { selectDailyPlannerIdToRemove } from "#state/selectors/app";
 import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import { selectMyActiveAndPastEvents, selectScheduleItemById } from "#state/selectors/schedule";
+import { selectIsScheduleKnown, selectMyActiveAndPastEvents, selectScheduleItemById } from "#state/selectors/schedule";
 import { drawerModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
 import { StatusBanner } from "#ui/cards/StatusBanner";
@@ -26,6 +26,7 @@ import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1, H5 } from "#ui/text/Typography";
 import { selectRemovedEventIds } from "../eventIds";
 import { useDialogs } from "../useDialogs";
+import { ActivityOutcomes } from "./ActivityOutcomes";
 import { DayCard } from "./DayCard";
 import { EventActivityCard } from "./EventActivityCard";
 import { EventOptionsDrawer } from "./EventOptionsDrawer";
@@ -116,6 +117,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
   const { myActiveEvents, myPastEvents } = useSelector((state: RootState) =>
     selectMyActiveAndPastEvents(state, isoDate),
   );
+  const savedIds = useMemo(() => new Set(myActiveEvents.flatMap(({ event }) => event?.id ?? [])), [myActiveEvents]);
   const removedIds = useSelector(selectRemovedEventIds, shallowEqual);
 
   const options = { party, knowsTrains: isV2 };
@@ -182,6 +184,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
           {!myPastEvents.length && <NothingPlanned />}
         </PlannerCard>
       )}
+      {!isV2 && <ActivityOutcomes addedIds={savedIds} />}
       <EventOptionsDrawer item={selected} dialogs={dialogs} hasUndo={isV2} />
     </>
   );
@@ -190,6 +193,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
 function NothingPlanned() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
+  if (!useSelector(selectIsScheduleKnown)) return null;
   const button = (
     <Button
       key="events"

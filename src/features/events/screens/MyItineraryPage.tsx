@@ -19,7 +19,7 @@ import { selectFeatureFlags, selectItineraryIsDefaultView } from "#state/selecto
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectHasEventsForSelectedDate } from "#state/selectors/events";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
-import { selectMyItineraryForSelectedDate } from "#state/selectors/schedule";
+import { selectIsScheduleKnown, selectMyItineraryForSelectedDate } from "#state/selectors/schedule";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -63,7 +63,8 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   const hasTickets = useSelector(selectFeatureFlags).EVENT_TICKETING;
   const all = useSelector(selectMyItineraryForSelectedDate);
   const items = hasTickets ? all : all.filter(({ type }) => type !== XDINING_EVENT);
-  const isLoading = useIsWaitingFor(LOADING) && !items.length;
+  const isKnown = useSelector(selectIsScheduleKnown);
+  const isLoading = (useIsWaitingFor(LOADING) && !items.length) || !isKnown;
   const isCancelling = useIsWaitingFor(CANCELLING);
   const handlers = useMyEventHandlers(nativeModal);
 

@@ -34,7 +34,10 @@ export function ShorexDateHeader() {
       label={formatMessage(appMessages.selectDate)}
       value={inRange}
       options={itineraryDayOptions(days)}
-      onChange={({ target }) => dispatch(setSelectedShorexIndex(Number(target.value)))}
+      onChange={({ target }) => {
+        document.getElementById("scroll-container")?.scrollTo(0, 0);
+        dispatch(setSelectedShorexIndex(Number(target.value)));
+      }}
       day={day}
     />
   );
