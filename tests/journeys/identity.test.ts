@@ -234,9 +234,16 @@ test("on board a key card signs in for the ship's pages, and begins a registrati
   await page.goto("/account/profile");
   await expect(page).toHaveURL("/login");
   await page.getByRole("button", { name: /Create one/ }).click();
-  await scan(page, "QP7099X");
+  await scan(page, "QP7044W");
   await press(page, "Scan my keycard");
+  await expect(field(page, "Password")).toBeVisible();
+  await expect(field(page, "Legal first name")).toBeHidden();
+  // Whose card was scanned before isn't who registers next.
+  await page.goBack();
+  await scan(page, "QP7099X");
+  await pressAgain(app, "Scan my keycard");
   await expect(page.getByTestId("error")).toContainText("There was a problem scanning your suite keycard.");
+  await expect(field(page, "Legal first name")).toBeVisible();
   await page.goBack();
   await scan(page, "QP7044W");
   await pressAgain(app, "Scan my keycard");

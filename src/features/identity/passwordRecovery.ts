@@ -127,6 +127,8 @@ const resetPassword = createApiEpic({
     headers: mobileJsonHeaders,
     body: { email, resetCode, newPassword },
   }),
+  // Whoever has signed in meanwhile stays.
+  cancellingActions: [loginSuccess],
   waitingIdentifier: WAITING_FOR.RESET_PASSWORD,
   successActionCreator: (_reply, _state, { resetPasswordInfo: { email, newPassword } }) => [
     signInWithNewPassword({ email, password: newPassword }),

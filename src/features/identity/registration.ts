@@ -12,7 +12,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
-import { loginFail, registerUserSuccess } from "#state/actions/account";
+import { loginFail, loginSuccess, registerUserSuccess } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
 import { pageLeft, routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
@@ -85,6 +85,8 @@ const registerUser = createApiEpic({
     body: registrationBody(values, app.registration),
   }),
   options: untilRefused,
+  // Whoever has signed in meanwhile stays.
+  cancellingActions: [loginSuccess],
   waitingIdentifier: WAITING_FOR.REGISTER_USER,
   successActionCreator: registered(false),
   failureActionCreator: registerUserFailure,
@@ -101,6 +103,8 @@ const registerUserMultiAuth = createApiEpic({
     body: registrationBody(values, app.registration, true),
   }),
   options: untilRefused,
+  // Whoever has signed in meanwhile stays.
+  cancellingActions: [loginSuccess],
   waitingIdentifier: WAITING_FOR.REGISTER_USER_MULTI_AUTH,
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
     registered(!!action.values.ownIdData)(user, state, action, dependencies),

@@ -5,6 +5,7 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders } from "#net/headers";
+import { loginSuccess } from "#state/actions/account";
 import type { UserRecord } from "#state/shapes/account";
 import { loginOwnId } from "../actions";
 import { errorFields } from "../errorFields";
@@ -26,6 +27,8 @@ const ownIdLoginEpic = createApiEpic({
       withNulls: true,
     };
   },
+  // Whoever has signed in meanwhile stays.
+  cancellingActions: [loginSuccess],
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
     dependencies.authSuccessProcessor(action, state, dependencies, action.payload.options)(user),
   failureActionCreator: (error, _state, { payload: { form, type } }) => {

@@ -1,11 +1,14 @@
 import styled from "@emotion/styled";
-import { useState } from "react";
+import { useEffect, useState } from "react";
+import { useDispatch } from "react-redux";
 import { Navigate, useNavigate } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { KEYCARD_IMAGE } from "#brand/images/keycardImage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { FORM_NAMES } from "#core/formNames";
 import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
 import { isNativePlatform } from "#native/bridge";
 import { scanBarcode } from "#native/scanBarcode";
 import { Button } from "#ui/buttons/Button";
@@ -30,6 +33,11 @@ export function KeycardRegistrationEntry() {
   const [isScanning, setIsScanning] = useState(false);
   const [isCancelled, setIsCancelled] = useState(false);
   const isLookingUp = useIsWaitingFor([WAITING_FOR.KEYCARD_SCAN]);
+  const dispatch = useDispatch();
+  useEffect(() => {
+    // Here each registration begins: whose card was scanned before, and what was typed, isn't this guest's.
+    dispatch(formActions.destroy(FORM_NAMES.REGISTRATION));
+  }, [dispatch]);
   if (!isNativePlatform()) return <Navigate to={ACCOUNT_STEP} replace />;
 
   const scan = async () => {
