@@ -49,11 +49,14 @@ const withoutRequest = ({ name, message, status, statusText, data }: ApiError) =
   data,
 });
 
+/** An account may have none; the boarding passes are asked for in the same way then. */
+const countryOf = (state: RootState) => selectUserDetails(state).countryCode || "US";
+
 const recordPath = (bookingNumber: string | undefined, state: RootState) =>
   fillPath("/checkin/v1.0.0/companyCode/:fleetCode/booking/:bookingNumber/country/:countryCode", {
     fleetCode: FLEET_CODE,
     bookingNumber,
-    countryCode: selectUserDetails(state).countryCode,
+    countryCode: countryOf(state),
   });
 
 /** However a save ends, the record isn't what the app holds: it was changed, or refused because another phone had changed it. */
@@ -123,7 +126,7 @@ const readCheckin = (state: RootState): Checkin => ({
   selected: selectOlciSelectedGuest(state),
 });
 
-const canSave = (state: RootState) => !!selectCheckin(state).bookingNumber && !!selectUserDetails(state).countryCode;
+const canSave = (state: RootState) => !!selectCheckin(state).bookingNumber;
 
 /** The check-in as the server has it now; nothing when its answer has no record. */
 const fetchCheckin = (state: RootState, { getJson }: EpicDependencies) =>
@@ -196,7 +199,11 @@ function createSave<Created>({ name, trigger, type, request, isMade, success, fa
               if (!onwards) return [success(answer)];
               return [success(answer), onwards, ...(formName ? [formActions.destroy(formName)] : [])];
             }),
-            catchError((error: ApiError) => [failure(withoutRequest(error)), ...refusal(formName, error)]),
+            catchError((error: ApiError) => [
+              failure(withoutRequest(error)),
+              // The form may be another guest's by now.
+              ...refusal(isStillThere(action, state$.value) ? formName : undefined, error),
+            ]),
           );
         };
         const saving$ = currentCheckin(state, dependencies).pipe(
@@ -280,7 +287,7 @@ const coveredPath = ({ record: { bookingNumber } }: Checkin, state: RootState) =
   fillPath("/checkin/v1.0.0/companyCode/:fleetCode/booking/:bookingNumber/countryCode/:countryCode/covered", {
     fleetCode: FLEET_CODE,
     bookingNumber,
-    countryCode: selectUserDetails(state).countryCode,
+    countryCode: countryOf(state),
   });
 
 const ownPayer = ({ payers, passengers, selected }: Checkin) => payerOf(payers, passengers[selected]);

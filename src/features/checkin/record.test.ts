@@ -216,6 +216,14 @@ test("the record is asked for once in 5 s, but at once after a save, which leads
   expect(sent).toHaveLength(4);
 });
 
+test("a guest whose account names no country checks in all the same", () => {
+  const { dispatch, sent, setState } = openStep();
+  setState(({ account, ...state }) => ({ ...state, account: { ...account, user: { ...account.user, details: {} } } }));
+  dispatch(actions.refreshOlciData({ force: true }));
+  dispatch(contact);
+  expect(sent).toEqual([`GET ${RECORD}`, `PUT ${RECORD}`]);
+});
+
 test.each([
   ["a contact", contact],
   ["flights", actions.setFlightDetailsAction({}, "N", "N", "./emergencyContact")],

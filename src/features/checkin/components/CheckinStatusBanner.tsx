@@ -27,7 +27,9 @@ export function CheckinStatusBanner({ party, isFetchingPasses }: Props) {
       </TitledAlert>
     );
   }
-  if (party.some((complete) => CHECKIN_SECTIONS.some(({ key }) => isMissing(complete, key)))) {
+  // Of those who come by car only the pass says that no flight is missing.
+  const isKnown = (key: keyof Completion) => key !== "flightDetails" || !isFetchingPasses;
+  if (party.some((complete) => CHECKIN_SECTIONS.some(({ key }) => isMissing(complete, key) && isKnown(key)))) {
     return (
       <TitledAlert severity="error" icon={<WarningIcon {...size} />}>
         {formatMessage(appMessages.OlciCheckInIncomplete)}

@@ -81,7 +81,8 @@ const storedValues = (
 ): DocumentValues => ({
   issueCountryCode: valueIn(issueCountries, document.issueCountryCode),
   docStateCode: document.docStateCode,
-  documentNumber: document.documentNumber,
+  // The server writes null for a number that it doesn't have.
+  documentNumber: document.documentNumber ?? undefined,
   issueDate: dayOf(document.issueDate),
   expirationDate: dayOf(document.expirationDate),
   birthCountryCode: valueIn(countries, document.birthCountryCode),

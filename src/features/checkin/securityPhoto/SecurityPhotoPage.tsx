@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { useEffect, useLayoutEffect, useRef } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector, useStore } from "react-redux";
 import { useNavigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -38,6 +38,12 @@ const isPartyOnItsWay = (state: RootState) =>
 export function SecurityPhotoPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.securityPhoto));
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  useLayoutEffect(() => {
+    // The answer to the first fetch may have got lost, which is no reason to sign in again.
+    if (selectBookingVoyage(store.getState()).length === 0) dispatch(fetchBookingVoyageAction());
+  }, [store, dispatch]);
   return useSelector(isPartyOnItsWay) ? <BusyPage /> : <PartyPhotos />;
 }
 

@@ -63,6 +63,7 @@ const fetchBookingVoyage = createApiEpic({
   },
   options: {
     filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.CLOUD && !!selectNextBooking(state),
+    repeats: 1,
   },
   waitingIdentifier: fetchBookingVoyageAction.type,
   successActionCreator: (guests: BookingVoyageGuest[]) => fetchBookingVoyageActionSuccess(guests),

@@ -9,6 +9,8 @@ import { Body2, ScreenReaderOnly } from "#ui/text/Typography";
 
 interface Props {
   altLayout: boolean;
+  /** The passes may still come. */
+  isAwaited: boolean;
   boardingTime: string;
   embarkDate: string;
   embarkPortCode: string;
@@ -28,16 +30,17 @@ interface Props {
 const LATE_CHECK_IN = 1600;
 
 /** The head of the ticket: from where and when, to where and when. */
-export function BoardingPassHeader({ altLayout, ...pass }: Props) {
+export function BoardingPassHeader({ altLayout, isAwaited, ...pass }: Props) {
   const { formatMessage } = useIntl();
   const toBeAssigned = formatMessage(appMessages.timeToBeAssigned);
   const startTime =
     Number(pass.embarkTimeString) >= LATE_CHECK_IN
       ? formatMessage(appMessages.yourCheckInAfterFour)
       : pass.embarkTime || toBeAssigned;
-  const checkIn = altLayout
+  const knownCheckIn = altLayout
     ? `${formatMessage(appMessages.embarkTime)} ${pass.boardingTime || toBeAssigned}`
     : formatMessage(appMessages.yourCheckIn, { time: startTime });
+  const checkIn = isAwaited ? "" : knownCheckIn;
   const checkInLine = (
     <CheckIn aria-hidden color="white" textTransform={pass.embarkTime ? "uppercase" : "capitalize"}>
       {checkIn}

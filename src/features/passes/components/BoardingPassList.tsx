@@ -33,6 +33,7 @@ export function BoardingPassList({ isEmptyResponse = false }: Props) {
       <Rows>
         <BoardingPassHeader
           altLayout={altLayout}
+          isAwaited={!first && !isEmptyResponse}
           boardingTime={first?.boardingTime ?? ""}
           embarkDate={embarkDate}
           embarkPortCode={first?.embarkPortCode ?? ""}
