@@ -75,6 +75,8 @@ test.each<[{ type: string }, string[]]>([
       "app.waiting",
       "account.cruiseBookings",
       "account.futureCruiseCreditDeposit",
+      "account.ownid.postLoginEnrollment",
+      "account.ownid.promptEnrollment",
       "account.surveys",
       ...["details", "roles", "contactInfo", ...keptOfSignIn].map((name) => `account.user.${name}`),
       "form",

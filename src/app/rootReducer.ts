@@ -53,7 +53,7 @@ const keptAtLogout = ({ app, device, fleet, ship }: RootState): KeptState => ({
  * awaited there.
  */
 function keptAtVoyageChange(state: RootState): KeptState {
-  const { cruiseBookings, futureCruiseCreditDeposit, surveys, user } = state.account;
+  const { cruiseBookings, futureCruiseCreditDeposit, ownid, surveys, user } = state.account;
   const { code, name, time } = state.ship;
   const { layout, pageTitle, pullRefresh, rawFeatureFlags, waiting } = state.app;
   const kept = keptAtLogout(state);
@@ -64,6 +64,7 @@ function keptAtVoyageChange(state: RootState): KeptState {
     account: {
       cruiseBookings,
       futureCruiseCreditDeposit,
+      ownid,
       surveys,
       user: {
         details: user.details,
@@ -91,15 +92,23 @@ function keptAtVoyageChange(state: RootState): KeptState {
   };
 }
 
-/** What lets the guest on board and on the excursions, the plans, and the flags by which the app looks as before. */
-function withVoyage(state: RootState, { account, app, cruise, ship }: RootState): RootState {
-  const { boardingPass, cruiseBookings, hasConnectedToShip, itinerary, schedule } = account;
-  const { featureFlags, rawFeatureFlags } = app;
-  const shorex = { ...state.app.shorex, shorexTicket: app.shorex.shorexTicket };
+/**
+ * What lets the guest on board and on the excursions, the plans, what was sent and isn't answered yet, and the flags by
+ * which the app looks as before.
+ */
+function withVoyage(state: RootState, { account, app, chat, cruise, ship }: RootState): RootState {
+  const { boardingPass, cruiseBookings, hasConnectedToShip, itinerary, ownid, schedule, tickets } = account;
+  const voyage = { boardingPass, cruiseBookings, hasConnectedToShip, itinerary, schedule };
+  const { featureFlags, purchasing, rawFeatureFlags } = app;
+  const { reservations, shorexTicket } = app.shorex;
+  const shorex = { ...state.app.shorex, reservations, shorexTicket };
+  const ordering = { ...state.app.ordering, unanswered: app.ordering.unanswered };
+  const { unansweredMessages, unsentMessages } = chat;
   return {
     ...state,
-    account: { ...state.account, boardingPass, cruiseBookings, hasConnectedToShip, itinerary, schedule },
-    app: { ...state.app, featureFlags, rawFeatureFlags, shorex },
+    account: { ...state.account, ...voyage, ownid, tickets },
+    app: { ...state.app, featureFlags, ordering, purchasing, rawFeatureFlags, shorex },
+    chat: { ...state.chat, unansweredMessages, unsentMessages },
     cruise: { ...state.cruise, itinerary: cruise.itinerary },
     ship: { ...state.ship, code: ship.code, name: ship.name },
   };

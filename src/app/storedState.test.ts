@@ -38,6 +38,19 @@ describe("the stored state", () => {
     expect(loadStoredState()).toEqual({ ...state, app: { ...state.app, waiting: [] }, intl: {} });
   });
 
+  test.each([
+    ["on its page", "/", ["FEEDBACK", "RESERVE_EVENT"]],
+    ["on another", "/events/7/reserve", ["FEEDBACK"]],
+  ])("has a form that goes with its page only where the app begins %s", (_where, pathname, names) => {
+    const form = { [FORM_NAMES.FEEDBACK]: { ...emptyForm, outlivesPage: true }, [FORM_NAMES.RESERVE_EVENT]: emptyForm };
+    const state = { ...initialState, form, router: { location: { pathname, search: "", hash: "" } } };
+    keepStoredState(store(state)).write();
+    expect(Object.keys(loadStoredState().form)).toEqual(names);
+    // Nor does it come back with the next start.
+    storeTree(undefined, { "router/location": { pathname: "/" } });
+    expect(Object.keys(loadStoredState().form)).toEqual(names);
+  });
+
   test("holds nothing that was typed into secret fields", () => {
     const form = (values: Record<string, unknown>) => ({ ...emptyForm, values, submitting: true });
     const location = { pathname: "/", search: "", hash: "", state: { resetCode: "4711", step: 2 } };

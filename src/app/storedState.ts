@@ -4,8 +4,9 @@ import { isPlainRecord } from "#core/isPlainRecord";
 import { logStore } from "#core/loggers";
 import { purgeStoredState, STORED_STATE_PREFIX, STORED_USER_KEY } from "#core/purgeStoredState";
 import { isCredentialName } from "#core/redactCredentials";
+import type { FormsState } from "#forms/formState";
 import { initialState } from "#state/initialState";
-import type { RootState } from "#state/RootState";
+import type { RootState, RouterLocation } from "#state/RootState";
 import { selectIsSigningOut } from "#state/selectors/account";
 import type { AccountUser } from "#state/shapes/account";
 import { leavePagesBehind } from "./formerPages";
@@ -56,11 +57,23 @@ function readStoredTree(): StoredTree {
   return migrateStoredTree(tree, version, persistConfig.version);
 }
 
+/** Where the phone has ended the app, it begins on another page: the forms that go with theirs are gone, as ever. */
+function dropLeftForms({ router, form = {} }: StoredTree) {
+  const { pathname } = (router?.location ?? {}) as Partial<RouterLocation>;
+  if (pathname === location.pathname) return;
+  for (const [name, { outlivesPage }] of Object.entries(form as FormsState)) {
+    if (outlivesPage) continue;
+    delete form[name];
+    localStorage.removeItem(`${STORED_STATE_PREFIX}form/${name}`);
+  }
+}
+
 /** The state of the last run, over that of `legacyState`. One that can't be read is dropped as a whole. */
 export function loadStoredState(legacyState: Partial<RootState> = {}): RootState {
   let tree: StoredTree = {};
   try {
     tree = readStoredTree();
+    dropLeftForms(tree);
   } catch (error) {
     logStore("Dropping the stored state", error);
     purgeStoredState();

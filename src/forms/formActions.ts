@@ -10,10 +10,14 @@ const forForm = (form: string) => ({ payload: undefined, meta: { form } });
  * is when there is no such form, but for `change` and `stopSubmit`, which make it.
  */
 export const formActions = {
-  initialize: createAction("form/initialize", (form: string, values: FormValues, keepDirty = false) => ({
-    payload: values,
-    meta: { form, keepDirty },
-  })),
+  /** Whether the form outlives its page stays as it was unless it is said. */
+  initialize: createAction(
+    "form/initialize",
+    (form: string, values: FormValues, keepDirty = false, outlivesPage?: boolean) => ({
+      payload: values,
+      meta: { form, keepDirty, outlivesPage },
+    }),
+  ),
   change: createAction("form/change", forField<unknown>),
   focus: createAction("form/focus", (form: string, field: string) => forField(form, field, undefined)),
   /** The field was left: it counts as touched. */

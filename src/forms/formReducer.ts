@@ -89,7 +89,8 @@ export function formReducer(forms: FormsState = {}, action: UnknownAction): Form
     const { payload, meta } = action;
     const kept = meta.keepDirty &&
       state && { values: keepChanged(state, payload), touched: state.touched, error: state.error };
-    return { ...forms, [form]: { ...emptyForm, initial: payload, values: payload, ...kept } };
+    const outlivesPage = meta.outlivesPage ?? state?.outlivesPage;
+    return { ...forms, [form]: { ...emptyForm, outlivesPage, initial: payload, values: payload, ...kept } };
   }
   if (formActions.destroy.match(action)) return without(forms, (name) => name === form);
   if (formActions.rename.match(action)) {

@@ -1,5 +1,7 @@
 /** What a form keeps in the store. */
 export interface FormState {
+  /** Others go with their page. */
+  outlivesPage?: boolean;
   initial: FormValues;
   values: FormValues;
   /** By the names of the fields, as are `submitErrors` and `asyncErrors`. */

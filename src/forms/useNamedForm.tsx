@@ -114,10 +114,11 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     const owner = owners.get(form);
     const isLeftOver = !!owner && owner.form !== handle && !owner.isKept;
     const isExpected = isYetToCome(state);
-    owners.set(form, { form: handle, isKept: latest.current.destroyOnUnmount === false });
+    const isKept = latest.current.destroyOnUnmount === false;
+    owners.set(form, { form: handle, isKept });
     if (!state || isLeftOver || isExpected || (enableReinitialize && isNew)) {
       const keepsChanges = isExpected || (!isLeftOver && latest.current.keepDirtyOnReinitialize);
-      store.dispatch(formActions.initialize(form, initialValues ?? {}, keepsChanges));
+      store.dispatch(formActions.initialize(form, initialValues ?? {}, keepsChanges, isKept));
     }
     initialized.current = initialValues;
   }, [form, store, handle, initialValues, enableReinitialize, isInStore]);

@@ -128,6 +128,7 @@ test("what a reload has interrupted is paid once, and the guest is told", async 
   await app.answer({ method: "POST", path: "/purchase", hold: true });
   await complete(page).click();
   await expect.poll(purchases).toHaveLength(1);
+  await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));
   await page.reload();
   await expect(complete(page)).toBeVisible();
   await app.release();

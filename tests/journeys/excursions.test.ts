@@ -13,8 +13,11 @@ test("a family on board chooses a day, books a tour, and sees who can't go twice
   await expect(page.locator("main img")).toHaveCount(4);
   const pictures = (await app.requests()).map(({ path }) => path);
   expect(pictures.filter((path) => /(forest|juneau)\.svg$/.test(path))).toEqual([]);
+  await page.getByRole("heading", { level: 2 }).last().scrollIntoViewIfNeeded();
   await page.getByRole("combobox", { name: "Select date" }).selectOption("Mar 11: Juneau, Alaska");
-  await expect(page.getByRole("heading", { level: 2 }).first()).toHaveText("Your Own Boat: Catch and Cook");
+  const first = page.getByRole("heading", { level: 2 }).first();
+  await expect(first).toHaveText("Your Own Boat: Catch and Cook");
+  await expect(first).toBeInViewport();
   await app.checkAccess();
 
   await page.getByRole("link", { name: /^Whales and the Glacier's Edge/ }).click();
@@ -135,6 +138,7 @@ test("a boat for the whole party, on which the ship hasn't decided yet, isn't so
   await page.getByRole("combobox", { name: "Select date" }).selectOption("Mar 11: Juneau, Alaska");
   await expect(page.getByRole("link", { name: "Details: Your Own Boat: Catch and Cook" })).toBeVisible();
 
+  await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));
   await page.goto("/shorex/417061/book");
   await expect(page.getByRole("checkbox", { name: /\(Booked\)$/ })).toHaveCount(4);
   await expect(page.getByText("You must select at least one guest")).toBeHidden();

@@ -64,6 +64,8 @@ export interface Excursion {
   context?: { details?: boolean; purchase?: boolean; remove?: boolean };
   departure: ExcursionDeparture;
   excursionDepartures: DepartureSummary[];
+  /** As a booking before the voyage offers it. */
+  isPreCruise?: boolean;
 }
 
 export interface ShorexPendingReservation {

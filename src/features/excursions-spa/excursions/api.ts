@@ -86,6 +86,8 @@ function bookingPath(state: RootState, isoDate?: string) {
   return [path, query.filter(Boolean).join("&")].filter(Boolean).join("?");
 }
 
+const ofBooking = (tours: Tour[]) => tours.map((tour) => ({ ...tour, isPreCruise: true }));
+
 const getPreCruiseShorexByDateEpic = createApiEpic({
   name: "getPreCruiseShorexByDateEpic",
   triggeringActions: [refreshShorexByDate],
@@ -94,7 +96,7 @@ const getPreCruiseShorexByDateEpic = createApiEpic({
   waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
   // Asked before the app knew that the guest is on board, it must not take the place of what the ship has answered.
   successActionCreator: (tours: Tour[], state, { payload }) =>
-    hasBookingAhead(state) ? showDay(tours, payload.date) : undefined,
+    hasBookingAhead(state) ? showDay(ofBooking(tours), payload.date) : undefined,
   failureActionCreator: (error, state, { payload: { date = "" } }) => {
     if (!hasBookingAhead(state)) return undefined;
     // This is how the server says that a day has no excursions.
@@ -109,7 +111,7 @@ const getPreCruiseExcursions = createApiEpic({
   options: { filter: (_action, state) => hasBookingAhead(state) },
   waitingIdentifier: getPreCruiseExcursionsAction.type,
   successActionCreator: (tours: Tour[], state) =>
-    hasBookingAhead(state) ? [refreshShorexSuccess(tours), fetchImages(tours)] : undefined,
+    hasBookingAhead(state) ? [refreshShorexSuccess(ofBooking(tours)), fetchImages(tours)] : undefined,
   failureActionCreator: () => populateShorexFromSchedule({ precruiseCheck: true }),
 });
 

@@ -33,7 +33,11 @@ const toSummary = (departure: ExcursionDeparture): DepartureSummary => {
 
 function excursionsOf(tour: Tour): Excursion[] {
   const { excursionDepartures, ...fields } = tour;
-  const departures = [(excursionDepartures ?? []) as ExcursionDeparture | ExcursionDeparture[]].flat().map(toDeparture);
+  const departures = [(excursionDepartures ?? []) as ExcursionDeparture | ExcursionDeparture[]]
+    .flat()
+    // One without its day would take the whole page.
+    .filter(({ dateDprt }) => dateDprt)
+    .map(toDeparture);
   const shown = Object.entries(fields).filter(([name]) => !/^topSellingPoint\d+$/.test(name));
   const excursion = {
     ...(Object.fromEntries(shown) as Omit<Excursion, "departure" | "excursionDepartures">),

@@ -15,6 +15,7 @@ import {
 } from "#state/selectors/app";
 import type { RouteProps } from "#state/selectors/bookings";
 import { createSelector, emptyRecord, forManyArguments } from "#state/selectors/createSelector";
+import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { selectItineraryDay, selectItineraryFromToday } from "#state/selectors/itinerary";
 import { selectUserShorex } from "#state/selectors/schedule";
 import type { ScheduleItem } from "#state/shapes/account";
@@ -51,9 +52,23 @@ const normalizeExcursionDeparture = (excursion: Excursion): DatedExcursion => ({
 
 type ByDeparture = Record<string, DatedExcursion>;
 
+/** On the voyage the departures have other numbers and prices: those of before can't be booked, and their day isn't known. */
+const selectValidShorex = createSelector(
+  [(state: RootState) => state.cruise.allCruiseShorex, selectIsOnVoyage],
+  (days, isOnVoyage) => {
+    if (!isOnVoyage) return days;
+    return Object.fromEntries(
+      Object.entries(days).flatMap(([date, day]) => {
+        const valid = Object.entries(day).filter(([, { isPreCruise }]) => !isPreCruise);
+        return valid.length || !Object.keys(day).length ? [[date, Object.fromEntries(valid)]] : [];
+      }),
+    );
+  },
+);
+
 /** By ISO date, then by departure. */
 const selectAllCruiseShorex = createSelector(
-  [(state: RootState) => state.cruise.allCruiseShorex],
+  [selectValidShorex],
   (days): Record<string, ByDeparture> =>
     Object.fromEntries(
       Object.entries(days).map(([date, day]) => [
@@ -117,7 +132,7 @@ export const selectShorexSelectedDate = (state: RootState) =>
   (selectSelectedDay(state) ?? selectItineraryFromToday(state)[0])?.date.toISODate() ?? null;
 
 export const selectHasShorexForSelectedDate = (state: RootState) =>
-  !!state.cruise.allCruiseShorex[selectShorexSelectedDate(state) ?? ""];
+  !!selectValidShorex(state)[selectShorexSelectedDate(state) ?? ""];
 
 /** The excursions of the selected day, earliest first. Those on which the whole party goes can be given up. */
 export const selectDisplayShorex = createSelector(
