@@ -161,7 +161,8 @@ test("of several dining pages the last active one counts", () => {
 test.each([
   [{ status: 403, data: { secondaryStatusCode: "ZOVID-9001" } }, appMessages.pinLock],
   [{ status: 403 }, appMessages.diningBookingGenericError],
-  [{ message: "Failed to fetch" }, appMessages.submissionError],
+  [{ message: "Failed to fetch" }, appMessages.tableMayBeReserved],
+  [{ message: "No Network" }, appMessages.submissionError],
   [{ status: 409, data: { secondaryStatusCode: 30001 } }, appMessages.diningMealSlotFullError],
   [
     { status: { requestStatus: "DENIED" }, data: { secondaryStatusCode: "30100" } },

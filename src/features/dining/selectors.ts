@@ -1,10 +1,11 @@
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
+import { NETWORK_STATES } from "#core/states";
 import { atClockTime, firstOfEachDate, parseIsoUtc } from "#core/time";
 import { selectFormValues } from "#forms/formSelectors";
 import type { RootState } from "#state/RootState";
 import { findRestaurantByCode } from "#state/rules/dining";
-import { selectFeatureFlags } from "#state/selectors/app";
+import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { createSelector, emptyRecord } from "#state/selectors/createSelector";
 import { selectRestaurants } from "#state/selectors/cruise";
@@ -98,6 +99,10 @@ export const selectBookableRestaurant = (state: RootState, code?: string) =>
 
 /** Where a table can't be had for others alone: the request is for the guest who sends it, too. */
 export const selectGuestComesAlong = (state: RootState) => FLEET_CODE !== "VRX" || !selectFeatureFlags(state).X_DINING;
+
+/** Who is ashore can't ask a ship for a table that gives it on its own network only. */
+export const selectIsShipOutOfReach = (state: RootState) =>
+  !selectGuestComesAlong(state) && selectIsSailing(state) && selectNetworkState(state) === NETWORK_STATES.CLOUD;
 
 /** From today on. */
 export const selectDaysRestaurantIsOpen = createSelector(

@@ -81,6 +81,8 @@ export const dining = {
   diningReservationConfirmationNotificationTitle: "Reservation Confirmed",
   diningReservationConfirmationNotificationMessage: "Your dining reservation at {restaurantName} is confirmed!",
   diningReservationFailureNotificationTitle: "Reservation Failed",
+  tableMayBeReserved:
+    "The connection was lost before we could confirm your reservation. It may have reached us: please check your itinerary or ask Guest Services before you reserve once more.",
   diningReservationReminderMessage: "Your dining reservation is at {time}",
   diningReservationMorningReminderMessage:
     "Your reservation at {restaurantName} is today at {time} for {partySize}. Enjoy your {meal}.",

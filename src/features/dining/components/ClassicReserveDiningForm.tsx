@@ -33,6 +33,7 @@ import {
   selectBookableRestaurant,
   selectDaysRestaurantIsOpen,
   selectGuestComesAlong,
+  selectIsShipOutOfReach,
   selectSpecificRestaurantAvailabilityForUserParty,
 } from "../selectors";
 import { useSteadyTime } from "../useSteadyTime";
@@ -43,6 +44,8 @@ interface Values {
   /** Of the days on which the restaurant is open, and of that day's times. */
   date: number;
   time: number;
+  /** The chosen ones themselves, in ms: the phone may load the page again when the lists begin later. */
+  chosen: { date?: number; time?: number };
   /** For each member of the party. */
   guests: { checked?: boolean }[];
   activeTimeSlot: number;
@@ -61,6 +64,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   const party = useSelector(selectParty);
   const principal = useSelector(selectPrincipal);
   const comesAlong = useSelector(selectGuestComesAlong);
+  const isOutOfReach = useSelector(selectIsShipOutOfReach);
   const days = useSelector((state: RootState) => selectDaysRestaurantIsOpen(state, restaurantKey));
   const slots = useSelector((state: RootState) =>
     selectSpecificRestaurantAvailabilityForUserParty(state, restaurantKey),
@@ -68,17 +72,20 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   const { availability } = useSelector((state: RootState) => selectBookableRestaurant(state, restaurantKey));
   // After a refusal or without a connection the guest may try again.
   const isValid = useFormState(FORM, ({ valid }) => valid);
-  const { date = 0, time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
+  const { date = 0, time = 0, chosen = {}, guests = [] } = useFormValues(FORM) as Partial<Values>;
   // At midnight the first day goes, and earlier when its tables do.
   const isDayMoving = useSteadyTime(
     days.map((day) => ({ diningTime: day.date })),
     date,
     (index) => dispatch(formActions.change(FORM, "date", index)),
+    chosen.date,
   );
+  const choose = (change: Values["chosen"]) => dispatch(formActions.change(FORM, "chosen", { ...chosen, ...change }));
   // Another guest can shorten the list.
   const slotIndex = slots[time] ? time : 0;
   const slot = slots[slotIndex];
-  useSteadyTime(isDayMoving ? [] : slots, time, (index) => dispatch(formActions.change(FORM, "time", index)));
+  const moveTime = (index: number) => dispatch(formActions.change(FORM, "time", index));
+  useSteadyTime(isDayMoving ? [] : slots, time, moveTime, chosen.time);
   const meal = meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
 
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.DINING_RESERVATION);
@@ -133,7 +140,10 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
               options={days}
               label={formatMessage(appMessages.selectDate)}
               showLabel={false}
-              onChange={() => dispatch(formActions.change(FORM, "time", 0))}
+              onChange={(index) => {
+                moveTime(0);
+                choose({ date: days[Number(index)]?.date.toMillis(), time: undefined });
+              }}
             />
           )}
           {slots.length ? (
@@ -147,6 +157,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
               label={formatMessage(appMessages.selectAvailableTime)}
               showLabel={false}
               normalize={Number}
+              onChange={(index) => choose({ time: slots[Number(index)]?.diningTime.toMillis() })}
             />
           ) : (
             <Body1>{formatMessage(appMessages.noAvailableTimes)}</Body1>
@@ -167,7 +178,9 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
             value={diningPriceText(slots, meal, guests, intl)}
             bold
           />
-          <SubmitButton disabled={!isValid || !slot}>{formatMessage(appMessages.confirmReservation)}</SubmitButton>
+          <SubmitButton disabled={!isValid || !slot || isOutOfReach}>
+            {formatMessage(appMessages.confirmReservation)}
+          </SubmitButton>
         </Form>
       </BackgroundPage>
     </PageContainer>

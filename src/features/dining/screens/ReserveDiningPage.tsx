@@ -26,7 +26,7 @@ import { startDiningReservation } from "../actions";
 import { MealPriceLabel } from "../components/MealPriceLabel";
 import { Choices, DayAndTimeChoice, VenueCard } from "../components/ReservationChoices";
 import { boardOptions, mergeAvailability } from "../model/reservationDays";
-import { selectAvailabilityByEventCode, selectGuestComesAlong } from "../selectors";
+import { selectAvailabilityByEventCode, selectGuestComesAlong, selectIsShipOutOfReach } from "../selectors";
 import { useConfirmationReport } from "../useConfirmationReport";
 import { useSteadyTime } from "../useSteadyTime";
 
@@ -60,6 +60,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
 
   const principal = useSelector(selectPrincipal);
   const comesAlong = useSelector(selectGuestComesAlong);
+  const isOutOfReach = useSelector(selectIsShipOutOfReach);
   const { activeTimeSlot = 0, chosenDay, left = [] } = useFormValues(FORM) as Partial<Values>;
   const change = <Name extends keyof Values>(name: Name, value: Values[Name]) =>
     dispatch(formActions.change(FORM, name, value));
@@ -129,7 +130,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
         action={
           <>
             <MealPriceLabel mealData={meal} total={total} />
-            <SubmitButton form={FORM} disabled={!slot}>
+            <SubmitButton form={FORM} disabled={!slot || isOutOfReach}>
               {formatMessage(appMessages.confirmReservation)}
             </SubmitButton>
           </>

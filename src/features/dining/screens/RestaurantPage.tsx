@@ -36,7 +36,7 @@ import { updateShipsForRestaurant } from "../actions";
 import { RestaurantDetailsClassic, RestaurantMenuList } from "../components/RestaurantDetailsClassic";
 import { RestaurantInfoSection } from "../components/RestaurantInfoSection";
 import { RestaurantLoading } from "../components/RestaurantLoading";
-import { selectRestaurantsHaveAvailability } from "../selectors";
+import { selectIsShipOutOfReach, selectRestaurantsHaveAvailability } from "../selectors";
 import { RestaurantWaitlistCard } from "../waitlist/RestaurantWaitlistCard";
 import { VirtualQueueModal } from "../waitlist/VirtualQueueModal";
 
@@ -99,6 +99,7 @@ function useSituation(restaurant: Restaurant) {
   const isSailing = useSelector(selectIsSailing);
   const hasCruise = useSelector(selectUserIsPreCruise) || isSailing;
   const hasTable = !!useSelector(selectRestaurantsHaveAvailability)[restaurantKey];
+  const isOutOfReach = useSelector(selectIsShipOutOfReach);
 
   useEffect(() => {
     if (!hasCruise) dispatch(updateShipsForRestaurant(restaurantKey, additionalLocationCodes));
@@ -107,7 +108,7 @@ function useSituation(restaurant: Restaurant) {
   return {
     isSailing,
     hasCruise,
-    canReserve: !!DINING_PURCHASE && hasTable,
+    canReserve: !!DINING_PURCHASE && hasTable && !isOutOfReach,
     showLocation: hasCruise && !!restaurant.showLocation,
     showReservationInfo: restaurant.isDiningRoom && isSailing && !X_DINING,
   };

@@ -112,9 +112,13 @@ const createWaitlistReservation = createApiEpic({
   ],
 });
 
+/** What is asked before the guest leaves the line would put them back into it. */
+const LEAVING = [cancelXDiningReservation];
+
 const getWaitlistStatus = createApiEpic({
   name: "getWaitlistStatus",
   triggeringActions: [getWaitlistStatusAction],
+  cancellingActions: LEAVING,
   apiPath: ({ payload: { bookingId } }, state) =>
     fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
   waitingIdentifier: SUBMISSION,
@@ -133,7 +137,8 @@ const getWaitlistStatus = createApiEpic({
       }),
       setUserBooking({ id: bookingId, restaurantKey, passengers, status: "WAITLIST" }),
       setBookingStatus({ queuePosition, queueRemaining }),
-      showScreen(state, WAITLIST_STATES.ADDED_TO_WAITLIST),
+      // The screen itself only asks for fresh numbers, and may be closed by now.
+      payload.form && showScreen(state, WAITLIST_STATES.ADDED_TO_WAITLIST),
       doneWaitingFor(SUBMISSION),
     ];
   },
@@ -144,6 +149,7 @@ const getWaitlistStatus = createApiEpic({
 const fetchUserBookings = createApiEpic({
   name: "fetchUserBookings",
   triggeringActions: [fetchUserBookingsAction],
+  cancellingActions: LEAVING,
   apiPath: (_action, state) => bookingsPath(state),
   onStartActionCreator: () => setLoadingBooking(true),
   successActionCreator: (bookings: unknown) => {
@@ -158,6 +164,7 @@ const fetchUserBookings = createApiEpic({
 const fetchBookingWaitlistStatus = createApiEpic({
   name: "fetchBookingWaitlistStatus",
   triggeringActions: [fetchBookingWaitlistStatusAction],
+  cancellingActions: LEAVING,
   apiPath: ({ payload: { bookingId } }, state) =>
     fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
   waitingIdentifier: fetchUserBookingsAction.type,
