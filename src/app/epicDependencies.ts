@@ -50,9 +50,10 @@ async function isTwentyFourHourClock() {
 const MAX_NOTIFICATION_ID = 2147483647;
 let nextId = Date.now() % MAX_NOTIFICATION_ID || 1;
 
+/** Downwards: reminders are numbered upwards from the highest id that the phone holds. */
 function generateNumericalId() {
-  if (nextId > MAX_NOTIFICATION_ID) nextId = 1;
-  return nextId++;
+  if (nextId < 1) nextId = MAX_NOTIFICATION_ID;
+  return nextId--;
 }
 
 /** `crypto.randomUUID` exists on secure pages only. */

@@ -5,7 +5,7 @@ import { startChatNotification } from "#features/messaging/chatActions";
 import { startGetAllConversations } from "#state/actions/chat";
 import { startScheduleRefresh } from "#state/actions/events";
 import { startRefreshShipTime } from "#state/actions/ship";
-import { selectIsAuthenticated } from "#state/selectors/account";
+import { selectIsAuthenticated, selectIsSigningOut } from "#state/selectors/account";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
 import type { AppStore } from "./configureAppStore";
@@ -32,7 +32,8 @@ async function syncChat(store: AppStore) {
   if (!selectIsAuthenticated(state) || !CHAT_STATES.includes(selectUserFeatureState(state))) return;
   store.dispatch(startGetAllConversations());
   await waitForActionsToFinish(store, ["GET_ALL_CONVERSATIONS"]);
-  store.dispatch(startChatNotification());
+  // A sign-out ends the wait, too: the next guest mustn't be told of this one's messages.
+  if (!selectIsSigningOut(store.getState())) store.dispatch(startChatNotification());
 }
 
 /** Refreshes what reminders and badges are made from. Never fails. */

@@ -46,6 +46,9 @@ test("the phone reminds of the day's plans, leads to what they are about, and fo
   await page.getByRole("button", { name: "Your table waits" }).click();
   await expect(page).toHaveURL("/account/bookings");
 
+  const push = { notification: { title: "Whales ahead", body: "On the port side." } };
+  await app.emit("FirebaseMessaging", "notificationReceived", push);
+
   // The guest changes to a later departure of the excursion.
   const excursion = { name: "Kayaks", dateDprt: "2026-03-10", timeDprt: "15:00", idTourDprt: 9 };
   const bookedUsers = [app.guests[0]?.principal];
@@ -53,6 +56,10 @@ test("the phone reminds of the day's plans, leads to what they are about, and fo
   await app.answer({ path: "/schedule", body: [day], times: 1 });
   await app.emit("App", "resume");
   await expect.poll(() => reminders(app)).toEqual({ Kayaks: "13:30" });
+  // What is shown meanwhile doesn't take the place of a reminder.
+  await app.emit("FirebaseMessaging", "notificationReceived", push);
+  await expect(page.getByRole("button", { name: "Whales ahead" })).toHaveCount(2);
+  expect(await reminders(app)).toEqual({ Kayaks: "13:30" });
 
   // An answer that comes behind the sign-out must not bring them back.
   await app.answer({ path: "/schedule", hold: true });

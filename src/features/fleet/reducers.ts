@@ -32,7 +32,7 @@ const fleetMapReducer = createReducer(initialState.fleet.map, (builder) =>
     .addCase(actions.shipHasNoVoyages, (state, { payload }) => ({ ...state, shipWithoutVoyages: payload }))
     .addCase(actions.voyagePositionsLoaded, (state, { payload }) => ({
       ...state,
-      selectedVoyagePostitions: payload.data.positions,
+      selectedVoyagePostitions: payload.data.positions ?? [],
     }))
     .addCase(actions.voyageEntriesLoaded, (state, { payload }) => {
       const track = state.selectedVoyagePostitions;

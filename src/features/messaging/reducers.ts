@@ -23,6 +23,8 @@ const notificationDestinationsReducer = createReducer(initialState.account.notif
       for (const { id, data } of notifications) {
         const { destination } = (data ?? {}) as { destination?: string };
         if (destination) state[id] = destination;
+        // Ids are given anew: one without a link mustn't lead where the former one did.
+        else if (data) delete state[id];
       }
     })
     .addCase(removeNotificationDestination, (state, { id }) => {
@@ -58,7 +60,8 @@ const inbox = {
       Object.fromEntries(
         payload.map((message) => {
           const stored = state[message.id];
-          return [message.id, stored && !isNewer(message, stored) ? stored : message];
+          // The app's own invitations follow their excursion.
+          return [message.id, stored && !message.shorex && !isNewer(message, stored) ? stored : message];
         }),
       ),
   ),

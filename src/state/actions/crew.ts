@@ -11,7 +11,8 @@ export const getCrewParty = plainCreator(ACTION_TYPES.GET_PARTY, (principal: str
 }));
 export const crewGetPartySuccess = plainCreator(
   ACTION_TYPES.CREW_GET_PARTY_SUCCESS,
-  (party: PartyMember[], principal: string | null) => ({ party, principal }),
+  // With each choice the former one's schedule goes: the window of two minutes mustn't keep it away.
+  (party: PartyMember[], principal: string | null) => ({ party, principal, force: !!principal }),
 );
 /** The answer with nobody in it. */
 export const clearCrewParty = () => crewGetPartySuccess([], null);

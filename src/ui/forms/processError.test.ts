@@ -2,7 +2,7 @@ import { describe, expect, it } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import { processError } from "./processError";
 
-const answer = (status: number, data: object) => ({ message: "Refused", status, data });
+const answer = (status: number, data: object | string) => ({ message: "Refused", status, data });
 
 describe("what a failed submit says", () => {
   it.each([
@@ -50,6 +50,7 @@ describe("what a failed submit says", () => {
     ],
     ["the form's last resort", answer(400, {}), { formName: "BOOK_NOW" }, "excursionBookingGenericError"],
     ["nothing known", answer(400, { optionalData: null }), { formName: "FEEDBACK" }, "unknownError"],
+    ["a page of something else than our servers", answer(503, "<html>"), { formName: "FEEDBACK" }, "unknownError"],
     ["a text of the catalogue", appMessages.lockedOut, {}, "lockedOut"],
     ["plain words", "Not now", {}, "Not now"],
   ])("%s", (_case, error, options, expected) => {

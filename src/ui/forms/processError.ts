@@ -47,13 +47,14 @@ function errorMessagesFor(formName?: string, offShip?: boolean): Record<string, 
 export function processError(error: unknown, { formName, offShip }: ProcessErrorOptions = {}) {
   if (!error) return undefined;
   const failure = (typeof error === "object" ? error : { message: String(error) }) as ServerError;
-  const body = (failure.data && typeof failure.data === "object" ? failure.data : failure) as ServerError;
+  const isFromServer = !!failure.status || !!failure.data;
+  // What answers with a mere text stands in front of our servers: none of it is meant for guests.
+  const body = (isFromServer ? Object(failure.data) : failure) as ServerError;
   const resolved = (found: ResolvedFormError["error"], values: ResolvedFormError["values"]): ResolvedFormError => ({
     error: found,
     values,
   });
 
-  const isFromServer = !!failure.status || body !== failure;
   // An answer that can't be read isn't our server's: a Wi-Fi that wants a sign-in puts its own page in the place.
   const isUnreadable = failure.name === "SyntaxError" || failure.name === "TypeError";
   if (!isFromServer && (isUnreadable || noConnection.test(String(failure.message).toLowerCase()))) {

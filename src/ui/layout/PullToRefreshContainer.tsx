@@ -50,6 +50,9 @@ export function PullToRefreshContainer({ children, ref }: Props) {
     const begin = ({ touches, target }: TouchEvent) => {
       start = touches.length === 1 && isAtTop(target as Element) ? touches[0] : undefined;
       delete element.dataset.released;
+      // An answer may take away what the finger is on: then nothing else hears that it was lifted.
+      target?.addEventListener("touchend", release, { once: true });
+      target?.addEventListener("touchcancel", springBack, { once: true });
     };
     const pull = (event: TouchEvent) => {
       const touch = event.touches[0];
@@ -79,13 +82,10 @@ export function PullToRefreshContainer({ children, ref }: Props) {
 
     element.addEventListener("touchstart", begin, { passive: true });
     element.addEventListener("touchmove", pull, { passive: false });
-    element.addEventListener("touchend", release);
-    element.addEventListener("touchcancel", springBack);
     return () => {
+      pulled = 0;
       element.removeEventListener("touchstart", begin);
       element.removeEventListener("touchmove", pull);
-      element.removeEventListener("touchend", release);
-      element.removeEventListener("touchcancel", springBack);
     };
   }, []);
 

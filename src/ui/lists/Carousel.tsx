@@ -65,7 +65,9 @@ export function Carousel({ children, index = 0, onChange, loop = false, align = 
       });
       started.on("select", () => {
         const selected = started.selectedScrollSnap();
-        if (selected !== latest.current.index) latest.current.onChange?.(selected);
+        // The last slides may fit into one view.
+        const shown = Math.min(latest.current.index, started.scrollSnapList().length - 1);
+        if (selected !== shown) latest.current.onChange?.(selected);
       });
       carousel.current = started;
     };

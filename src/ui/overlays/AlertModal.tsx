@@ -45,7 +45,7 @@ export function AlertModal({
         </H3>
       )}
       <Message>
-        <Body1 component="div" align="center" id={`${id}message`}>
+        <Body1 component="div" align="center" id={`${id}message`} style={{ whiteSpace: "pre-line" }}>
           {message}
         </Body1>
         {children}

@@ -27,7 +27,8 @@ export function FooterMenu() {
   // Whatever leads to another page closes the group.
   const openGroup = groups.find(({ label }) => open?.key === key && open.label === label);
   const choose = (item: FooterMenuItem) => {
-    if (item.link) followLink(item.label, item.link, openGroup?.label);
+    // An item of the bar itself belongs to no group, whichever is open.
+    if (item.link) followLink(item.label, item.link, groups.includes(item) ? undefined : openGroup?.label);
     setOpen(item.link || item === openGroup ? undefined : { label: item.label, key });
   };
 

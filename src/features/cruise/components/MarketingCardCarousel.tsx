@@ -52,7 +52,8 @@ export function MarketingCardCarousel({ data = [], featureState = null }: Props)
         aria-live="polite"
         index={page * inSight}
         loop={inSight === 1 && pages > 1}
-        onChange={(card) => setShown(Math.ceil(card / inSight))}
+        // However far the finger goes, it turns one page.
+        onChange={(card) => setShown(inSight === 1 ? card : page + Math.sign(card - page * inSight))}
       >
         {cards.map((card, index) => (
           <Slide

@@ -30,9 +30,8 @@ export function placeEntry(entry: Omit<JournalEntry, "lat" | "long">, track: rea
 /** Ports whose place isn't known don't show on the map. */
 export const placePorts = (ports: readonly Omit<PortOfCall, "lat" | "long" | "images">[]): PortOfCall[] =>
   ports.flatMap((port) => {
-    const { lat, long, images = [] } = port.data;
-    if (!lat || !long) return [];
-    return [
-      { ...port, lat: Number.parseFloat(lat), long: Number.parseFloat(long), images: images.map(({ image }) => image) },
-    ];
+    const { images = [] } = port.data;
+    const [lat, long] = [Number.parseFloat(port.data.lat ?? ""), Number.parseFloat(port.data.long ?? "")];
+    if (Number.isNaN(lat + long)) return [];
+    return [{ ...port, lat, long, images: images.map(({ image }) => image) }];
   });

@@ -56,6 +56,7 @@ export function FeedbackForm() {
   const isSending = useIsWaitingFor(SENDING);
   const isAnonymous = useFormState(form, ({ values }) => !!values.anonymous);
   const [errors, setErrors] = useState<ReturnType<typeof findFeedbackErrors>>({});
+  const [presses, setPresses] = useState(0);
 
   const submit = (values: FeedbackValues) => {
     if (isSending) return;
@@ -65,6 +66,7 @@ export function FeedbackForm() {
     dispatch(trackFormSubmitAction(form, "feedback", page, { anonymous, ...given }));
     const found = findFeedbackErrors(values);
     setErrors(found);
+    setPresses(presses + 1);
     const messages = Object.values(found);
     if (messages.length) {
       const texts = messages.map((message) => formatMessage(message)).join("; ");
@@ -95,7 +97,7 @@ export function FeedbackForm() {
             isSubmittingAction={SENDING}
             onSubmit={submit}
           >
-            <FormErrors errors={errors} label={appMessages.problemWithFormSubmission} />
+            <FormErrors key={presses} errors={errors} label={appMessages.problemWithFormSubmission} />
             <Field
               name="feedback"
               component={TextField}
