@@ -1,8 +1,13 @@
-import { renderHook } from "@testing-library/react";
+import { configureStore } from "@reduxjs/toolkit";
+import { act, renderHook } from "@testing-library/react";
 import { DateTime } from "luxon";
-import { expect, test, vi } from "vitest";
+import { createElement } from "react";
+import { Provider } from "react-redux";
+import { expect, test } from "vitest";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { formActions } from "#forms/formActions";
+import { formReducer } from "#forms/formReducer";
 import { diningErrorMessage } from "#state/rules/bookingRefusals";
 import type { ContentRecord } from "#state/shapes/content";
 import type { DiningSlot, Restaurant, RestaurantMeal } from "#state/shapes/venues";
@@ -236,31 +241,36 @@ test("before the voyage large parties look for large tables where the restaurant
   expect([free(false, 6), free(true, 4), free(true, 5), free(true, 1, [])]).toEqual([1, 1, 0, 0]);
 });
 
-test("a guest who leaves the party doesn't change the time that was chosen", () => {
+test("the chosen time stays when somebody leaves the party, and when the page is loaded again hours later", () => {
   const [six, seven, eight] = [slotAt("18:00"), slotAt("19:00"), slotAt("20:00")];
-  let index = 1;
-  const onMove = vi.fn((place: number) => {
-    index = place;
-  });
-  const { rerender, result } = renderHook(({ slots }) => useSteadyTime(slots, index, onMove), {
-    initialProps: { slots: [seven, eight] },
-  });
+  const store = configureStore({ reducer: { form: formReducer } });
+  const choose = (index: number) => act(() => store.dispatch(formActions.change("TABLE", "time", index)));
+  const place = () => store.getState().form.TABLE?.values.time;
+  const told: boolean[] = [];
+  const open = (slots: (typeof six)[]) =>
+    renderHook(({ slots }) => told.push(useSteadyTime("TABLE", "time", slots)), {
+      initialProps: { slots },
+      wrapper: ({ children }) => createElement(Provider, { store, children }),
+    });
+  choose(1);
+  const { rerender, unmount } = open([seven, eight]);
+  expect(told).not.toContain(true);
   rerender({ slots: [six, seven, eight] });
-  expect(onMove.mock.calls).toEqual([[2]]);
+  expect(place()).toBe(2);
   // What else hangs on the place waits until it has moved.
-  expect(result.current).toBe(true);
-  rerender({ slots: [six, seven, eight] });
-  expect(result.current).toBe(false);
-  index = 0;
-  rerender({ slots: [six, seven, eight] });
+  expect(told.slice(told.indexOf(true))).toContain(false);
+  choose(0);
   rerender({ slots: [seven, eight] });
-  expect(onMove).toHaveBeenCalledTimes(1);
+  expect(place()).toBe(0);
   // The last one of a list that gets shorter.
-  index = 1;
-  for (const slots of [[seven, eight], [], [eight]]) rerender({ slots });
-  expect(onMove).toHaveBeenLastCalledWith(0);
-  for (const slots of [[eight], [seven, eight]]) rerender({ slots });
-  expect(index).toBe(1);
+  choose(1);
+  for (const slots of [[], [eight]]) rerender({ slots });
+  expect(place()).toBe(0);
+  rerender({ slots: [seven, eight] });
+  expect(place()).toBe(1);
+  unmount();
+  open([six, seven, eight]);
+  expect(place()).toBe(2);
 });
 
 test("each wine filter narrows the next, and takes back what is no longer offered", () => {

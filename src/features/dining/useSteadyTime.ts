@@ -1,26 +1,29 @@
-import { useLayoutEffect, useRef } from "react";
+import { useLayoutEffect } from "react";
+import { useDispatch } from "react-redux";
+import { formActions } from "#forms/formActions";
+import { useFormValues } from "#ui/hooks/useFormValues";
 import type { TimedSlot } from "./model/slots";
 
 /**
- * Forms hold the place of the chosen time in its list, which changes with the party and the hour: it moves along, and to
- * the first time when the chosen one is gone. Until it has moved, which it tells, the place is another time's.
- * `storedTime` is what was chosen before the page was loaded again.
+ * A form holds the place of the chosen time in its list, which changes with the party and the hour: it moves along, and to
+ * the first time when the chosen one is gone. Until it has moved, which it tells, the place is another time's. The time
+ * itself stands beside it in the form: the phone may have the page loaded again on another day.
  */
-export function useSteadyTime(
-  slots: readonly Pick<TimedSlot, "diningTime">[],
-  index: number,
-  onMove: (index: number) => void,
-  storedTime?: number,
-) {
-  const former = useRef(storedTime === undefined ? undefined : { index, time: storedTime });
-  const chosen = former.current;
+export function useSteadyTime(form: string, field: string, slots: readonly Pick<TimedSlot, "diningTime">[]) {
+  const dispatch = useDispatch();
+  const chosenField = `${field}Chosen`;
+  const values = useFormValues(form);
+  const index = Number(values[field] ?? 0);
+  const chosen = values[chosenField] as { index: number; time: number } | undefined;
   const time = Number(slots[index]?.diningTime);
   const isOther = slots.length > 0 && chosen?.index === index && chosen.time !== time;
   const place = isOther ? slots.findIndex(({ diningTime }) => Number(diningTime) === chosen.time) : -1;
   const isMoving = isOther && (place >= 0 || !slots[index]);
   useLayoutEffect(() => {
-    if (isMoving) onMove(Math.max(0, place));
-    else if (slots.length) former.current = { index, time };
+    if (isMoving) dispatch(formActions.change(form, field, Math.max(0, place)));
+    else if (slots.length && (isOther || chosen?.index !== index)) {
+      dispatch(formActions.change(form, chosenField, { index, time }));
+    }
   });
   return isMoving;
 }

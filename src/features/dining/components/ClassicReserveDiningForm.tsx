@@ -44,8 +44,6 @@ interface Values {
   /** Of the days on which the restaurant is open, and of that day's times. */
   date: number;
   time: number;
-  /** The chosen ones themselves, in ms: the phone may load the page again when the lists begin later. */
-  chosen: { date?: number; time?: number };
   /** For each member of the party. */
   guests: { checked?: boolean }[];
   activeTimeSlot: number;
@@ -72,20 +70,14 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   const { availability } = useSelector((state: RootState) => selectBookableRestaurant(state, restaurantKey));
   // After a refusal or without a connection the guest may try again.
   const isValid = useFormState(FORM, ({ valid }) => valid);
-  const { date = 0, time = 0, chosen = {}, guests = [] } = useFormValues(FORM) as Partial<Values>;
+  const { time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
   // At midnight the first day goes, and earlier when its tables do.
-  const isDayMoving = useSteadyTime(
-    days.map((day) => ({ diningTime: day.date })),
-    date,
-    (index) => dispatch(formActions.change(FORM, "date", index)),
-    chosen.date,
-  );
-  const choose = (change: Values["chosen"]) => dispatch(formActions.change(FORM, "chosen", { ...chosen, ...change }));
+  const dates = days.map((day) => ({ diningTime: day.date }));
+  const isDayMoving = useSteadyTime(FORM, "date", dates);
   // Another guest can shorten the list.
   const slotIndex = slots[time] ? time : 0;
   const slot = slots[slotIndex];
-  const moveTime = (index: number) => dispatch(formActions.change(FORM, "time", index));
-  useSteadyTime(isDayMoving ? [] : slots, time, moveTime, chosen.time);
+  useSteadyTime(FORM, "time", isDayMoving ? [] : slots);
   const meal = meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
 
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.DINING_RESERVATION);
@@ -140,10 +132,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
               options={days}
               label={formatMessage(appMessages.selectDate)}
               showLabel={false}
-              onChange={(index) => {
-                moveTime(0);
-                choose({ date: days[Number(index)]?.date.toMillis(), time: undefined });
-              }}
+              onChange={() => dispatch(formActions.change(FORM, "time", 0))}
             />
           )}
           {slots.length ? (
@@ -157,7 +146,6 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
               label={formatMessage(appMessages.selectAvailableTime)}
               showLabel={false}
               normalize={Number}
-              onChange={(index) => choose({ time: slots[Number(index)]?.diningTime.toMillis() })}
             />
           ) : (
             <Body1>{formatMessage(appMessages.noAvailableTimes)}</Body1>

@@ -102,7 +102,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   const slotIndexOn = (index: number) => (options[index]?.slots[activeTimeSlot] ? activeTimeSlot : 0);
   const slotIndex = slotIndexOn(day);
   const slot = options[day]?.slots[slotIndex];
-  useSteadyTime(options[day]?.slots ?? [], activeTimeSlot, (index) => change("activeTimeSlot", index));
+  useSteadyTime(FORM, "activeTimeSlot", options[day]?.slots ?? []);
 
   const credits = diningCredits(party, usingXDining ? restaurantId : secondaryFlowId);
   const chooseCredits = (seats: number) =>

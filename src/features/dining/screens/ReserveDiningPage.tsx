@@ -84,8 +84,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   // Another guest or day can shorten the list.
   const slotIndex = slots[activeTimeSlot] ? activeTimeSlot : 0;
   const slot = slots[slotIndex];
-  const chooseSlot = (index: number) => change("activeTimeSlot", index);
-  useSteadyTime(slots, activeTimeSlot, chooseSlot);
+  useSteadyTime(FORM, "activeTimeSlot", slots);
   const meal = restaurant.meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
   const total = dinnerTotal(meal?.pricing, guests.length);
 
@@ -161,7 +160,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
                 onSlotChange={(index) => {
                   // The time is one of this day, also when the day's other tables go.
                   change("chosenDay", day);
-                  chooseSlot(index);
+                  change("activeTimeSlot", index);
                 }}
               />
             </Choices>
