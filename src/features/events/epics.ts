@@ -104,13 +104,14 @@ const fetchMissedScheduleEpic: AppEpic = (action$, state$) =>
         filter(({ payload }) => payload === NETWORK_STATES.SHIP || payload === NETWORK_STATES.CLOUD),
       );
       return concat(
-        isAwaited ? of(startWaitingFor(throttledScheduleRefresh.type)) : EMPTY,
+        of((isAwaited ? startWaitingFor : doneWaitingFor)(throttledScheduleRefresh.type)),
         merge(line$, isAwaited ? timer(TIME_CONSTANTS.THIRTY_SECONDS_MS) : EMPTY).pipe(
           take(1),
+          takeUntil(action$.pipe(filter(signsOut))),
           map(() => throttledScheduleRefresh({ force: true })),
         ),
         of(doneWaitingFor(throttledScheduleRefresh.type)),
-      ).pipe(takeUntil(action$.pipe(filter(signsOut))));
+      );
     }),
   );
 

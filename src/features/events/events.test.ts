@@ -8,6 +8,7 @@ import {
   populatePreCruiseSchedule,
   populateUserSchedule,
   startScheduleRefresh,
+  throttledScheduleRefresh,
   updateUserEventAdd,
   updateUserEventRemove,
 } from "#state/actions/events";
@@ -119,6 +120,24 @@ test("the schedule is fetched anew when it changes, on board only, and not for e
   expect(await act(updateNetworkState("OFFLINE"))).toBe(4);
   expect(await act(updateNetworkState("SHIP"))).toBe(5);
   expect(await act(updateNetworkState("CLOUD"))).toBe(5);
+
+  // A ship that breaks down is asked again, and until then nobody says that nothing is planned.
+  const lastMark = () =>
+    emitted
+      .map(([, action]) => action as { type: string; name?: string })
+      .filter(({ name }) => name === throttledScheduleRefresh.type)
+      .at(-1)?.type;
+  for (const [status, isRepeated] of [
+    [500, true],
+    [403, false],
+  ] as const) {
+    getJson.mockClear().mockReturnValueOnce(throwError(() => ({ status })));
+    await act(startScheduleRefresh());
+    expect(lastMark()).toBe(isRepeated ? "START_WAITING_FOR" : "DONE_WAITING_FOR");
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(getJson).toHaveBeenCalledTimes(isRepeated ? 2 : 1);
+    expect(lastMark()).toBe("DONE_WAITING_FOR");
+  }
 });
 
 test.each([
