@@ -24,22 +24,18 @@ const diningRefusals = {
   30100: appMessages.diningReservationNotAvailableError,
 };
 
-const messageBy =
-  (refusals: Refusals, otherwise: MessageDescriptor, unanswered?: MessageDescriptor) => (error: unknown) => {
-    // A refused ticket has a record for its status.
-    const failure = (error ?? {}) as ApiError;
-    const { status, data } = failure;
-    const code = String(data?.secondaryStatusCode);
-    if (!status) return (isUnanswered(failure) && unanswered) || appMessages.submissionError;
-    if (status === 403) return code === "ZOVID-9001" ? appMessages.pinLock : otherwise;
-    return refusals[code] ?? otherwise;
-  };
+const messageBy = (refusals: Refusals, otherwise: MessageDescriptor) => (error: unknown) => {
+  // A refused ticket has a record for its status.
+  const { status, data } = (error ?? {}) as Partial<ApiError>;
+  const code = String(data?.secondaryStatusCode);
+  if (!status) return appMessages.submissionError;
+  if (status === 403) return code === "ZOVID-9001" ? appMessages.pinLock : otherwise;
+  return refusals[code] ?? otherwise;
+};
 
 /** Why the guest has no place on an excursion. */
 export const excursionErrorMessage = messageBy(excursionRefusals, appMessages.excursionBookingGenericError);
-/** Why there is no table. */
-export const diningErrorMessage = messageBy(
-  diningRefusals,
-  appMessages.diningBookingGenericError,
-  appMessages.tableMayBeReserved,
-);
+const diningRefusal = messageBy(diningRefusals, appMessages.diningBookingGenericError);
+/** Why there is no table, as far as that is sure. */
+export const diningErrorMessage = (error: unknown) =>
+  isUnanswered(error as ApiError) ? appMessages.tableMayBeReserved : diningRefusal(error);
