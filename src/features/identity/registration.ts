@@ -140,6 +140,8 @@ const getFidelioIdFromCard = createApiEpic({
   // The guest has gone back, or begun without the card.
   cancellingActions: [pageLeft],
   waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
+  // With another card another registration begins.
+  onStartActionCreator: () => formActions.destroy(form),
   successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP)],
   failureActionCreator: (_error, state) => [
     // The page, which makes the form, isn't open yet.

@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useDispatch } from "react-redux";
 import { Navigate, useNavigate } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
@@ -30,16 +30,17 @@ export function KeycardRegistrationEntry() {
   usePageTitle(formatMessage(appMessages.onboardAccountRegistration));
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.KEYCARD_SCAN);
   const navigate = useNavigate();
+  const dispatch = useDispatch();
   const [isScanning, setIsScanning] = useState(false);
   const [isCancelled, setIsCancelled] = useState(false);
   const isLookingUp = useIsWaitingFor([WAITING_FOR.KEYCARD_SCAN]);
-  const dispatch = useDispatch();
-  useEffect(() => {
-    // Here each registration begins: whose card was scanned before, and what was typed, isn't this guest's.
-    dispatch(formActions.destroy(FORM_NAMES.REGISTRATION));
-  }, [dispatch]);
   if (!isNativePlatform()) return <Navigate to={ACCOUNT_STEP} replace />;
 
+  const registerManually = () => {
+    // Whose card was scanned before isn't this guest.
+    dispatch(formActions.destroy(FORM_NAMES.REGISTRATION));
+    navigate(ACCOUNT_STEP, { state: { forceInitialize: true } });
+  };
   const scan = async () => {
     setIsScanning(true);
     const result = await scanBarcode().catch(() => undefined);
@@ -60,11 +61,7 @@ export function KeycardRegistrationEntry() {
           <Button kind="PRIMARY_CTA" type="button" onClick={scan}>
             <FormattedMessage {...appMessages.scanMyKeycard} />
           </Button>
-          <Button
-            kind="secondary_text"
-            type="button"
-            onClick={() => navigate(ACCOUNT_STEP, { state: { forceInitialize: true } })}
-          >
+          <Button kind="secondary_text" type="button" onClick={registerManually}>
             <FormattedMessage {...appMessages.registerManually} />
           </Button>
         </Choices>
