@@ -97,8 +97,9 @@ function keptAtVoyageChange(state: RootState): KeptState {
  * which the app looks as before.
  */
 function withVoyage(state: RootState, { account, app, chat, cruise, ship }: RootState): RootState {
-  const { boardingPass, cruiseBookings, hasConnectedToShip, itinerary, ownid, schedule, tickets } = account;
-  const voyage = { boardingPass, cruiseBookings, hasConnectedToShip, itinerary, schedule };
+  const { boardingPass, cruiseBookings, hasConnectedToShip, isScheduleKnown, itinerary, schedule } = account;
+  const voyage = { boardingPass, cruiseBookings, hasConnectedToShip, isScheduleKnown, itinerary, schedule };
+  const { ownid, tickets } = account;
   const { featureFlags, purchasing, rawFeatureFlags } = app;
   const { reservations, shorexTicket } = app.shorex;
   const shorex = { ...state.app.shorex, reservations, shorexTicket };

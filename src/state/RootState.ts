@@ -115,6 +115,8 @@ export interface RootState {
     /** A list in trees that an older app has stored. */
     bvzStatus: { data: PackageGuestStatus[]; error: boolean } | PackageGuestStatus[];
     invoice: Invoice;
+    /** Whether the server has ever answered what is planned. */
+    isScheduleKnown: boolean;
     itinerary: ItineraryDayRecord[];
     /** Notification id to route or web address. */
     notifications: Record<string, string>;

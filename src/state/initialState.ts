@@ -13,6 +13,7 @@ export const initialState: RootState = {
     hasConnectedToShip: false,
     bvzStatus: { data: [], error: false },
     invoice: null,
+    isScheduleKnown: false,
     itinerary: [],
     notifications: {},
     olci: {},

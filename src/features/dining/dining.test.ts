@@ -269,7 +269,13 @@ test("the chosen time stays when somebody leaves the party, and when the page is
   rerender({ slots: [seven, eight] });
   expect(place()).toBe(1);
   unmount();
-  open([six, seven, eight]);
+  const again = open([six, seven, eight]);
+  expect(place()).toBe(2);
+  // What the form says of a refused table stays when the ship takes it off the list, and a table may come without a time.
+  act(() => store.dispatch(formActions.stopSubmit("TABLE", { _error: "Too late" })));
+  again.rerender({ slots: [six, seven, { ...eight, diningTime: DateTime.invalid("none") }] });
+  expect(store.getState().form.TABLE?.error).toBe("Too late");
+  act(() => store.dispatch(formActions.clearSubmitErrors("TABLE")));
   expect(place()).toBe(2);
 });
 

@@ -1,27 +1,30 @@
 import { useLayoutEffect } from "react";
 import { useDispatch } from "react-redux";
 import { formActions } from "#forms/formActions";
+import { useFormState } from "#forms/useFormState";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import type { TimedSlot } from "./model/slots";
 
 /**
  * A form holds the place of the chosen time in its list, which changes with the party and the hour: it moves along, and to
- * the first time when the chosen one is gone. Until it has moved, which it tells, the place is another time's. The time
- * itself stands beside it in the form: the phone may have the page loaded again on another day.
+ * the first time when it lies behind the end of the list. Until it has moved, which it tells, the place is another time's.
+ * The time itself stands beside it in the form: the phone may have the page loaded again on another day.
  */
 export function useSteadyTime(form: string, field: string, slots: readonly Pick<TimedSlot, "diningTime">[]) {
   const dispatch = useDispatch();
   const chosenField = `${field}Chosen`;
   const values = useFormValues(form);
+  const isRefused = useFormState(form, ({ error }) => error !== undefined);
   const index = Number(values[field] ?? 0);
   const chosen = values[chosenField] as { index: number; time: number } | undefined;
   const time = Number(slots[index]?.diningTime);
-  const isOther = slots.length > 0 && chosen?.index === index && chosen.time !== time;
+  const isOther = slots.length > 0 && chosen?.index === index && !Object.is(chosen.time, time);
   const place = isOther ? slots.findIndex(({ diningTime }) => Number(diningTime) === chosen.time) : -1;
   const isMoving = isOther && (place >= 0 || !slots[index]);
   useLayoutEffect(() => {
     if (isMoving) dispatch(formActions.change(form, field, Math.max(0, place)));
-    else if (slots.length && (isOther || chosen?.index !== index)) {
+    // A change takes away what the form says of the last submit.
+    else if (slots.length && !isRefused && (isOther || chosen?.index !== index)) {
       dispatch(formActions.change(form, chosenField, { index, time }));
     }
   });

@@ -1,23 +1,7 @@
 import { createAction, isAnyOf } from "@reduxjs/toolkit";
-import {
-  concat,
-  concatMap,
-  distinctUntilChanged,
-  EMPTY,
-  filter,
-  map,
-  merge,
-  of,
-  pairwise,
-  switchMap,
-  take,
-  takeUntil,
-  timer,
-} from "rxjs";
+import { concatMap, distinctUntilChanged, filter, map, merge, pairwise, switchMap, take, takeUntil, timer } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
-import type { ApiError } from "#core/ApiError";
-import { isRefusal } from "#core/isRefusal";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -37,10 +21,9 @@ import { shorexReservationSuccessOffship, shorexReservationSuccessOnship } from 
 import { updateNetworkState } from "#state/actions/network";
 import { setSelectedDate, updateActiveShip } from "#state/actions/ship";
 import { openErrorToastMessage } from "#state/actions/toasts";
-import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
-import { selectIsSailing } from "#state/selectors/featureState";
+import { selectIsScheduleKnown } from "#state/selectors/schedule";
 import { selectShipDate } from "#state/selectors/ship";
 import { scheduleRefreshFailure, tapEventMyItinerary } from "./actions";
 import { ADD_EVENT_TO_ITINERARY, calls, canSeeEvents } from "./api";
@@ -91,28 +74,22 @@ const refetchChangedScheduleEpic: AppEpic = (action$, state$) =>
   );
 
 /**
- * When the line is back: what was booked as it broke off may stand in the schedule alone. On board also a while after the
- * ship hasn't answered; until then nobody says that nothing is planned.
+ * When the line is back: what was booked as it broke off may stand in the schedule alone. On board also every half minute
+ * until the ship has answered once: home would tell the guest nothing for as long as it lies open.
  */
 const fetchMissedScheduleEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(scheduleRefreshFailure.match),
-    switchMap(({ error }) => {
-      const isAwaited = !isRefusal(error as ApiError) && selectIsSailing(state$.value);
-      const line$ = action$.pipe(
-        filter(updateNetworkState.match),
-        filter(({ payload }) => payload === NETWORK_STATES.SHIP || payload === NETWORK_STATES.CLOUD),
-      );
-      return concat(
-        of((isAwaited ? startWaitingFor : doneWaitingFor)(throttledScheduleRefresh.type)),
-        merge(line$, isAwaited ? timer(TIME_CONSTANTS.THIRTY_SECONDS_MS) : EMPTY).pipe(
-          take(1),
-          takeUntil(action$.pipe(filter(signsOut))),
-          map(() => throttledScheduleRefresh({ force: true })),
+    switchMap(() =>
+      merge(
+        action$.pipe(
+          filter(updateNetworkState.match),
+          filter(({ payload }) => payload === NETWORK_STATES.SHIP || payload === NETWORK_STATES.CLOUD),
         ),
-        of(doneWaitingFor(throttledScheduleRefresh.type)),
-      );
-    }),
+        timer(TIME_CONSTANTS.THIRTY_SECONDS_MS).pipe(filter(() => !selectIsScheduleKnown(state$.value))),
+      ).pipe(take(1), takeUntil(action$.pipe(filter(signsOut)))),
+    ),
+    map(() => throttledScheduleRefresh({ force: true })),
   );
 
 const refreshEventsOnShipChangeEpic: AppEpic = (action$, state$) =>

@@ -8,7 +8,6 @@ import {
   populatePreCruiseSchedule,
   populateUserSchedule,
   startScheduleRefresh,
-  throttledScheduleRefresh,
   updateUserEventAdd,
   updateUserEventRemove,
 } from "#state/actions/events";
@@ -121,22 +120,16 @@ test("the schedule is fetched anew when it changes, on board only, and not for e
   expect(await act(updateNetworkState("SHIP"))).toBe(5);
   expect(await act(updateNetworkState("CLOUD"))).toBe(5);
 
-  // A ship that breaks down is asked again, and until then nobody says that nothing is planned.
-  const lastMark = () =>
-    emitted
-      .map(([, action]) => action as { type: string; name?: string })
-      .filter(({ name }) => name === throttledScheduleRefresh.type)
-      .at(-1)?.type;
-  for (const [status, isRepeated] of [
-    [500, true],
-    [403, false],
+  // A ship that breaks down is asked again until it has answered once.
+  for (const [isScheduleKnown, calls] of [
+    [false, 2],
+    [true, 1],
   ] as const) {
-    getJson.mockClear().mockReturnValueOnce(throwError(() => ({ status })));
+    setState((state) => ({ ...state, account: { ...state.account, isScheduleKnown } }));
+    getJson.mockClear().mockReturnValueOnce(throwError(() => ({ status: 500 })));
     await act(startScheduleRefresh());
-    expect(lastMark()).toBe(isRepeated ? "START_WAITING_FOR" : "DONE_WAITING_FOR");
-    await vi.advanceTimersByTimeAsync(30_000);
-    expect(getJson).toHaveBeenCalledTimes(isRepeated ? 2 : 1);
-    expect(lastMark()).toBe("DONE_WAITING_FOR");
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(getJson).toHaveBeenCalledTimes(calls);
   }
 });
 

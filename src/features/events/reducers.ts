@@ -1,4 +1,5 @@
 import { createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
+import type { ApiError } from "#core/ApiError";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { logoutSuccess } from "#state/actions/account";
 import { resetStateOnVersionChange } from "#state/actions/app";
@@ -18,7 +19,7 @@ import type { Slices } from "#state/Slices";
 import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/shapes/account";
 import type { ContentRecord, OpeningHours } from "#state/shapes/content";
 import type { CruiseEvent } from "#state/shapes/ship";
-import { refreshAllEventsSuccess } from "./actions";
+import { refreshAllEventsSuccess, scheduleRefreshFailure } from "./actions";
 import { eventActivitiesReducer } from "./eventActivities";
 import { toActivityChips } from "./model/activityChips";
 import { compareOpeningHoursRecords } from "./model/openingHours";
@@ -89,6 +90,13 @@ const activityChips = createSlice({
 });
 export const { fetchActivityChipsSuccess } = activityChips.actions;
 
+const isScheduleKnown = createReducer(initialState.account.isScheduleKnown, (builder) =>
+  builder
+    .addCase(populateUserSchedule, () => true)
+    // A refusal is an answer, too.
+    .addCase(scheduleRefreshFailure, (isKnown, { error }) => isKnown || ((error as ApiError).status ?? 500) < 500),
+);
+
 const openingHours = createSlice({
   name: "openingHours",
   initialState: initialState.app.openingHours,
@@ -107,7 +115,7 @@ const idToRemove = createReducer(initialState.app.dailyPlanner.idToRemove, (buil
 );
 
 export const reducers = {
-  account: { schedule: scheduleReducer },
+  account: { isScheduleKnown, schedule: scheduleReducer },
   app: {
     activityChipsConfig: { activityChips: activityChips.reducer },
     dailyPlanner: { idToRemove },

@@ -16,7 +16,6 @@ import {
   clearToken,
   getParty,
   loginFail,
-  loginSuccess,
   logout,
   logoutComplete,
   logoutSuccess,
@@ -28,7 +27,6 @@ import {
   verifyTokenAndRefetchUserData,
 } from "#state/actions/account";
 import { appResume, appStart, updateFeatureState } from "#state/actions/app";
-import { crewLoginSuccess } from "#state/actions/crew";
 import { updateNetworkState } from "#state/actions/network";
 import { routerReplace } from "#state/actions/router";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
@@ -59,7 +57,15 @@ import {
 } from "./actions";
 import { deleteCrewCookies } from "./crewCookies";
 import { forgetGuest } from "./forgetGuest";
-import { asWrongLogin, registrationPath, signInHeaders, signInPath, tokenPath, verifyAddressPath } from "./requests";
+import {
+  asWrongLogin,
+  newSignIn,
+  registrationPath,
+  signInHeaders,
+  signInPath,
+  tokenPath,
+  verifyAddressPath,
+} from "./requests";
 
 /** For those who look after the servers. What the guest typed went out in headers and isn't in it. */
 function logLoginError(error: ApiError, state: RootState) {
@@ -109,9 +115,6 @@ const loginEpic = createApiEpic({
     ];
   },
 });
-
-/** With a new token the answer to the old one mustn't bring the guest of before back. */
-const newSignIn = [loginSuccess, crewLoginSuccess];
 
 /** Statuses with which the server says that the token is worth nothing any more. */
 const REJECTED_TOKEN: (number | undefined)[] = [401, 403, 404];

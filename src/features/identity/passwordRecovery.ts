@@ -26,7 +26,7 @@ import {
   verifyForgotPasswordEmail,
 } from "./actions";
 import { mayBeDone } from "./mayBeDone";
-import { registrationPath, verifyAddressPath } from "./requests";
+import { newSignIn, registrationPath, verifyAddressPath } from "./requests";
 import { signInWhenTakenOn } from "./signInWhenTakenOn";
 
 const accountPath = `${registrationPath}/mycruise`;
@@ -127,8 +127,7 @@ const resetPassword = createApiEpic({
     headers: mobileJsonHeaders,
     body: { email, resetCode, newPassword },
   }),
-  // Whoever has signed in meanwhile stays.
-  cancellingActions: [loginSuccess],
+  cancellingActions: newSignIn,
   waitingIdentifier: WAITING_FOR.RESET_PASSWORD,
   successActionCreator: (_reply, _state, { resetPasswordInfo: { email, newPassword } }) => [
     signInWithNewPassword({ email, password: newPassword }),

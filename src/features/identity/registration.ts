@@ -12,7 +12,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
-import { loginFail, loginSuccess, registerUserSuccess } from "#state/actions/account";
+import { loginFail, registerUserSuccess } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
 import { pageLeft, routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
@@ -34,7 +34,7 @@ import { mayBeDone } from "./mayBeDone";
 import { isRegistrationPath } from "./model/isRegistrationPath";
 import { registrationBody } from "./model/registrationBody";
 import { pageAfterSignUp } from "./pageAfterSignUp";
-import { registrationPath } from "./requests";
+import { newSignIn, registrationPath } from "./requests";
 
 const form = FORM_NAMES.REGISTRATION;
 
@@ -85,8 +85,7 @@ const registerUser = createApiEpic({
     body: registrationBody(values, app.registration),
   }),
   options: untilRefused,
-  // Whoever has signed in meanwhile stays.
-  cancellingActions: [loginSuccess],
+  cancellingActions: newSignIn,
   waitingIdentifier: WAITING_FOR.REGISTER_USER,
   successActionCreator: registered(false),
   failureActionCreator: registerUserFailure,
@@ -103,8 +102,7 @@ const registerUserMultiAuth = createApiEpic({
     body: registrationBody(values, app.registration, true),
   }),
   options: untilRefused,
-  // Whoever has signed in meanwhile stays.
-  cancellingActions: [loginSuccess],
+  cancellingActions: newSignIn,
   waitingIdentifier: WAITING_FOR.REGISTER_USER_MULTI_AUTH,
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
     registered(!!action.values.ownIdData)(user, state, action, dependencies),

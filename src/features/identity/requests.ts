@@ -2,6 +2,8 @@ import type { ApiError } from "#core/ApiError";
 import { FLEET_CODE } from "#core/settings";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders } from "#net/headers";
+import { loginSuccess } from "#state/actions/account";
+import { crewLoginSuccess } from "#state/actions/crew";
 
 // What several of the requests about a guest's account have in common.
 
@@ -12,6 +14,9 @@ export const verifyAddressPath = `${registrationPath}/mycruise/verify`;
 
 export const tokenPath = (token?: string) =>
   fillPath("/authentication/v2.0.0/companyCode/:companyCode/:token", { companyCode: FLEET_CODE, token });
+
+/** Who has signed in meanwhile stays: a late answer mustn't bring another guest, or the one of before back. */
+export const newSignIn = [loginSuccess, crewLoginSuccess];
 
 export const signInHeaders = { ...mobileHeaders, "Content-Type": "application/x-www-form-urlencoded;charset=UTF-8" };
 

@@ -1,5 +1,3 @@
-import { WAITING_FOR } from "#core/waitingFor";
-import { throttledScheduleRefresh } from "../actions/events";
 import { fetchPurchasesAction } from "../actions/purchases";
 import type { RootState } from "../RootState";
 import {
@@ -73,11 +71,15 @@ const selectMyItinerary = createSelector([selectScheduleByType], (schedule) => {
 });
 /** By ISO date, earliest first. */
 export const selectMyItineraryByDate = createSelector([selectMyItinerary], groupByDate);
-/** What tells of plans: in port they may come with the purchases. */
-const PLANS = [WAITING_FOR.GET_USER_SCHEDULE, throttledScheduleRefresh.type, fetchPurchasesAction.type];
-/** Before the first answer nobody knows whether anything is planned. */
+/**
+ * Before the first answer nobody knows whether anything is planned. On the voyage the ship tells it, before it the
+ * purchases do.
+ */
 export const selectIsScheduleKnown = (state: RootState) =>
-  selectMyItinerary(state).length > 0 || !selectIsWaitingForAny(state, PLANS);
+  state.account.isScheduleKnown ||
+  selectMyItinerary(state).length > 0 ||
+  !selectPrincipal(state) ||
+  (!selectIsSailing(state) && !selectIsWaitingForAny(state, [fetchPurchasesAction.type]));
 /** The same for the planner, where an event that the ship has moved stands on its new day. */
 const selectPlannedByDate = createSelector([selectMyItinerary], (items) =>
   groupByDate(items.map((item) => (item.event ? { ...item, startTime: currentStart(item) } : item))),

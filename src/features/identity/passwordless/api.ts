@@ -5,11 +5,10 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
 import { mobileHeaders } from "#net/headers";
-import { loginSuccess } from "#state/actions/account";
 import type { UserRecord } from "#state/shapes/account";
 import { loginOwnId } from "../actions";
 import { errorFields } from "../errorFields";
-import { signInHeaders, signInPath } from "../requests";
+import { newSignIn, signInHeaders, signInPath } from "../requests";
 import type { OwnIdData, WidgetOptions } from "./client";
 import { enrollmentActions } from "./enrollment";
 
@@ -27,8 +26,7 @@ const ownIdLoginEpic = createApiEpic({
       withNulls: true,
     };
   },
-  // Whoever has signed in meanwhile stays.
-  cancellingActions: [loginSuccess],
+  cancellingActions: newSignIn,
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
     dependencies.authSuccessProcessor(action, state, dependencies, action.payload.options)(user),
   failureActionCreator: (error, _state, { payload: { form, type } }) => {
