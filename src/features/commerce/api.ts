@@ -236,7 +236,8 @@ const fetchPurchases = createApiEpic({
   ...purchasesCall,
   name: "fetchPurchases",
   triggeringActions: [loginSuccess, fetchPurchasesAction],
-  options: { ...purchasesCall.options, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS } },
+  // Before the voyage nothing else tells the plans.
+  options: { ...purchasesCall.options, repeats: 1, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS } },
   waitingIdentifier: fetchPurchasesAction.type,
 });
 
