@@ -130,7 +130,8 @@ test("a failed fetch isn't taken for a missing booking, nor a pass yet to come f
   await expect(page.getByText("We ran into an issue on our end.")).toBeVisible();
 
   await app.release();
-  const given = { middleName: "NMN", eref: "a@example.com", immigrationDocInfos: [{}], transportations: [{}] };
+  const immigrationDocInfos = [{ documentType: "P", documentNumber: null, issueCountryCode: "US" }];
+  const given = { middleName: "NMN", eref: "a@example.com", immigrationDocInfos, transportations: [{}] };
   const patch = {
     checkin: { checkinGuests: { 1: given, 2: given, 3: given }, emergencyContacts: { 3: { sequenceNumber: 4 } } },
   };
@@ -142,6 +143,10 @@ test("a failed fetch isn't taken for a missing booking, nor a pass yet to come f
   await app.pass(5000);
   await expect(page.getByText("To retrieve boarding passes for your booking party")).toBeVisible();
   await expect(page.getByRole("link", { name: /, incomplete$|Continue Check-In|View Boarding Pass/ })).toHaveCount(0);
+
+  // The number of the passport on file is still to be entered.
+  await page.goto("/checkin/1/travelDocument/passport");
+  await expect(page.getByRole("textbox", { name: "Document #" }).first()).toHaveValue("");
 });
 
 test("who is named as emergency contact on another phone doesn't get the number typed here", async ({ app, page }) => {

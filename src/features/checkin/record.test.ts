@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { delay, of, throwError } from "rxjs";
+import { delay, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { driveEpic } from "#net/driveEpic";
 import type { RequestOptions } from "#net/RequestOptions";
@@ -154,6 +154,7 @@ function openStep(answer: () => unknown = () => 204, fetched: () => unknown = ()
     sent.push(`${method} ${path.split("/QMR/")[1]}`);
     if (method !== "GET") bodies.push(options?.body);
     const reply = method === "GET" ? fetched() : answer();
+    if (reply instanceof Subject) return reply;
     return reply instanceof Error ? throwError(() => reply) : of(reply).pipe(delay(500));
   };
   const waiting = (state: RootState, { type, name }: Action & { name?: string }): RootState => {
@@ -251,6 +252,16 @@ test.each([
   const { dispatch, typesOf } = openStep(() => Object.assign(new Error("Conflict"), { status: 409 }));
   dispatch(save);
   expect(typesOf().slice(1)).toEqual(["modalOLCI/setModalErrorMessage", ...others]);
+});
+
+test("a save refused behind the guest's back leaves the form alone, which may be another guest's by now", () => {
+  const answer = new Subject();
+  const { dispatch, goTo, typesOf } = openStep(() => answer);
+  dispatch(contact);
+  goTo("/checkin/1/emergencyContact");
+  answer.error({ status: 409 });
+  expect(typesOf()).toContain("modalOLCI/setModalErrorMessage");
+  expect(typesOf()).not.toContain("form/stopSubmit");
 });
 
 test("a refused save opens the dialog and ends in the form, without the request that failed", async () => {

@@ -1,4 +1,4 @@
-import { defer, type Observable, of, throwError } from "rxjs";
+import { defer, type Observable, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
@@ -9,14 +9,17 @@ import { initialState } from "#state/initialState";
 import { instantCreditRerouteActions } from "#state/slices/instantCredit";
 import {
   crewGuestPasswordReset,
+  loginOwnId,
   populateSecurityQuestions,
   registerUserAction,
+  registerUserMultiAuthAction,
   resetNewPassword,
   sendAnswer,
   updateCurrentQuestion,
 } from "./actions";
 import { calls as signInCalls } from "./api";
 import { epics as crewEpics } from "./crew";
+import { epics as passkeyEpics } from "./passwordless/api";
 import { epics as recoveryEpics } from "./passwordRecovery";
 import { reducers } from "./reducers";
 import { epics } from "./registration";
@@ -75,6 +78,31 @@ test("an account made by a press that got no answer is the guest's own", async (
   const { actions, types } = await register(defer(() => throwError(() => outcomes.shift())));
   expect(types.filter((type) => type === formActions.stopSubmit.type)).toHaveLength(1);
   expect(actions.find(({ type }) => type.startsWith("@@router"))?.payload?.args?.[0]).toBe("/login");
+});
+
+test.each([
+  ["a registration", registerUserAction("REGISTRATION", {})],
+  ["a registration by passkey", registerUserMultiAuthAction("REGISTRATION", {})],
+  ["a new password", resetNewPassword({ email: "a@b.c", form: "RESET", newPassword: "New-1pass", resetCode: "4711" })],
+  [
+    "a passkey",
+    loginOwnId("LOGIN", { jwtId: "j", token: "t", metadata: { loginId: "a@b.c" } }, "login", { isOwnId: true }),
+  ],
+])("%s that is answered late leaves the guest who has signed in since", async (_, action) => {
+  const answer = new Subject();
+  const authSuccessProcessor = () => () => [loginSuccess({ token: "late" })];
+  const { dispatch, emitted } = driveEpic([...epics, ...recoveryEpics, ...passkeyEpics], {
+    postJson: () => answer,
+    authSuccessProcessor,
+  });
+  dispatch(action);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(answer.observed).toBe(true);
+  dispatch(loginSuccess({ token: "other" }));
+  emitted.length = 0;
+  answer.next({ token: "late" });
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(emitted).toEqual([]);
 });
 
 test.each([

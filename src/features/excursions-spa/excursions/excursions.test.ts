@@ -252,6 +252,17 @@ test("a link without a date finds its excursion", () => {
   expect(selectExcursionForRoute(state, { match: { params: { departureID: "2" } } })).toBeUndefined();
 });
 
+test("on board the tours that the booking offered don't count: they have other numbers and prices there", () => {
+  const offered = { ...tour("A", at(1, TEN, "09:30")), isPreCruise: true };
+  const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered])));
+  const isFound = (network: "SHIP" | "CLOUD") =>
+    !!selectExcursionForRoute(
+      { ...state, app: { ...state.app, network } },
+      { match: { params: { departureID: "1" } } },
+    );
+  expect([isFound("CLOUD"), isFound("SHIP")]).toEqual([true, false]);
+});
+
 const picture = (name: string, ref = "a") =>
   ({ name, data: { image: { ref } }, files: { a: { path: `${name}.svg` } } }) as unknown as ContentRecord;
 test("the first page of stand-by pictures takes the place of the former ones", () => {
