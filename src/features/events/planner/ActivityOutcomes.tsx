@@ -8,6 +8,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { RootState } from "#state/RootState";
+import { selectScheduleByType } from "#state/selectors/schedule";
 import { CheckmarkTinyIcon } from "#ui/icons/CheckmarkTinyIcon";
 import { WarningIcon } from "#ui/icons/WarningIcon";
 import { safeAreaInsets } from "#ui/media/safeAreaInsets";
@@ -15,11 +16,12 @@ import { LAYERS } from "#ui/overlays/layers";
 import { Body2 } from "#ui/text/Typography";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "../eventActivities";
 
-/** Says what has become of the guest's last tap on an activity. `addedIds` are the events in the itinerary. */
-export function ActivityOutcomes({ addedIds }: { addedIds: ReadonlySet<string> }) {
+/** Says what has become of the guest's last tap on an activity. */
+export function ActivityOutcomes() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const statuses = useSelector((state: RootState) => state.app.eventActivities.status);
+  const saved = useSelector(selectScheduleByType).EVENT;
   const [shown, setShown] = useState<{ kind: "success" | "error" }>();
   // What was done before this page was opened has been seen.
   const isOpening = useRef(true);
@@ -29,11 +31,12 @@ export function ActivityOutcomes({ addedIds }: { addedIds: ReadonlySet<string> }
       if (!isSuccess) continue;
       const isAdded = eventAction === EVENT_ACTIVITY_ACTIONS.ADD;
       // A removal counts as done before the server knows of it.
-      if (!isOpening.current && (isAdded || !addedIds.has(id))) setShown({ kind: isAdded ? "success" : "error" });
+      const isSaved = saved.some(({ event }) => event?.id === id);
+      if (!isOpening.current && (isAdded || !isSaved)) setShown({ kind: isAdded ? "success" : "error" });
       dispatch(eventActivitiesStatusActions.completeEventActivityAction({ id }));
     }
     isOpening.current = false;
-  }, [statuses, addedIds, dispatch]);
+  }, [statuses, saved, dispatch]);
 
   useEffect(() => {
     if (!shown) return;

@@ -105,7 +105,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
           />
         </>
       )}
-      <ActivityOutcomes addedIds={addedIds} />
+      <ActivityOutcomes />
       <EventOptionsDrawer item={selected} dialogs={dialogs} />
     </>
   );

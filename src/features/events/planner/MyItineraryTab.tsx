@@ -117,7 +117,6 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
   const { myActiveEvents, myPastEvents } = useSelector((state: RootState) =>
     selectMyActiveAndPastEvents(state, isoDate),
   );
-  const savedIds = useMemo(() => new Set(myActiveEvents.flatMap(({ event }) => event?.id ?? [])), [myActiveEvents]);
   const removedIds = useSelector(selectRemovedEventIds, shallowEqual);
 
   const options = { party, knowsTrains: isV2 };
@@ -184,7 +183,7 @@ const MyItineraryList = withNativeModal(function MyItineraryList({
           {!myPastEvents.length && <NothingPlanned />}
         </PlannerCard>
       )}
-      {!isV2 && <ActivityOutcomes addedIds={savedIds} />}
+      {!isV2 && <ActivityOutcomes />}
       <EventOptionsDrawer item={selected} dialogs={dialogs} hasUndo={isV2} />
     </>
   );
