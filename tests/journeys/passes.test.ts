@@ -7,8 +7,10 @@ import { expect, test } from "./app";
 const decoder = createRequire(import.meta.url).resolve("zxing-wasm/reader/zxing_reader.wasm");
 prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(readFileSync(decoder)).buffer } });
 
-/** What a scanner reads from the screen as it is. */
+/** What a scanner reads from the screen, where the guest's browser darkens the page. */
 async function scan(page: Page) {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send("Emulation.setAutoDarkModeOverride", { enabled: true });
   const codes = await readBarcodes(new Uint8Array(await page.screenshot()), {
     formats: ["Code128"],
     tryRotate: false,

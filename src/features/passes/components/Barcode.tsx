@@ -20,7 +20,17 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
   if (!picture) return null;
   return (
     <div className={className} style={{ width: picture.width, maxWidth: "100%", height: picture.height }}>
-      <img src={picture.src} alt={alt} title={alt} style={{ display: "block", width: "100%", height: "100%" }} />
+      <img
+        src={picture.src}
+        alt={alt}
+        title={alt}
+        style={{
+          display: "block",
+          width: `calc(100% + ${2 * picture.overhang}px)`,
+          height: "100%",
+          marginLeft: -picture.overhang,
+        }}
+      />
     </div>
   );
 }

@@ -88,6 +88,7 @@ const Header = styled.div({
   zIndex: 1,
   boxSizing: "border-box",
   display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
   justifyItems: "center",
   gap: "0.25rem",
   minHeight: "13rem",
@@ -98,7 +99,7 @@ const Header = styled.div({
 
 const OneLine = styled(Text)({ overflow: "hidden", whiteSpace: "nowrap", textOverflow: "ellipsis" });
 
-const Bars = styled.div({ display: "flex", alignItems: "center", justifyContent: "center", gap: "0.5rem" });
+const Bars = styled.div({ display: "flex", alignItems: "center", justifyContent: "center", gap: "0.75rem" });
 
 const Details = styled.div({
   ...paper,
