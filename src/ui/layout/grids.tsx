@@ -16,6 +16,8 @@ export const AutoFitGrid = styled.div({
   justifyContent: "center",
   [`@media ${devices.tablet}`]: {
     width: "80vw",
+    // Two columns on the narrowest tablet, too.
+    minWidth: `calc(600px + ${gap})`,
     margin: "0 auto",
     gridTemplateColumns: "repeat(auto-fit, 300px)",
   },

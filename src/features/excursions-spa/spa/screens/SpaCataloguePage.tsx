@@ -62,7 +62,8 @@ const { mobile, tablet } = spa.catalogCard.size;
 
 const Grid = styled.div({
   display: "grid",
-  gridTemplateColumns: `repeat(auto-fit, ${mobile})`,
+  // Two beside each other, also on phones a little too narrow for their full width.
+  gridTemplateColumns: `repeat(auto-fit, clamp(8rem, 50% - 0.5rem, ${mobile}))`,
   gap: "1rem",
   justifyContent: "center",
   "& > [data-placeholder]": { height: mobile },
