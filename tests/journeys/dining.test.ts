@@ -68,8 +68,10 @@ test("on board a family follows its place in the line, leaves it, waits anew and
   await page.getByLabel("Last Name").fill("Tessaly");
   await page.getByLabel("Last Name").press("Enter");
   await expect(page.getByRole("checkbox", { name: "Wenna Tessaly" })).toHaveCount(2);
+  // On a low screen the list of tables has no room but over the button.
+  await page.setViewportSize({ width: 375, height: 553 });
   await page.getByRole("button", { name: /^Table preference/ }).click();
-  await page.getByRole("option", { name: /^Private/ }).click();
+  await page.getByRole("option", { name: /^Shared/ }).click();
   await app.checkAccess();
   // Choosing takes a guest longer than a journey: the line is asked every 5 s at most.
   await app.pass(6000);

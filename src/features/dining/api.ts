@@ -1,8 +1,10 @@
 import type { Action } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { map } from "rxjs";
+import { appMessages } from "#brand/messages/appMessages";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FORM_NAMES } from "#core/formNames";
+import { isUnanswered } from "#core/isRefusal";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
@@ -306,7 +308,10 @@ const makeXDiningReservation = createApiEpic({
       openConfirmation(routerReplace, state, action, { ...reply, reservationID }),
     ];
   },
-  failureActionCreator: (error, state, action) => [refuse(action, state, error), lookAgain()],
+  failureActionCreator: (error, state, action) => [
+    refuse(action, state, isUnanswered(error) ? appMessages.tableMayBeReserved : error),
+    lookAgain(),
+  ],
 });
 
 export const calls = [

@@ -277,6 +277,13 @@ test("the chosen time stays when somebody leaves the party, and when the page is
   expect(store.getState().form.TABLE?.error).toBe("Too late");
   act(() => store.dispatch(formActions.clearSubmitErrors("TABLE")));
   expect(place()).toBe(2);
+  // So does the time that stands in the refused one's place, when that one comes back.
+  choose(1);
+  act(() => store.dispatch(formActions.stopSubmit("TABLE", { _error: "Full" })));
+  again.rerender({ slots: [six, eight] });
+  again.rerender({ slots: [six, seven, eight] });
+  expect(place()).toBe(2);
+  expect(store.getState().form.TABLE?.error).toBe("Full");
 });
 
 test("each wine filter narrows the next, and takes back what is no longer offered", () => {

@@ -14,7 +14,7 @@ export function useSteadyTime(form: string, field: string, slots: readonly Pick<
   const dispatch = useDispatch();
   const chosenField = `${field}Chosen`;
   const values = useFormValues(form);
-  const isRefused = useFormState(form, ({ error }) => error !== undefined);
+  const refusal = useFormState(form, ({ error }) => error);
   const index = Number(values[field] ?? 0);
   const chosen = values[chosenField] as { index: number; time: number } | undefined;
   const time = Number(slots[index]?.diningTime);
@@ -22,11 +22,12 @@ export function useSteadyTime(form: string, field: string, slots: readonly Pick<
   const place = isOther ? slots.findIndex(({ diningTime }) => Number(diningTime) === chosen.time) : -1;
   const isMoving = isOther && (place >= 0 || !slots[index]);
   useLayoutEffect(() => {
+    const isNew = slots.length > 0 && (isOther || chosen?.index !== index);
     if (isMoving) dispatch(formActions.change(form, field, Math.max(0, place)));
-    // A change takes away what the form says of the last submit.
-    else if (slots.length && !isRefused && (isOther || chosen?.index !== index)) {
-      dispatch(formActions.change(form, chosenField, { index, time }));
-    }
+    else if (isNew) dispatch(formActions.change(form, chosenField, { index, time }));
+    else return;
+    // A change takes away what the form says of the last submit, and the guest has changed nothing.
+    if (refusal !== undefined) dispatch(formActions.stopSubmit(form, { _error: refusal }));
   });
   return isMoving;
 }

@@ -241,6 +241,10 @@ export function Dropdown({
     return () => document.removeEventListener("pointerdown", closeBeside);
   });
   useEffect(() => {
+    // A low screen may have no room for it on either side.
+    if (isOpen) list.current?.scrollIntoView?.({ block: "nearest" });
+  }, [isOpen]);
+  useEffect(() => {
     if (isOpen) list.current?.children[highlighted]?.scrollIntoView?.({ block: "nearest" });
   }, [isOpen, highlighted]);
 

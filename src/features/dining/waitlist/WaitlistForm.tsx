@@ -142,5 +142,7 @@ const Footer = styled.div({
   justifyItems: "center",
   padding: "0.75rem 0",
   background: brandTheme.white,
+  // The open list of tables reaches over it.
+  "form:has([role=listbox]) > &": { zIndex: "auto" },
   [`@media ${brandTheme.devices.tablet}`]: { position: "static" },
 });
