@@ -86,7 +86,10 @@ const fetchMissedScheduleEpic: AppEpic = (action$, state$) =>
           filter(updateNetworkState.match),
           filter(({ payload }) => payload === NETWORK_STATES.SHIP || payload === NETWORK_STATES.CLOUD),
         ),
-        timer(TIME_CONSTANTS.THIRTY_SECONDS_MS).pipe(filter(() => !selectIsScheduleKnown(state$.value))),
+        timer(TIME_CONSTANTS.THIRTY_SECONDS_MS).pipe(
+          map(() => state$.value),
+          filter((state) => !selectIsScheduleKnown(state) && selectNetworkState(state) !== NETWORK_STATES.OFFLINE),
+        ),
       ).pipe(take(1), takeUntil(action$.pipe(filter(signsOut)))),
     ),
     map(() => throttledScheduleRefresh({ force: true })),
