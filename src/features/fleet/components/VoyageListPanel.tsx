@@ -119,7 +119,7 @@ const pressable = {
   "&:focus-visible": { outline: `3px solid ${systemColors.blueSupport}`, outlineOffset: "-3px" },
 } as const;
 
-/** Runs to the edges of the drawer, where the next ship looks out. */
+/** Runs to the edges of a phone's drawer, where the next ship looks out. On a wider one it wraps, for the mouse. */
 const Choices = styled.div({
   display: "flex",
   gap: "0.5rem",
@@ -127,6 +127,7 @@ const Choices = styled.div({
   padding: "0 1.5rem",
   overflowX: "auto",
   ...hideScrollbar(),
+  [`@media ${brandTheme.devices.tablet}`]: { flexWrap: "wrap" },
 });
 
 const Choice = styled.button({
