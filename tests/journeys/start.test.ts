@@ -5,13 +5,14 @@ test.describe("the app starts", () => {
   const troubles: [string, () => void][] = [
     [
       "without a storage",
-      () =>
-        Object.defineProperty(window, "localStorage", {
-          configurable: true,
-          get() {
-            throw new DOMException("", "SecurityError");
-          },
-        }),
+      () => {
+        const get = () => {
+          throw new DOMException("", "SecurityError");
+        };
+        for (const name of ["localStorage", "sessionStorage"]) {
+          Object.defineProperty(window, name, { configurable: true, get });
+        }
+      },
     ],
     [
       "with a full storage",
@@ -28,6 +29,9 @@ test.describe("the app starts", () => {
       await page.addInitScript(prepare);
       await app.open();
       await app.signIn();
+      for (const name of ["Getting ready", "Papers", "Start check-in"])
+        await page.getByRole("button", { name }).click();
+      await expect(page.getByText("There are 4 guests in your booking.")).toBeVisible();
     });
   }
 

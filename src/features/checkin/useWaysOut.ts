@@ -7,12 +7,26 @@ import { routerReplace } from "#state/actions/router";
 /** Outlives a reload, and other tabs have their own. */
 const ENTRY_KEY = "checkinEntry";
 
+function readEntry() {
+  try {
+    return Number(sessionStorage.getItem(ENTRY_KEY) ?? Number.NaN);
+  } catch {
+    return Number.NaN;
+  }
+}
+
+/** Where the wizard begins in the history; not a number until it has been opened. */
+let entry = readEntry();
+
 /** Notes where the wizard begins in the history, unless the guest has come back into it. */
 export function noteEntry(isNewPage: boolean) {
   const place = placeInHistory();
-  const known = sessionStorage.getItem(ENTRY_KEY);
-  const entry = isNewPage || !known ? place : Math.min(Number(known), place);
-  sessionStorage.setItem(ENTRY_KEY, String(entry));
+  entry = isNewPage || Number.isNaN(entry) ? place : Math.min(entry, place);
+  try {
+    sessionStorage.setItem(ENTRY_KEY, String(entry));
+  } catch {
+    // Then it holds until a reload.
+  }
 }
 
 /** The ways out of a page of the wizard: to the choice of guests, and to the page from which the wizard was opened. */
@@ -20,7 +34,6 @@ export function useWaysOut() {
   const dispatch = useDispatch();
   const onBack = useCallback(() => void dispatch(routerReplace("/checkin/select")), [dispatch]);
   const onClose = useCallback(() => {
-    const entry = Number(sessionStorage.getItem(ENTRY_KEY));
     dispatch(entry > 0 ? go(entry - 1 - placeInHistory()) : routerReplace("/"));
   }, [dispatch]);
   return { onBack, onClose };
