@@ -208,3 +208,16 @@ test("two phones give back the same tour, and each guest's place once", async ({
   await page.goto("/shorex/451021/cancel");
   await expect(page).not.toHaveURL(/cancel$/);
 });
+
+test("at the pier a tour that was found the evening before is booked at the ship's price", async ({ app, page }) => {
+  await app.open({ scenario: "precruise", now: "2026-03-10T20:00:00", embarks: "2026-03-11" });
+  await app.signIn();
+  await page.goto("/shorex");
+  await page.getByRole("combobox", { name: "Select date" }).selectOption({ index: 3 });
+  await page.getByRole("link", { name: /^Book Now: Whales/ }).click();
+  await expect(page.getByText("Total Price: $796.00")).toBeVisible();
+  const address = page.url();
+  await app.reopen("2026-03-11T10:00:00", { network: "cloud" });
+  await page.goto(address);
+  await expect(page.getByText("Total Price: $706.00")).toBeVisible();
+});

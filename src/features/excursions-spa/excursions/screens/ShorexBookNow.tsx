@@ -1,8 +1,8 @@
 import styled from "@emotion/styled";
 import type { Action, Dispatch } from "@reduxjs/toolkit";
-import { useEffect, useMemo, useState } from "react";
+import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
-import { useLocation, useParams } from "react-router";
+import { Navigate, useLocation, useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import type { ApiError } from "#core/ApiError";
@@ -29,6 +29,7 @@ import { LifeRing } from "#ui/errors/LifeRing";
 import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { keepChoice, useKeptChoice } from "#ui/hooks/useKeptChoice";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
@@ -40,7 +41,7 @@ import { PageContainer } from "#ui/layout/PageContainer";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { Body2 } from "#ui/text/Typography";
 import { useParty } from "../../useParty";
-import { endShorexTransaction, shorexClearErrors, startShorexReservation } from "../actions";
+import { endShorexTransaction, refreshShorexByDate, shorexClearErrors, startShorexReservation } from "../actions";
 import {
   type BookingValues,
   excursionTotalPrice,
@@ -65,17 +66,35 @@ const FORM = FORM_NAMES.BOOK_NOW;
 export const ShorexBookNow = withErrorBoundary(
   function ShorexBookNow() {
     const { excursion, isSearching } = useFetchedExcursion();
+    const featureState = useSettledSelector(selectUserFeatureState);
+    const isAtPier = featureState === FEATURE_STATES.PRE_BOARDING;
+    const { isOutdated, isRefreshing, refresh } = useShipsOffer(isAtPier ? excursion : undefined);
     const { party, isSearching: isSearchingParty, search } = useParty();
     useWhatBookingNeeds();
-    if (useSettledSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
-    if (isSearching || (excursion && isSearchingParty)) return <LoadingOverlay display />;
-    if (!excursion) return <LifeRing offShipProtection />;
+    if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
+    if (isSearching || isRefreshing || (excursion && isSearchingParty)) return <LoadingOverlay display />;
+    // The ship may have it under another number: the catalogue shows it.
+    if (!excursion) return isAtPier ? <Navigate to="/shorex" replace /> : <LifeRing offShipProtection />;
+    if (isOutdated) return <ExcursionsNotLoaded onRetry={refresh} />;
     if (!party.length) return <ExcursionsNotLoaded onRetry={search} />;
     // Departures of one tour share the form.
     return <Booking key={excursion.nbrTour} excursion={excursion} party={party} />;
   },
   <LifeRing offShipProtection />,
 );
+
+/** At the pier the ship books already, at its own prices: an excursion of before the voyage is fetched anew. */
+function useShipsOffer(excursion?: DatedExcursion) {
+  const date = (excursion?.isPreCruise && excursion.departure.dateDprt.toISODate()) || undefined;
+  const isWaiting = useIsWaitingFor([WAITING_FOR.SHOREX_REFRESH]);
+  const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.SHOREX_REFRESH);
+  const refresh = useCallback(() => send(refreshShorexByDate({ date, force: true })), [send, date]);
+  // Before the first paint, so that the page opens as busy.
+  useLayoutEffect(() => {
+    if (date) refresh();
+  }, [date, refresh]);
+  return { isOutdated: !!date, isRefreshing: !!date && (isWaiting || isHeldBack), refresh };
+}
 
 function useWhatBookingNeeds() {
   const dispatch = useDispatch();
