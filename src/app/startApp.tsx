@@ -34,6 +34,7 @@ import { App } from "./App";
 import { type AppStore, configureAppStore } from "./configureAppStore";
 import { handlePendingDeepLink, startDeepLinks } from "./deepLinks";
 import { replaceWindowOpen } from "./openInAppBrowser";
+import { outliveTranslation } from "./outliveTranslation";
 import { fetchScreens } from "./routes/fetchScreens";
 import { syncInBackground } from "./syncInBackground";
 import { takeOverLanding } from "./takeOverLanding";
@@ -165,6 +166,8 @@ export async function startApp() {
   takeOverLanding(firstPage.pathname, () => root.render(<App store={store} history={history} />));
   // The phone may end the app while it still waits for the ship.
   if (window.Capacitor) listenToLifecycle(store);
+  // A phone's web view translates nothing.
+  else outliveTranslation();
 
   // A guest may be quick: the first call must know where to go.
   getNetworkApi().checkNetwork();

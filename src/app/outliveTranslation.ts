@@ -1,0 +1,83 @@
+/**
+ * A browser that translates the page puts nodes of its own in the place of the texts. React would go on to write into a
+ * text that has gone, or fail to remove it. Before it changes anything there, the element around gets back what the app
+ * has given it, and the browser translates that anew.
+ */
+export function outliveTranslation() {
+  /** What others have changed among an element's children since the app did, the latest last. */
+  const changes = new WeakMap<Node, MutationRecord[]>();
+  /** The elements from which they have taken texts, by text. */
+  const homes = new WeakMap<Node, Node>();
+  const robbed = new WeakSet<Node>();
+  /** Some translate by the page's own functions: they put a `font` before a text, and then remove that. */
+  let translated: Node | null = null;
+
+  const note = (records: MutationRecord[]) => {
+    for (const record of records) {
+      const { target, removedNodes } = record;
+      const earlier = changes.get(target);
+      if (earlier) earlier.push(record);
+      else changes.set(target, [record]);
+      for (const node of removedNodes) {
+        if (node.nodeName !== "#text") continue;
+        homes.set(node, target);
+        robbed.add(target);
+      }
+    }
+  };
+  const observer = new MutationObserver(note);
+  observer.observe(document.body, { childList: true, subtree: true });
+
+  const { appendChild, insertBefore, removeChild } = Node.prototype;
+
+  const restore = (element: Node) => {
+    if (robbed.delete(element)) {
+      for (const { addedNodes, removedNodes, nextSibling } of changes.get(element)?.reverse() ?? []) {
+        for (const node of addedNodes) if (node.parentNode === element) removeChild.call(element, node);
+        const next = nextSibling?.parentNode === element ? nextSibling : null;
+        for (const node of removedNodes) insertBefore.call(element, node, next);
+      }
+    }
+    changes.delete(element);
+  };
+
+  const change = <Result>(element: Node, make: () => Result) => {
+    note(observer.takeRecords());
+    restore(element);
+    try {
+      return make();
+    } finally {
+      observer.takeRecords();
+    }
+  };
+
+  Node.prototype.appendChild = function <T extends Node>(this: Node, child: T) {
+    return change(this, () => appendChild.call(this, child) as T);
+  };
+  Node.prototype.insertBefore = function <T extends Node>(this: Node, child: T, next: Node | null) {
+    const make = () => insertBefore.call(this, child, next) as T;
+    if (child.nodeName !== "FONT") return change(this, make);
+    translated = next;
+    return make();
+  };
+  Node.prototype.removeChild = function <T extends Node>(this: Node, child: T) {
+    const make = () => removeChild.call(this, child) as T;
+    if (child !== translated) return change(this, make);
+    translated = null;
+    return make();
+  };
+  const setters = [
+    [Node.prototype, "nodeValue"],
+    [Node.prototype, "textContent"],
+    [Element.prototype, "innerHTML"],
+  ] as const;
+  for (const [prototype, name] of setters) {
+    const property = Object.getOwnPropertyDescriptor(prototype, name) as PropertyDescriptor;
+    Object.defineProperty(prototype, name, {
+      ...property,
+      set(this: Node, text: string) {
+        change(homes.get(this) ?? this, () => property.set?.call(this, text));
+      },
+    });
+  }
+}
