@@ -9,8 +9,8 @@ export function outliveTranslation() {
   /** The elements from which they have taken texts, by text. */
   const homes = new WeakMap<Node, Node>();
   const robbed = new WeakSet<Node>();
-  /** Some translate by the page's own functions: they put a `font` before a text, and then remove that. */
-  let translated: Node | null = null;
+  /** Some translate by the page's own functions: after a `font` all is theirs until their task ends. */
+  let isTranslating = false;
 
   const note = (records: MutationRecord[]) => {
     for (const record of records) {
@@ -42,6 +42,7 @@ export function outliveTranslation() {
   };
 
   const change = <Result>(element: Node, make: () => Result) => {
+    if (isTranslating) return make();
     note(observer.takeRecords());
     restore(element);
     try {
@@ -55,16 +56,16 @@ export function outliveTranslation() {
     return change(this, () => appendChild.call(this, child) as T);
   };
   Node.prototype.insertBefore = function <T extends Node>(this: Node, child: T, next: Node | null) {
-    const make = () => insertBefore.call(this, child, next) as T;
-    if (child.nodeName !== "FONT") return change(this, make);
-    translated = next;
-    return make();
+    if (child.nodeName === "FONT" && !isTranslating) {
+      isTranslating = true;
+      queueMicrotask(() => {
+        isTranslating = false;
+      });
+    }
+    return change(this, () => insertBefore.call(this, child, next) as T);
   };
   Node.prototype.removeChild = function <T extends Node>(this: Node, child: T) {
-    const make = () => removeChild.call(this, child) as T;
-    if (child !== translated) return change(this, make);
-    translated = null;
-    return make();
+    return change(this, () => removeChild.call(this, child) as T);
   };
   const setters = [
     [Node.prototype, "nodeValue"],

@@ -217,7 +217,15 @@ test("at the pier a tour that was found the evening before is booked at the ship
   await page.getByRole("link", { name: /^Book Now: Whales/ }).click();
   await expect(page.getByText("Total Price: $796.00")).toBeVisible();
   const address = page.url();
-  await app.reopen("2026-03-11T10:00:00", { network: "cloud" });
+  await app.reopen("2026-03-11T10:00:00", { network: "offline" });
   await page.goto(address);
-  await expect(page.getByText("Total Price: $706.00")).toBeVisible();
+  // Who has left somebody out meanwhile needn't do it again.
+  await page.getByRole("checkbox", { name: "Adrel Corvane" }).uncheck();
+  await expect(page.getByText("Total Price: $577.00")).toBeVisible();
+  await app.change({ network: "cloud" });
+  await expect(async () => {
+    await app.pass(20_000);
+    await expect(page.getByText("Total Price: $517.00")).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await expect(page.getByRole("checkbox", { name: "Adrel Corvane" })).not.toBeChecked();
 });

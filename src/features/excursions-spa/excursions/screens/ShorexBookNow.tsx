@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import type { Action, Dispatch } from "@reduxjs/toolkit";
-import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from "react";
+import { useCallback, useEffect, useMemo, useState } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { Navigate, useLocation, useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
@@ -68,32 +68,46 @@ export const ShorexBookNow = withErrorBoundary(
     const { excursion, isSearching } = useFetchedExcursion();
     const featureState = useSettledSelector(selectUserFeatureState);
     const isAtPier = featureState === FEATURE_STATES.PRE_BOARDING;
-    const { isOutdated, isRefreshing, refresh } = useShipsOffer(isAtPier ? excursion : undefined);
+    const { isOutdated, isRefreshing, isOpen, refresh } = useShipsOffer(isAtPier, excursion);
     const { party, isSearching: isSearchingParty, search } = useParty();
     useWhatBookingNeeds();
     if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
-    if (isSearching || isRefreshing || (excursion && isSearchingParty)) return <LoadingOverlay display />;
+    if (isSearching || (excursion && isSearchingParty)) return <LoadingOverlay display />;
     // The ship may have it under another number: the catalogue shows it.
     if (!excursion) return isAtPier ? <Navigate to="/shorex" replace /> : <LifeRing offShipProtection />;
-    if (isOutdated) return <ExcursionsNotLoaded onRetry={refresh} />;
     if (!party.length) return <ExcursionsNotLoaded onRetry={search} />;
-    // Departures of one tour share the form.
-    return <Booking key={excursion.nbrTour} excursion={excursion} party={party} />;
+    return (
+      <>
+        {isOutdated && (isRefreshing ? <LoadingOverlay display /> : <ExcursionsNotLoaded onRetry={refresh} />)}
+        {isOpen && (
+          <div style={{ display: isOutdated ? "none" : "contents" }}>
+            {/* Departures of one tour share the form. */}
+            <Booking key={excursion.nbrTour} excursion={excursion} party={party} />
+          </div>
+        )}
+      </>
+    );
   },
   <LifeRing offShipProtection />,
 );
 
-/** At the pier the ship books already, at its own prices: an excursion of before the voyage is fetched anew. */
-function useShipsOffer(excursion?: DatedExcursion) {
-  const date = (excursion?.isPreCruise && excursion.departure.dateDprt.toISODate()) || undefined;
+/**
+ * At the pier the ship books already, at its own prices: an excursion of before the voyage is fetched anew. The line may
+ * come back while the form is open: `isOpen` stays true then, for the guest has chosen.
+ */
+function useShipsOffer(isAtPier: boolean, excursion?: DatedExcursion) {
+  const date = (isAtPier && excursion?.isPreCruise && excursion.departure.dateDprt.toISODate()) || undefined;
   const isWaiting = useIsWaitingFor([WAITING_FOR.SHOREX_REFRESH]);
   const { send, isHeldBack } = usePatientDispatch(WAITING_FOR.SHOREX_REFRESH);
   const refresh = useCallback(() => send(refreshShorexByDate({ date, force: true })), [send, date]);
-  // Before the first paint, so that the page opens as busy.
-  useLayoutEffect(() => {
+  const [askedFor, setAskedFor] = useState<string>();
+  useEffect(() => {
     if (date) refresh();
+    setAskedFor(date);
   }, [date, refresh]);
-  return { isOutdated: !!date, isRefreshing: !!date && (isWaiting || isHeldBack), refresh };
+  const [isOpen, setIsOpen] = useState(false);
+  if (excursion && !date && !isOpen) setIsOpen(true);
+  return { isOutdated: !!date, isRefreshing: isWaiting || isHeldBack || askedFor !== date, isOpen, refresh };
 }
 
 function useWhatBookingNeeds() {
