@@ -74,3 +74,13 @@ test.each<[string, (element: Element, texts: ChildNode[]) => void]>([
   await translateLine();
   expect(line.textContent).toBe("3 übrig");
 });
+
+test("a font in a text that is being sanitised isn't a translation", async () => {
+  const { container, rerender } = render(<Seats count={2} isLast />);
+  const { body } = document.implementation.createHTMLDocument();
+  body.insertBefore(document.createElement("font"), null);
+  rerender(<Seats count={1} />);
+  await Promise.resolve();
+  rerender(<Seats count={3} isLast />);
+  expect(container.textContent).toBe("3 left, hurry!");
+});

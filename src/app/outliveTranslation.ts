@@ -56,7 +56,7 @@ export function outliveTranslation() {
     return change(this, () => appendChild.call(this, child) as T);
   };
   Node.prototype.insertBefore = function <T extends Node>(this: Node, child: T, next: Node | null) {
-    if (child.nodeName === "FONT" && !isTranslating) {
+    if (child.nodeName === "FONT" && document.contains(this)) {
       isTranslating = true;
       queueMicrotask(() => {
         isTranslating = false;
