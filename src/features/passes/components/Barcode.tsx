@@ -1,6 +1,7 @@
-import { useMemo } from "react";
+import styled from "@emotion/styled";
+import JsBarcode from "jsbarcode";
+import { useCallback, useMemo } from "react";
 import { useMaxBrightness } from "#native/screenBrightness";
-import { barcodeSvg } from "../barcodeSvg";
 
 interface Props {
   value: string;
@@ -8,29 +9,60 @@ interface Props {
   /** Pixels of the thinnest bar. */
   width?: number;
   height?: number;
-  /** The quiet zone around the bars. */
+  /** The room around the bars. */
   margin?: number;
   className?: string;
 }
 
+/** What scanners need to the left and right of the bars, in breadths of the thinnest one. */
+const QUIET_ZONE = 10;
+
 /** What the scanners at gangway and doors read. While it shows, the screen is at its brightest. */
 export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, className }: Props) {
   useMaxBrightness();
-  const picture = useMemo(() => barcodeSvg(value, { width, height, margin }), [value, width, height, margin]);
-  if (!picture) return null;
+  const modules = useMemo(() => toModules(value), [value]);
+  // Browsers that darken a page, drawings and all, leave a canvas as it is. With a pixel for each module it stays sharp.
+  const draw = useCallback(
+    (canvas: HTMLCanvasElement | null) => {
+      const context = canvas?.getContext("2d");
+      if (!context) return;
+      context.fillStyle = "#fff";
+      context.fillRect(0, 0, context.canvas.width, 1);
+      context.fillStyle = "#000";
+      for (const { index, 0: bar } of modules.matchAll(/1+/g)) context.fillRect(QUIET_ZONE + index, 0, bar.length, 1);
+    },
+    [modules],
+  );
+  if (!modules) return null;
+  // The quiet zone may reach over the margin.
+  const overhang = QUIET_ZONE * width - margin;
+  const breadth = modules.length * width + 2 * margin;
   return (
-    <div className={className} style={{ width: picture.width, maxWidth: "100%", height: picture.height }}>
-      <img
-        src={picture.src}
-        alt={alt}
+    <div className={className} style={{ width: breadth, maxWidth: "100%", padding: `${margin}px 0` }}>
+      <Bars
+        ref={draw}
+        width={modules.length + 2 * QUIET_ZONE}
+        height={1}
+        role="img"
+        aria-label={alt}
         title={alt}
-        style={{
-          display: "block",
-          width: `calc(100% + ${2 * picture.overhang}px)`,
-          height: "100%",
-          marginLeft: -picture.overhang,
-        }}
+        style={{ width: `calc(100% + ${2 * overhang}px)`, height, marginLeft: -overhang }}
       />
     </div>
   );
+}
+
+const Bars = styled.canvas({
+  display: "block",
+  imageRendering: "pixelated",
+  // An iPhone that shows all colours inverted leaves out images, but not what is drawn.
+  "@media (inverted-colors: inverted)": { filter: "invert(1)" },
+});
+
+/** A 1 for black, a 0 for white. */
+function toModules(value: string) {
+  const drawing: { encodings?: { data: string }[] } = {};
+  // Told about the validity the library draws nothing; else it would throw.
+  JsBarcode(drawing, value, { valid: () => {} });
+  return drawing.encodings?.map(({ data }) => data).join("") ?? "";
 }
