@@ -75,6 +75,14 @@ test.each<[string, (element: Element, texts: ChildNode[]) => void]>([
   expect(line.textContent).toBe("3 übrig");
 });
 
+test("a text changes right after its translation, before the observers' turn", () => {
+  const { container, rerender } = render(<Seats count={2} />);
+  const text = container.querySelector("p")?.firstChild as ChildNode;
+  text.replaceWith(fontFor(text));
+  rerender(<Seats count={1} />);
+  expect(container.textContent).toBe("1 left");
+});
+
 test("a font in a text that is being sanitised isn't a translation", async () => {
   const { container, rerender } = render(<Seats count={2} isLast />);
   const { body } = document.implementation.createHTMLDocument();

@@ -41,10 +41,10 @@ export function outliveTranslation() {
     changes.delete(element);
   };
 
-  const change = <Result>(element: Node, make: () => Result) => {
+  const change = <Result>(node: Node, make: () => Result) => {
     if (isTranslating) return make();
     note(observer.takeRecords());
-    restore(element);
+    restore(homes.get(node) ?? node);
     try {
       return make();
     } finally {
@@ -77,7 +77,7 @@ export function outliveTranslation() {
     Object.defineProperty(prototype, name, {
       ...property,
       set(this: Node, text: string) {
-        change(homes.get(this) ?? this, () => property.set?.call(this, text));
+        change(this, () => property.set?.call(this, text));
       },
     });
   }
