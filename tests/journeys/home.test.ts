@@ -49,6 +49,13 @@ test("on board the day's card follows the ship, with and without a connection", 
   await expect(page.getByRole("heading", { name: "Tonight on board" })).toBeVisible();
 });
 
+test("who opens the app on board for the first time sees the muster station", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", embarks: "2026-03-10" });
+  await app.signIn();
+  await expect(page.getByText("Muster Station")).toBeVisible();
+  await expect(page.getByText("To be assigned")).toBeHidden();
+});
+
 test.describe("the classic page", () => {
   const openAndSignIn = async (app: App, now: string) => {
     await app.open({ flags: "built-in", now, embarks: "2026-03-12" }, "/login");

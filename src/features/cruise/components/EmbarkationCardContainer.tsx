@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { useState } from "react";
 import { useSelector } from "react-redux";
 import { useDirectionApps } from "#native/directions";
-import { selectBookingVoyage } from "#state/selectors/account";
+import { selectBookingVoyage, selectCurrentUser } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectBookingToBoard, selectToday, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { BaseCard } from "#ui/cards/BaseCard";
@@ -20,6 +20,7 @@ export function EmbarkationCardContainer() {
   const booking = useSelector(selectBookingToBoard);
   const today = useSelector(selectToday)?.toFormat("yyyyMMdd");
   const voyage = useSelector(selectBookingVoyage);
+  const user = useSelector(selectCurrentUser);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
   const { bookingNumber, sailDate } = booking ?? {};
@@ -39,11 +40,13 @@ export function EmbarkationCardContainer() {
     ) : null;
   }
   const musterId = voyage.find((entry) => entry.bookingNumber === pass.bookingNumber)?.musterId;
+  // Who signs in for the first time on board is told by the ship alone.
+  const ownStation = user?.bookingNumber === pass.bookingNumber ? user?.musterStation : undefined;
   return (
     <>
       <EmbarkationCard
         stateroom={pass.stateroomNumber}
-        musterStation={musterId}
+        musterStation={musterId || ownStation}
         embarkPort={pass.embarkPort ?? ""}
         embarkPier={pass.embarkPier ?? ""}
         onViewBoardingPass={() => openLink("/account/boardingPass")}
