@@ -154,7 +154,9 @@ export function SpaBooking({ isPreCruise }: Props) {
 
   const addition = usePatientDispatch(cartActions.addItemToCart.type);
   const submit = () => {
-    if (!guest || !treatment || conflict) return;
+    if (!treatment || conflict) return;
+    // Who isn't known in the party yet has to choose.
+    if (!guest) return dispatch(formActions.stopSubmit(BOOK_TREATMENT, { _error: appMessages.selectAtLeastOneGuest }));
     // Since it was chosen somebody else has taken it, or the page was loaded anew.
     if (!slot || !start) return dispatch(formActions.stopSubmit(BOOK_TREATMENT, NO_TIME));
     trackLinkClickWithReset("confirm-reservation", hasCart ? "/spa" : "/purchase", page, product());
