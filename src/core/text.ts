@@ -46,6 +46,13 @@ export const joinNames = ({ firstName, lastName }: Named = {}) => [firstName, la
 export const formatFullName = ({ title, firstName, lastName }: Named & { title?: string | null }) =>
   toTitleCase(`${title ? `${title}. ` : ""}${firstName ? `${firstName} ` : ""}${lastName ?? ""}`);
 
+/** What stands behind the name of a guest who shares it with another of the party, as father and son may: " (11)". */
+export function ageOfNamesake<Guest extends Named & { age?: number }>(guest: Guest, party: readonly Guest[]) {
+  const nameOf = (named: Named) => joinNames(named).toLowerCase();
+  const namesakes = party.filter((other) => nameOf(other) === nameOf(guest));
+  return namesakes.length > 1 && guest.age != null ? ` (${guest.age})` : "";
+}
+
 export function truncateWords(text: string, count: number) {
   if (!text || count <= 0) return text;
   const words = text.split(" ");

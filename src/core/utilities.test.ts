@@ -5,6 +5,7 @@ import { scrollDimFilter } from "./numbers";
 import { flattenObject } from "./records";
 import { makeComparator } from "./sorting";
 import {
+  ageOfNamesake,
   formatFullName,
   formatUsPhone,
   normalizeLoyaltyText,
@@ -20,7 +21,11 @@ const format = (message: string, { duration }: { duration: number }) => `${durat
 const messages = { durationValueMinutes: "min", durationValueHours: "h" };
 const duration = (minutes: number | string) => durationText(minutes, format, messages);
 
+const bo = (age: number, firstName = "Bo") => ({ firstName, lastName: "Lind", age });
+
 test.each<[unknown, unknown]>([
+  [ageOfNamesake(bo(0), [bo(40, "BO"), bo(0)]), " (0)"],
+  [ageOfNamesake(bo(11), [bo(40, "Ada"), bo(11)]), ""],
   [formatAmount(-12.5, "$"), "($12.50)"],
   [formatAmount(-0.004, "$"), "($0.00)"],
   [formatAmount("12", "€"), "€12.00"],

@@ -210,7 +210,7 @@ test("two phones give back the same tour, and each guest's place once", async ({
 });
 
 test("at the pier a tour that was found the evening before is booked at the ship's price", async ({ app, page }) => {
-  await app.open({ scenario: "precruise", now: "2026-03-10T20:00:00", embarks: "2026-03-11" });
+  await app.open({ scenario: "precruise", now: "2026-03-10T20:00:00", embarks: "2026-03-11", phone: "ios" });
   await app.signIn();
   await page.goto("/shorex");
   await page.getByRole("combobox", { name: "Select date" }).selectOption({ index: 3 });
@@ -222,10 +222,15 @@ test("at the pier a tour that was found the evening before is booked at the ship
   // Who has left somebody out meanwhile needn't do it again.
   await page.getByRole("checkbox", { name: "Adrel Corvane" }).uncheck();
   await expect(page.getByText("Total Price: $577.00")).toBeVisible();
+  await page.getByRole("checkbox", { name: /^I agree/ }).check();
+  // The line is coming back, slowly: nothing goes out at a price that the guest hasn't seen.
+  await app.answer({ path: "/", hold: true });
   await app.change({ network: "cloud" });
-  await expect(async () => {
-    await app.pass(20_000);
-    await expect(page.getByText("Total Price: $517.00")).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await app.emit("Network", "networkStatusChange", { connected: true, connectionType: "cellular" });
+  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  await app.release();
+  await expect(page.getByText("Total Price: $517.00")).toBeVisible();
+  await expect(page.getByText(/^There was a problem connecting to the network/)).toBeVisible();
+  expect((await app.requests("/excursions/v1.0.0/user/")).filter(({ method }) => method === "POST")).toEqual([]);
   await expect(page.getByRole("checkbox", { name: "Adrel Corvane" })).not.toBeChecked();
 });

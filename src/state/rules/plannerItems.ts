@@ -4,7 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { transportFlight, transportTransfer } from "#core/constants";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { plainText } from "#core/plainText";
-import { formatFullName, toTitleCase } from "#core/text";
+import { ageOfNamesake, formatFullName, toTitleCase } from "#core/text";
 import { AT_YOUR_LEISURE, parseDateUtc, parseIsoUtc } from "#core/time";
 import type { PartyMember, TourEvent } from "../shapes/account";
 import { currentStart, type Reservation, timeOfReservation } from "./schedule";
@@ -61,7 +61,7 @@ const eventDescriptionLines = (html?: string | null) =>
 export const namesOf = (ids: readonly string[] | undefined, party: readonly PartyMember[]) =>
   party
     .filter(({ userID }) => ids?.includes(userID))
-    .map(formatFullName)
+    .map((guest) => formatFullName(guest) + ageOfNamesake(guest, party))
     .join(", ");
 
 /** Only what there is something to say of. */

@@ -7,6 +7,7 @@ import { afterEach, describe, expect, it, vi } from "vitest";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
+import { emptyForm } from "#forms/formState";
 import { useNamedForm } from "#forms/useNamedForm";
 import { initialState } from "#state/initialState";
 import { LocaleProvider } from "../LocaleProvider";
@@ -15,6 +16,7 @@ import { Dropdown, type DropdownOption } from "./Dropdown";
 import { PlainSelect } from "./PlainSelect";
 import { StepForm } from "./StepForm";
 import { TextField } from "./TextField";
+import { useSteadyTicks } from "./useSteadyTicks";
 
 // Nothing has a place on a page without layout.
 Element.prototype.scrollIntoView = () => {};
@@ -107,6 +109,21 @@ it("leads from a refused form to the first field that is wrong", async () => {
   );
   await submit();
   expect(document.activeElement).toBe(screen.getByLabelText("Year"));
+});
+
+const laterParty = ["2", "4", "3"].map((userID) => ({ userID, firstName: "Ada", lastName: "Lind" }));
+
+function LaterParty() {
+  useSteadyTicks("BOOK_NOW", laterParty);
+  return null;
+}
+
+it("leaves each tick with its guest when the party comes in another order, without one who has left", () => {
+  const guests = ["1", "2", "3"].map((userID) => ({ userID, checked: userID !== "2" }));
+  const form = { BOOK_NOW: { ...emptyForm, error: "Sold out", values: { guests } } };
+  const { store } = show(<LaterParty />, { ...initialState, form });
+  const expected = { error: "Sold out", values: { guests: [guests[1], { userID: "4" }, guests[2]] } };
+  expect(store.getState().form.BOOK_NOW).toMatchObject(expected);
 });
 
 it.each([

@@ -4,7 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { anchorImageByKey } from "#core/contentUrls";
 import { FORM_NAMES } from "#core/formNames";
-import { formatFullName } from "#core/text";
+import { ageOfNamesake, formatFullName } from "#core/text";
 import { formatTime } from "#core/time";
 import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
@@ -18,6 +18,7 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { PartyCheckboxFields } from "#ui/forms/PartyCheckboxFields";
 import { SelectField } from "#ui/forms/SelectField";
+import { useSteadyTicks } from "#ui/forms/useSteadyTicks";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePatientDispatch } from "#ui/hooks/usePatientDispatch";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
@@ -45,7 +46,7 @@ interface Values {
   date: number;
   time: number;
   /** For each member of the party. */
-  guests: { checked?: boolean }[];
+  guests: { userID?: string; checked?: boolean }[];
   activeTimeSlot: number;
   wheelchairs: number;
 }
@@ -71,6 +72,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   // After a refusal or without a connection the guest may try again.
   const isValid = useFormState(FORM, ({ valid }) => valid);
   const { time = 0, guests = [] } = useFormValues(FORM) as Partial<Values>;
+  useSteadyTicks(FORM, party);
   // At midnight the first day goes, and earlier when its tables do.
   const dates = days.map((day) => ({ diningTime: day.date }));
   const isDayMoving = useSteadyTime(FORM, "date", dates);
@@ -116,7 +118,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
             date: 0,
             time: 0,
             wheelchairs: 0,
-            guests: party.map(() => ({ checked: true })),
+            guests: party.map(({ userID }) => ({ userID, checked: true })),
           }}
           enableReinitialize
           keepDirtyOnReinitialize
@@ -157,7 +159,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
             name="guests"
             component={PartyCheckboxFields}
             partyCheckboxValues={party.map((member) => ({
-              label: formatFullName(member),
+              label: formatFullName(member) + ageOfNamesake(member, party),
               isFixed: comesAlong && member.userID === principal,
             }))}
           />

@@ -217,6 +217,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
                   {useComplimentaryDining && (
                     <GuestButtons
                       guests={credits.eligible.map(({ guest }) => guest)}
+                      party={party}
                       isSelected={({ userID }) => selectedPromos.includes(userID)}
                       isDisabled={({ userID }) =>
                         selectedPromos.length >= seatCount && !selectedPromos.includes(userID)

@@ -13,7 +13,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { joinNames, toTitleCase } from "#core/text";
+import { ageOfNamesake, joinNames, toTitleCase } from "#core/text";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { selectParty, selectWaitlistError, selectWaitlistGuests } from "#state/selectors/account";
@@ -97,6 +97,7 @@ interface Guest {
   userID: string;
   firstName?: string;
   lastName?: string;
+  age?: number;
 }
 
 function Cabin({
@@ -118,12 +119,12 @@ function Cabin({
         </H5>
         {children}
       </Header>
-      {guests.map(({ userID, firstName, lastName }) => (
+      {guests.map((guest) => (
         <Field
-          key={userID}
-          name={`selectedGuests.${guestKey(userID)}`}
+          key={guest.userID}
+          name={`selectedGuests.${guestKey(guest.userID)}`}
           component={CheckboxField}
-          label={toTitleCase(joinNames({ firstName, lastName }))}
+          label={toTitleCase(joinNames(guest)) + ageOfNamesake(guest, guests)}
           noMargin
         />
       ))}

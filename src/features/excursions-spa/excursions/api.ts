@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { isUnanswered } from "#core/isRefusal";
 import { FLEET_CODE } from "#core/settings";
-import { FEATURE_STATES } from "#core/states";
+import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { Actions } from "#net/ApiEpicDescriptor";
@@ -22,6 +22,7 @@ import { overlapWarning } from "#state/overlapWarning";
 import type { RootState } from "#state/RootState";
 import { findEntry } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
+import { selectNetworkState } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow, selectNextBooking } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/shapes/account";
@@ -176,6 +177,11 @@ function onBookShorexSuccess(
     reply.lastTransactionId
       ? shorexReservationSuccessOnship({ departureID })
       : makeReservationPending({ reservationTicket: { ...(reply as ReservationTicket), request } }),
+    // On the ship's network the action above fetches it. Until it has come, a tour with one price for the party could be paid
+    // once more.
+    !!reply.lastTransactionId &&
+      selectNetworkState(state) !== NETWORK_STATES.SHIP &&
+      throttledScheduleRefresh({ force: true }),
     // Who has gone on to something else meanwhile isn't called away.
     isStillThere(action, state) && routerPush(fillPath("/shorex/:departureID/confirm", { departureID })),
     overlapWarning(state, dep, reply.departureID ?? departureID ?? "", reply),

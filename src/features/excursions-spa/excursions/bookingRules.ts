@@ -13,6 +13,7 @@ import { startShorexReservation } from "./actions";
 
 /** What the form has for a member of the party, at the same position. */
 export interface GuestCheck {
+  userID?: string;
   checked?: boolean;
   /** Pounds, as typed. */
   weight?: string;

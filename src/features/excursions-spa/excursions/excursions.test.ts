@@ -386,6 +386,13 @@ test.each([
   expect(paths).toEqual(expected);
 });
 
+test("what is booked at once ashore is in the schedule soon, too, and isn't sold again", () => {
+  const { dispatch, emitted, setState } = driveEpic(epics, { postJson: () => of({ lastTransactionId: 1 }) });
+  setState(ashore);
+  dispatch(startShorexReservation({ departureID: 5 }));
+  expect(emitted.map(([, { type }]) => type)).toContain(REFRESH);
+});
+
 test.each([
   ["nobody has answered", lost, 5, [1, 2], true],
   ["it never left the phone the second time", throwError(() => ({ message: "No Network" })), 5, [1, 2], true],

@@ -9,8 +9,9 @@ import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
 import { formatPrice } from "#core/money";
 import { FEATURE_STATES } from "#core/states";
-import { formatFullName } from "#core/text";
+import { ageOfNamesake, formatFullName } from "#core/text";
 import { WAITING_FOR } from "#core/waitingFor";
+import { formActions } from "#forms/formActions";
 import { useFormState } from "#forms/useFormState";
 import { cartActions } from "#state/actions/cart";
 import { shorexReservationSuccessOnship } from "#state/actions/excursions";
@@ -27,6 +28,7 @@ import type { PartyMember } from "#state/shapes/account";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { LifeRing } from "#ui/errors/LifeRing";
 import { withErrorBoundary } from "#ui/errors/withErrorBoundary";
+import { useSteadyTicks } from "#ui/forms/useSteadyTicks";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
@@ -150,15 +152,16 @@ function Booking({ excursion, party }: BookingProps) {
   const kept = useKeptChoice<BookingValues>();
   const [initialValues] = useState<BookingValues>(() => {
     if (kept && String(kept.departure) === String(excursion.departure.idTourDprt)) return kept;
+    const free = party.filter((_, index) => !options[index]?.disabled);
+    const buyer = free.find(({ userID }) => userID === user?.userID) ?? free[0];
     // One price buys the tour for all: each further guest would pay it again.
-    const isPartyPrice = excursion.pricingImpactors?.priceIsPerEquipment;
-    const firstFree = options.findIndex(({ disabled }) => !disabled);
-    const isTicked = (disabled: boolean, index: number) => !disabled && (!isPartyPrice || index === firstFree);
+    const going = excursion.pricingImpactors?.priceIsPerEquipment ? [buyer] : free;
     return {
       departure: first,
-      guests: options.map(({ disabled }, index) => ({ checked: isTicked(disabled, index), weight: "" })),
+      guests: party.map((member) => ({ userID: member.userID, checked: going.includes(member), weight: "" })),
     };
   });
+  useSteadyTicks(FORM, party);
   useChosenDeparture(values.departure);
   useLateConfirmation(!!values.guests?.every(({ checked }, index) => !checked || areBooked[index]));
   usePageTitle(
@@ -235,7 +238,7 @@ function useGuestOptions(
     const options = party.map((member, index) => {
       const reason = reasons[index];
       return {
-        label: formatFullName(member) + (reason ? ` (${formatMessage(reason)})` : ""),
+        label: formatFullName(member) + ageOfNamesake(member, party) + (reason ? ` (${formatMessage(reason)})` : ""),
         disabled: !!reason,
         isSpecial: isCartMode && !!member.shorexCount,
       };
@@ -287,6 +290,11 @@ function useSubmit({ excursion, party, isCartMode, isPreCruise }: Order) {
   const cart = usePatientDispatch(cartActions.addItemToCart.type);
 
   const submit = (values: BookingValues, props: Parameters<ReturnType<typeof submitExcursionBooking>>[2]) => {
+    // What is sent while the line comes back waits for it, and the guest hasn't seen the ship's price yet.
+    if (excursion.isPreCruise && !isPreCruise) {
+      store.dispatch(formActions.stopSubmit(FORM, { _error: appMessages.networkProblem }));
+      return;
+    }
     const state = store.getState();
     const going = values.guests.filter((check, index) => isGoing(check, props.partyCheckboxValues[index]));
     const products = {

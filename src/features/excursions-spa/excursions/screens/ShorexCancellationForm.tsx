@@ -5,7 +5,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { formatPrice, sumMoney } from "#core/money";
-import { formatFullName } from "#core/text";
+import { ageOfNamesake, formatFullName } from "#core/text";
 import { FieldArray } from "#forms/FieldArray";
 import { selectFormValues } from "#forms/formSelectors";
 import { startShorexBookingCancellation } from "#state/actions/excursions";
@@ -82,7 +82,11 @@ function useBookedParty(excursion?: DatedExcursion) {
     return {
       guests: party
         .filter(({ userID }) => isUserBookedOnDeparture(id, userID, items))
-        .map((guest) => ({ ...guest, name: formatFullName(guest), refund: guestExcursionPrice(guest, pricing) })),
+        .map((guest) => ({
+          ...guest,
+          name: formatFullName(guest) + ageOfNamesake(guest, party),
+          refund: guestExcursionPrice(guest, pricing),
+        })),
       itemIds: entries.length ? new Map(entries.map((entry) => entry.split(":") as [string, string])) : undefined,
     };
   }, [excursion, user, party, booked]);
