@@ -18,6 +18,7 @@ import type {
   PackageGuestStatus,
   PartyMember,
   ReservationTicket,
+  ScheduleItem,
   SecurityPhoto,
   ServiceOrder,
   SurpriseOffer,
@@ -239,6 +240,8 @@ export interface RootState {
         pendingReservation: ShorexPendingReservation | null;
         /** What the ship may have, by departure. */
         unanswered?: Record<number, ShorexPendingReservation>;
+        /** Until the schedule has come anew. */
+        justBooked?: ScheduleItem[];
         refreshError?: boolean;
       };
       selectedIndex: number;

@@ -88,6 +88,30 @@ test("what the ship has booked after all is confirmed, although it was told as l
   await expect(page.getByText(/^The connection was lost/)).toBeHidden();
 });
 
+test("what the ship doesn't have isn't confirmed when the party comes in another order", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", now: MORNING, phone: "ios" });
+  await app.signIn();
+  const tour = { idTourDprt: 417041, bookedUsers: ["70018401"], dateDprt: "2026-03-11", timeDprt: "10:00" };
+  await app.answer({ path: "/schedule", body: [{ schedule: [{ type: "SHOREX", data: [tour] }] }] });
+  await page.goto("/shorex/417041/book");
+  await expect(page.getByRole("checkbox", { name: "Mr. Orvan Tessaly (Booked)" })).toBeVisible();
+  for (const name of ["Mrs. Maris Tessaly", "Mrs. Wenna Tessaly"]) await page.getByRole("checkbox", { name }).uncheck();
+  await page.getByRole("checkbox", { name: /^I agree/ }).check();
+  await app.answer({ method: "POST", path: "/excursions/v1.0.0/user/", drop: true });
+  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  await app.pass(11_000);
+  await expect(page.getByText(/It may have reached us/)).toBeVisible();
+
+  const party = ["3 Pell", "2 Maris", "1 Orvan"].map((guest) => guest.split(" "));
+  const body = party.map(([id, firstName]) => ({ userID: `7001840${id}`, firstName, lastName: "Tessaly" }));
+  await app.answer({ path: "/party", body });
+  await app.emit("App", "resume");
+  await expect(page.getByRole("checkbox").first()).toHaveAccessibleName("Pell Tessaly");
+  await expect(page.getByRole("checkbox", { name: "Pell Tessaly" })).toBeChecked();
+  await expect(page.getByRole("checkbox", { name: "Maris Tessaly" })).not.toBeChecked();
+  await expect(page.getByText(/It may have reached us/)).toBeVisible();
+});
+
 test("ashore a booking waits for the ship's answer, and is the same one when it is sent again", async ({
   app,
   page,

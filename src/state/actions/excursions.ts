@@ -2,7 +2,7 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { pick } from "#core/records";
 import { plainCreator } from "../plainCreator";
-import type { PartyMember, ScheduleDay } from "../shapes/account";
+import type { PartyMember, ScheduleDay, ScheduleItem } from "../shapes/account";
 import type { Excursion } from "../shapes/excursions";
 
 export const getPreCruiseExcursionsAction = plainCreator(ACTION_TYPES.GET_PRE_CRUISE_EXCURSIONS);
@@ -13,6 +13,8 @@ export const setSelectedShorexIndex = plainCreator(ACTION_TYPES.SET_SELECTED_SHO
 
 interface ShorexAnswer {
   departureID?: string | number;
+  /** What was asked for, as the schedule will tell it. */
+  request?: ScheduleItem;
   reservationID?: string | number;
   responseStatus?: { requestStatus?: string };
   ticketId?: string;
@@ -22,7 +24,7 @@ interface ShorexAnswer {
 }
 export const shorexReservationSuccessOnship = plainCreator(
   ACTION_TYPES.SHOREX_RESERVATION_SUCCESS_ONSHIP,
-  (answer: ShorexAnswer) => pick(answer, "departureID"),
+  (answer: ShorexAnswer) => pick(answer, "departureID", "request"),
 );
 /** The ship has answered a booking that was made off the ship. */
 export const shorexReservationSuccessOffship = plainCreator(

@@ -175,10 +175,9 @@ function onBookShorexSuccess(
   return [
     endShorexTransaction(departureID),
     reply.lastTransactionId
-      ? shorexReservationSuccessOnship({ departureID })
+      ? shorexReservationSuccessOnship({ departureID, request })
       : makeReservationPending({ reservationTicket: { ...(reply as ReservationTicket), request } }),
-    // On the ship's network the action above fetches it. Until it has come, a tour with one price for the party could be paid
-    // once more.
+    // On the ship's network the action above has the schedule fetched.
     !!reply.lastTransactionId &&
       selectNetworkState(state) !== NETWORK_STATES.SHIP &&
       throttledScheduleRefresh({ force: true }),

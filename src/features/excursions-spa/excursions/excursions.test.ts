@@ -7,7 +7,7 @@ import { parseIsoUtc } from "#core/time";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { driveEpic } from "#net/driveEpic";
-import { throttledScheduleRefresh } from "#state/actions/events";
+import { populateUserSchedule, throttledScheduleRefresh } from "#state/actions/events";
 import {
   getPreCruiseExcursionsAction,
   setSelectedShorexIndex,
@@ -386,11 +386,15 @@ test.each([
   expect(paths).toEqual(expected);
 });
 
-test("what is booked at once ashore is in the schedule soon, too, and isn't sold again", () => {
+test("what is booked at once ashore isn't sold again, and the schedule is asked for it", () => {
   const { dispatch, emitted, setState } = driveEpic(epics, { postJson: () => of({ lastTransactionId: 1 }) });
   setState(ashore);
-  dispatch(startShorexReservation({ departureID: 5 }));
-  expect(emitted.map(([, { type }]) => type)).toContain(REFRESH);
+  dispatch(startShorexReservation({ departureID: 5, selectedGuests: [{ userId: 1, weight: null }] }));
+  const actions = emitted.map(([, action]) => action);
+  expect(actions.map(({ type }) => type)).toContain(REFRESH);
+  const booked = actions.reduce(reservations, none);
+  expect(booked.justBooked).toMatchObject([{ idTourDprt: 5, bookedUsers: ["1"] }]);
+  expect(reservations(booked, populateUserSchedule([]))).not.toHaveProperty("justBooked");
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { type Action, createAction, createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { resolveFileRef } from "#core/contentFiles";
 import { SCHEDULE_FILTERS } from "#core/kinds";
+import { populateUserSchedule } from "#state/actions/events";
 import {
   shorexReservationFailure,
   shorexReservationSuccessOffship,
@@ -52,8 +53,12 @@ export const reservations = createReducer(initialState.app.shorex.reservations, 
     .addCase(refreshShorexFailure, (state) => ({ ...state, refreshError: true }))
     .addCase(refreshShorexByDateSuccess, (state) => ({ ...state, refreshError: false }))
     .addCase(refreshShorexSuccess, (state) => ({ ...state, refreshError: false }))
-    .addCase(shorexReservationSuccessOnship, ({ pendingReservation }) => {
-      if (pendingReservation) Object.assign(pendingReservation, { pending: false, success: true });
+    .addCase(shorexReservationSuccessOnship, (state, { request }) => {
+      if (state.pendingReservation) Object.assign(state.pendingReservation, { pending: false, success: true });
+      if (request) state.justBooked = [...(state.justBooked ?? []), request];
+    })
+    .addCase(populateUserSchedule, (state) => {
+      delete state.justBooked;
     })
     .addCase(shorexReservationSuccessOffship, (state, { departureID }) => {
       if (state.pendingReservation && isAbout(state, departureID)) state.pendingReservation.pending = false;

@@ -11,6 +11,7 @@ import {
   selectNetworkState,
   selectShorexFallbackImages,
   selectShorexImageSources,
+  selectShorexPendingReservation,
   selectShorexSelectedIndex,
 } from "#state/selectors/app";
 import type { RouteProps } from "#state/selectors/bookings";
@@ -20,6 +21,7 @@ import { selectItineraryDay, selectItineraryFromToday } from "#state/selectors/i
 import { selectUserShorex } from "#state/selectors/schedule";
 import type { ScheduleItem } from "#state/shapes/account";
 import type { Excursion, ExcursionDeparture } from "#state/shapes/excursions";
+import { isUserBookedOnDeparture } from "./bookingRules";
 
 type Time = DateTime | string;
 
@@ -97,20 +99,29 @@ const isFor =
     String(idTourDprt) === String(departureId);
 
 /**
- * The excursions of the party: in the schedule, and asked for while the ship hasn't decided yet. On its network nobody
- * asks what has become of those: there the schedule says it.
+ * The excursions of the party: in the schedule, booked since, and asked for while the ship hasn't decided yet. On its
+ * network nobody asks what has become of those: there the schedule says it.
  */
 export const selectPartyShorex = createSelector(
   [
     (state: RootState) => state.account.schedule.SHOREX,
+    (state: RootState) => state.app.shorex.reservations.justBooked,
     (state: RootState) => state.account.tickets,
     (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP,
   ],
-  (booked, tickets, isOnShip): readonly ScheduleItem[] => {
+  (booked, justBooked = [], tickets, isOnShip): readonly ScheduleItem[] => {
     const open = isOnShip ? [] : tickets.filter(({ type }) => type === SCHEDULE_FILTERS.EXCURSIONS);
-    return [...booked, ...open.map(({ request }) => (request ?? emptyRecord) as ScheduleItem)];
+    return [...booked, ...justBooked, ...open.map(({ request }) => (request ?? emptyRecord) as ScheduleItem)];
   },
 );
+
+/** Whether the schedule has what was asked for last, for each of those guests. */
+export function selectIsPendingShorexBooked(state: RootState) {
+  const { departureID = 0, selectedGuests = [] } = selectShorexPendingReservation(state) ?? {};
+  const isBooked = ({ userId }: { userId: number }) =>
+    isUserBookedOnDeparture(departureID, String(userId), state.account.schedule.SHOREX);
+  return selectedGuests.length > 0 && selectedGuests.every(isBooked);
+}
 
 /** The departures that the guest can't book any more. What has one price for the party is everybody's once one has it. */
 export const selectTakenDepartures = createSelector(

@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import JsBarcode from "jsbarcode";
-import { useCallback, useMemo } from "react";
+import { useLayoutEffect, useMemo, useRef } from "react";
 import { useMaxBrightness } from "#native/screenBrightness";
 
 interface Props {
@@ -22,17 +22,23 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
   useMaxBrightness();
   const modules = useMemo(() => toModules(value), [value]);
   // Browsers that darken a page, drawings and all, leave a canvas as it is. With a pixel for each module it stays sharp.
-  const draw = useCallback(
-    (canvas: HTMLCanvasElement | null) => {
-      const context = canvas?.getContext("2d");
+  const canvas = useRef<HTMLCanvasElement>(null);
+  useLayoutEffect(() => {
+    const draw = () => {
+      // Kept by the processor, it outlives a failure of the graphics card.
+      const context = canvas.current?.getContext("2d", { willReadFrequently: true });
       if (!context) return;
+      Object.assign(context.canvas, { width: modules.length + 2 * QUIET_ZONE, height: 1 });
       context.fillStyle = "#fff";
       context.fillRect(0, 0, context.canvas.width, 1);
       context.fillStyle = "#000";
       for (const { index, 0: bar } of modules.matchAll(/1+/g)) context.fillRect(QUIET_ZONE + index, 0, bar.length, 1);
-    },
-    [modules],
-  );
+    };
+    draw();
+    // A phone may empty it while the app is in the background.
+    document.addEventListener("visibilitychange", draw);
+    return () => document.removeEventListener("visibilitychange", draw);
+  }, [modules]);
   if (!modules) return null;
   // The quiet zone may reach over the margin.
   const overhang = QUIET_ZONE * width - margin;
@@ -40,9 +46,7 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
   return (
     <div className={className} style={{ width: breadth, maxWidth: "100%", padding: `${margin}px 0` }}>
       <Bars
-        ref={draw}
-        width={modules.length + 2 * QUIET_ZONE}
-        height={1}
+        ref={canvas}
         role="img"
         aria-label={alt}
         title={alt}

@@ -20,7 +20,7 @@ import { routerPush, routerReplace } from "#state/actions/router";
 import { trackLinkClickAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { getExcursionPricing } from "#state/rules/excursionPricing";
-import { selectCurrentUser } from "#state/selectors/account";
+import { selectCurrentUser, selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags, selectShorexPendingReservation } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
@@ -57,7 +57,7 @@ import { ExcursionBookingForm } from "../components/ExcursionBookingForm";
 import { ExcursionsNotLoaded } from "../components/ExcursionsNotLoaded";
 import { excursionProduct } from "../excursionProduct";
 import { hasConflictingExcursion } from "../model/hasConflictingExcursion";
-import { type DatedExcursion, selectPartyShorex } from "../selectors";
+import { type DatedExcursion, selectIsPendingShorexBooked, selectPartyShorex } from "../selectors";
 import { toPlainExcursion } from "../toPlainExcursion";
 import { useDepartureOptions } from "../useDepartureOptions";
 import { useFetchedExcursion } from "../useFetchedExcursion";
@@ -138,6 +138,8 @@ function Booking({ excursion, party }: BookingProps) {
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const isCartMode = !!useSelector(selectFeatureFlags).PROMOTIONS && isPreCruise;
   const user = useSelector(selectCurrentUser);
+  // The ship's list, in which the guest is looked for, may come last.
+  const ownId = useSelector(selectPrincipal) ?? user?.userID;
   const stored = useFormValues(FORM) as Partial<BookingValues>;
   // After a reload the form of another tour may still be there.
   const isOwn = excursion.excursionDepartures.some(({ idTourDprt }) => String(idTourDprt) === String(stored.departure));
@@ -145,15 +147,12 @@ function Booking({ excursion, party }: BookingProps) {
   const [isNew] = useState(!isOwn);
   const departures = useDepartureOptions(excursion);
   const first = (departures.find(({ disabled }) => !disabled) ?? departures[0])?.value ?? null;
-  const { options, areBooked, hasOverlap } = useGuestOptions(
-    { excursion, party, isCartMode },
-    values.departure ?? first,
-  );
+  const { options, hasOverlap } = useGuestOptions({ excursion, party, isCartMode }, values.departure ?? first);
   const kept = useKeptChoice<BookingValues>();
   const [initialValues] = useState<BookingValues>(() => {
     if (kept && String(kept.departure) === String(excursion.departure.idTourDprt)) return kept;
     const free = party.filter((_, index) => !options[index]?.disabled);
-    const buyer = free.find(({ userID }) => userID === user?.userID) ?? free[0];
+    const buyer = free.find(({ userID }) => userID === ownId) ?? free[0];
     // One price buys the tour for all: each further guest would pay it again.
     const going = excursion.pricingImpactors?.priceIsPerEquipment ? [buyer] : free;
     return {
@@ -163,7 +162,7 @@ function Booking({ excursion, party }: BookingProps) {
   });
   useSteadyTicks(FORM, party);
   useChosenDeparture(values.departure);
-  useLateConfirmation(!!values.guests?.every(({ checked }, index) => !checked || areBooked[index]));
+  useLateConfirmation();
   usePageTitle(
     formatMessage(appMessages.bookNow),
     excursion.nameExcursion,
@@ -243,7 +242,7 @@ function useGuestOptions(
         isSpecial: isCartMode && !!member.shorexCount,
       };
     });
-    return { options, areBooked, hasOverlap: reasons.includes(appMessages.overlappingExcursion) };
+    return { options, hasOverlap: reasons.includes(appMessages.overlappingExcursion) };
   }, [excursion, party, chosen, booked, allShorex, isCartMode, formatMessage]);
 }
 
@@ -264,8 +263,9 @@ function useChosenDeparture(chosen?: BookingValues["departure"]) {
  * A booking that nobody could confirm may stand in the schedule later: the guest is then led on as by its answer. After a
  * refusal it is somebody else's.
  */
-function useLateConfirmation(isBooked: boolean) {
+function useLateConfirmation() {
   const dispatch = useDispatch();
+  const isBooked = useSelector(selectIsPendingShorexBooked);
   const request = useSelector(selectShorexPendingReservation);
   const error = useFormState(FORM, (state) => state.error as ApiError | undefined);
   const isInDoubt = !!error && (error.status ?? 500) >= 500;

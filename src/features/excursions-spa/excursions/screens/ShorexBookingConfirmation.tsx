@@ -5,16 +5,13 @@ import { attachProductsToLastPageView } from "#analytics/dataLayer";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { routerPush } from "#state/actions/router";
-import type { RootState } from "#state/RootState";
 import { departureTimeText } from "#state/rules/departures";
 import { selectShorexPendingReservation } from "#state/selectors/app";
-import type { ScheduleItem } from "#state/shapes/account";
 import type { ShorexPendingReservation } from "#state/shapes/excursions";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { BookingConfirmation } from "#ui/purchase/BookingConfirmation";
 import { shorexPendingClear } from "../actions";
-import { isUserBookedOnDeparture } from "../bookingRules";
-import type { DatedExcursion } from "../selectors";
+import { type DatedExcursion, selectIsPendingShorexBooked } from "../selectors";
 import { useRouteExcursion } from "../useRouteExcursion";
 
 /** Stands only for a booking that was answered: confirmed, or taken on for a later answer. */
@@ -29,11 +26,6 @@ export function ShorexBookingConfirmation() {
   );
 }
 
-/** On the ship's network nobody asks for the answer that is still to come: there the schedule tells it. */
-const isBooked = ({ departureID = 0, selectedGuests = [] }: ShorexPendingReservation, booked: ScheduleItem[]) =>
-  selectedGuests.length > 0 &&
-  selectedGuests.every(({ userId }) => isUserBookedOnDeparture(departureID, String(userId), booked));
-
 interface Props {
   reservation: ShorexPendingReservation;
   excursion: DatedExcursion;
@@ -45,7 +37,8 @@ function Confirmation({ reservation, excursion }: Props) {
   const dispatch = useDispatch();
   const { departure, nameExcursion = "" } = excursion;
   const { guestNames = [], totalPrice } = reservation;
-  const isInSchedule = useSelector((state: RootState) => isBooked(reservation, state.account.schedule.SHOREX));
+  // On the ship's network nobody asks for the answer that is still to come: there the schedule tells it.
+  const isInSchedule = useSelector(selectIsPendingShorexBooked);
   const pending = reservation.pending && !isInSchedule;
 
   const product = useRef({
