@@ -19,6 +19,8 @@ export const formActions = {
     }),
   ),
   change: createAction("form/change", forField<unknown>),
+  /** A value moves along with its list. What the form says of the last submit stays: the guest has changed nothing. */
+  follow: createAction("form/follow", forField<unknown>),
   focus: createAction("form/focus", (form: string, field: string) => forField(form, field, undefined)),
   /** The field was left: it counts as touched. */
   blur: createAction("form/blur", (form: string, field: string) => forField(form, field, undefined)),

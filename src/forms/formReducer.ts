@@ -35,6 +35,9 @@ function changeOf(state: FormState, action: UnknownAction): Partial<FormState> |
       error: undefined,
     };
   }
+  if (formActions.follow.match(action)) {
+    return { values: withValueAt(state.values, action.meta.field, action.payload) };
+  }
   if (formActions.focus.match(action)) return { active: action.meta.field };
   if (formActions.blur.match(action)) return { active: undefined, touched: touch(state.touched, [action.meta.field]) };
   if (formActions.touch.match(action)) return { touched: touch(state.touched, action.payload) };

@@ -1,7 +1,6 @@
 import { useLayoutEffect } from "react";
 import { useDispatch } from "react-redux";
 import { formActions } from "#forms/formActions";
-import { useFormState } from "#forms/useFormState";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import type { TimedSlot } from "./model/slots";
 
@@ -14,7 +13,6 @@ export function useSteadyTime(form: string, field: string, slots: readonly Pick<
   const dispatch = useDispatch();
   const chosenField = `${field}Chosen`;
   const values = useFormValues(form);
-  const refusal = useFormState(form, ({ error }) => error);
   const index = Number(values[field] ?? 0);
   const chosen = values[chosenField] as { index: number; time: number } | undefined;
   const time = Number(slots[index]?.diningTime);
@@ -23,11 +21,8 @@ export function useSteadyTime(form: string, field: string, slots: readonly Pick<
   const isMoving = isOther && (place >= 0 || !slots[index]);
   useLayoutEffect(() => {
     const isNew = slots.length > 0 && (isOther || chosen?.index !== index);
-    if (isMoving) dispatch(formActions.change(form, field, Math.max(0, place)));
-    else if (isNew) dispatch(formActions.change(form, chosenField, { index, time }));
-    else return;
-    // A change takes away what the form says of the last submit, and the guest has changed nothing.
-    if (refusal !== undefined) dispatch(formActions.stopSubmit(form, { _error: refusal }));
+    if (isMoving) dispatch(formActions.follow(form, field, Math.max(0, place)));
+    else if (isNew) dispatch(formActions.follow(form, chosenField, { index, time }));
   });
   return isMoving;
 }

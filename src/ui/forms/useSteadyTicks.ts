@@ -1,7 +1,7 @@
 import { useLayoutEffect } from "react";
 import { useStore } from "react-redux";
 import { formActions } from "#forms/formActions";
-import { selectFormError, selectFormValues } from "#forms/formSelectors";
+import { selectFormValues } from "#forms/formSelectors";
 import { isSameValue } from "#forms/valuePath";
 import type { RootState } from "#state/RootState";
 import type { PartyMember } from "#state/shapes/account";
@@ -13,10 +13,6 @@ export function useSteadyTicks(form: string, party: readonly PartyMember[]) {
     const { guests } = selectFormValues(getState(), form) as { guests?: { userID?: string }[] };
     if (!guests || !party.length) return;
     const ticks = party.map(({ userID }) => guests.find((tick) => tick.userID === userID) ?? { userID });
-    if (isSameValue(guests, ticks)) return;
-    const refusal = selectFormError(getState(), form);
-    dispatch(formActions.change(form, "guests", ticks));
-    // A change takes away what the form says of the last submit, and the guest has changed nothing.
-    if (refusal !== undefined) dispatch(formActions.stopSubmit(form, { _error: refusal }));
+    if (!isSameValue(guests, ticks)) dispatch(formActions.follow(form, "guests", ticks));
   });
 }
