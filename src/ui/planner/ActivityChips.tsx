@@ -15,7 +15,7 @@ import { selectActivityChipsForPage } from "#state/selectors/onboard";
 import type { ActivityChipRecord } from "#state/shapes/content";
 import { focusRing } from "../buttons/focusRing";
 import { Body2 } from "../text/Typography";
-import { compareActivityChips, getActivityChipIcon } from "./activityChips";
+import { compareActivityChips, getActivityChipIcon } from "./activityChipRules";
 
 interface Props {
   /** "Homepage" or "Itinerary". */
