@@ -258,3 +258,31 @@ test("at the pier a tour that was found the evening before is booked at the ship
   expect((await app.requests("/excursions/v1.0.0/user/")).filter(({ method }) => method === "POST")).toEqual([]);
   await expect(page.getByRole("checkbox", { name: "Adrel Corvane" })).not.toBeChecked();
 });
+
+test("without a line nothing is confirmed, although another tour was booked before", async ({ app, page }) => {
+  await app.open({ scenario: "precruise", now: "2026-03-10T20:00:00", embarks: "2026-03-11", phone: "ios" });
+  await app.signIn();
+  await page.goto("/shorex");
+  const day = page.getByRole("combobox", { name: "Select date" });
+  await day.selectOption({ index: 4 });
+  await expect(page.getByRole("link", { name: /^Book Now: Sea Otters/ }).first()).toBeVisible();
+  await day.selectOption({ index: 3 });
+  await expect(page.getByRole("link", { name: /^Book Now: Whales/ })).toBeVisible();
+  await app.reopen("2026-03-11T10:00:00", { network: "cloud" });
+  await page.goto("/shorex/451041/book");
+  await page.getByRole("checkbox", { name: /^I agree/ }).check();
+  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
+  // The phone ends the app on this page.
+  await app.reopen("2026-03-11T10:20:00", { network: "offline" });
+  await page.goto("/shorex");
+  await day.selectOption({ index: 4 });
+  await page
+    .getByRole("link", { name: /^Book Now: Sea Otters/ })
+    .first()
+    .click();
+  await page.getByRole("checkbox", { name: /^I agree/ }).check();
+  await page.getByRole("button", { name: "Confirm Booking" }).click();
+  await expect(page.getByText(/^There was a problem connecting to the network/)).toBeVisible();
+  await expect(page.getByRole("button", { name: "Confirm Booking" })).toBeVisible();
+});

@@ -162,7 +162,7 @@ function Booking({ excursion, party }: BookingProps) {
   });
   useSteadyTicks(FORM, party);
   useChosenDeparture(values.departure);
-  useLateConfirmation();
+  useLateConfirmation(values.departure);
   usePageTitle(
     formatMessage(appMessages.bookNow),
     excursion.nameExcursion,
@@ -263,13 +263,15 @@ function useChosenDeparture(chosen?: BookingValues["departure"]) {
  * A booking that nobody could confirm may stand in the schedule later: the guest is then led on as by its answer. After a
  * refusal it is somebody else's.
  */
-function useLateConfirmation() {
+function useLateConfirmation(chosen?: BookingValues["departure"]) {
   const dispatch = useDispatch();
   const isBooked = useSelector(selectIsPendingShorexBooked);
   const request = useSelector(selectShorexPendingReservation);
   const error = useFormState(FORM, (state) => state.error as ApiError | undefined);
   const isInDoubt = !!error && (error.status ?? 500) >= 500;
-  const departureID = isBooked && isInDoubt ? request?.departureID : undefined;
+  // The last request may have been for another tour.
+  const isThisOne = String(request?.departureID) === String(chosen);
+  const departureID = isBooked && isInDoubt && isThisOne ? request?.departureID : undefined;
   useEffect(() => {
     if (!departureID) return;
     dispatch(endShorexTransaction(departureID));
