@@ -32,6 +32,7 @@ import {
   sendMessageSuccess,
   setActiveConversation,
   startBlockContact,
+  startCreateConversation,
   startGetAllMessagesInCurrentConversation,
   startGetContacts,
   startGetMessagesInConversation,
@@ -85,6 +86,16 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     [setActiveConversation("D"), createConversationSuccess(conversation("C"))],
     ({ currentConversation: { id, createdId } }) => [id, createdId],
     ["D", null],
+  ],
+  [
+    "a conversation that is begun after another one was left before it showed",
+    [
+      setActiveConversation("D"),
+      startCreateConversation({ recipientId: "you" }),
+      createConversationSuccess(conversation("C")),
+    ],
+    ({ currentConversation: { id, createdId } }) => [id, createdId],
+    ["C", "C"],
   ],
   [
     "a conversation that isn't listed yet, opened after a new one",

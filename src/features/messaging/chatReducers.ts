@@ -74,7 +74,8 @@ const conversations = createReducer(initial.conversations, (builder) =>
  */
 const currentConversation = createReducer(initial.currentConversation, (builder) =>
   builder
-    .addCase(actions.startCreateConversation, (state) => ({ ...state, creating: true, participants: [] }))
+    // Whoever went back before a conversation showed has none open.
+    .addCase(actions.startCreateConversation, (state) => ({ ...state, id: null, creating: true, participants: [] }))
     .addCase(actions.setActiveConversation, (state, { conversationId }) => ({
       ...state,
       id: conversationId,
