@@ -1,7 +1,7 @@
 import { configureStore } from "@reduxjs/toolkit";
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { Provider } from "react-redux";
 import { afterEach, describe, expect, it, vi } from "vitest";
 import { Field } from "#forms/Field";
@@ -111,11 +111,12 @@ it("leads from a refused form to the first field that is wrong", async () => {
   expect(document.activeElement).toBe(screen.getByLabelText("Year"));
 });
 
-const laterParty = ["2", "4", "3"].map((userID) => ({ userID, firstName: "Ada", lastName: "Lind" }));
+const partyOf = (...ids: string[]) => ids.map((userID) => ({ userID, firstName: "Ada", lastName: "Lind" }));
 
 function LaterParty() {
-  useSteadyTicks("BOOK_NOW", laterParty);
-  return null;
+  const [party, setParty] = useState(partyOf("2", "4", "3"));
+  useSteadyTicks("BOOK_NOW", party);
+  return <button type="button" aria-label="Next list" onClick={() => setParty(partyOf("3", "1"))} />;
 }
 
 it("leaves each tick with its guest when the party comes in another order, without one who has left", () => {
@@ -124,6 +125,9 @@ it("leaves each tick with its guest when the party comes in another order, witho
   const { store } = show(<LaterParty />, { ...initialState, form });
   const expected = { error: "Sold out", values: { guests: [guests[1], { userID: "4" }, guests[2]] } };
   expect(store.getState().form.BOOK_NOW).toMatchObject(expected);
+  // And who was only missing for a while has it still.
+  fireEvent.click(screen.getByRole("button", { name: "Next list" }));
+  expect(store.getState().form.BOOK_NOW?.values.guests).toEqual([guests[2], guests[0]]);
 });
 
 it.each([
