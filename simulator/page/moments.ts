@@ -1,5 +1,5 @@
 import { addDays } from "../world/days";
-import type { World, WorldFields } from "../world/World";
+import { shipDay, type World, type WorldFields } from "../world/World";
 
 interface Moment {
   id: string;
@@ -70,9 +70,9 @@ export const MOMENTS: Moment[] = [
 ];
 
 /** What to ask the world for. */
-export const fieldsOf = ({ scenario, embarksIn }: Moment, { today }: World): Partial<WorldFields> => ({
+export const fieldsOf = ({ scenario, embarksIn }: Moment, world: World): Partial<WorldFields> => ({
   scenario,
-  embarks: addDays(today, embarksIn),
+  embarks: addDays(shipDay(world), embarksIn),
   network: scenario === "onboard" ? "ship" : "cloud",
 });
 
@@ -80,6 +80,6 @@ export function currentMoment(world: World) {
   const isSailing = world.scenario === "onboard" || world.scenario === "ashore";
   const first = world.sailings[isSailing ? "current" : "next"];
   return MOMENTS.find(
-    ({ scenario, embarksIn }) => scenario === world.scenario && addDays(world.today, embarksIn) === first,
+    ({ scenario, embarksIn }) => scenario === world.scenario && addDays(shipDay(world), embarksIn) === first,
   );
 }

@@ -36,7 +36,7 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
   given: Partial<WorldFields>;
   /** Milliseconds from the machine's clock to the ship's, read as UTC. */
   clockShift: number;
-  /** The ship's day on which the world began. Every date is counted from it, however the clock is set later. */
+  /** The ship's day on which the voyages were laid. Every date is counted from it, however the clock is set later. */
   today: string;
   /** First days of the ship's three sailings. */
   sailings: Record<"past" | "current" | "next", string>;
@@ -110,6 +110,7 @@ export function changeWorld(world: World, changes: Partial<WorldFields>) {
   Object.assign(world, derived(given), { given });
   if (changes.now) world.clockShift = clockShiftTo(changes.now);
   if (changes.scenario || changes.embarks) {
+    world.today = shipDay(world);
     world.sailings = sailingsAround(world.today, world.scenario, given.embarks);
   }
 }
