@@ -88,6 +88,8 @@ test("links from outside open the app's pages, and a path without a page leads h
     notification: { id: 7, extra: { destination: "/account/bookings" } },
   });
   await expect(page).toHaveURL("/account/bookings");
+  // The address comes first, and the page then closes a menu that was opened meanwhile.
+  await expect(page.getByText("Past Voyage")).toBeVisible();
 
   // The phone's Back closes what lies over the page, then leaves the page.
   await more.click();

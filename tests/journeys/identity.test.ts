@@ -117,6 +117,8 @@ test("a registration gets past servers that don't answer", async ({ app, page })
 /** From the forgotten password to the ways to a new one. */
 async function forgetPassword(page: Page, login: string) {
   await page.getByRole("link", { name: "Forgot Password" }).click();
+  // The sign-in has a field of that name, too.
+  await expect(page.getByRole("heading", { name: "Forgot your password?" })).toBeVisible();
   await field(page, "Email Address").fill(login);
   await press(page, "next");
 }

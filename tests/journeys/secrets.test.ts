@@ -125,6 +125,7 @@ test("the same holds for every other way in: card, answers, codes, new passwords
 
   await press("Log in to your account");
   await page.getByRole("link", { name: "Forgot Password" }).click();
+  await expect(page.getByRole("heading", { name: "Forgot your password?" })).toBeVisible();
   await fill("Email Address", "orvan.tessaly@example.com");
   await press("next");
   await page.getByRole("radio", { name: /security questions/ }).check();

@@ -40,12 +40,12 @@ test("the home address brings country and province; another country takes the pr
   );
   const values = () => store.getState().form[FORM_NAMES.BILLING_INFO_OLCI]?.values;
   fireEvent.change(screen.getByLabelText(/Name on card/), { target: { value: "Ann Lee" } });
-  fireEvent.click(screen.getByRole("button", { name: "Copy from Home Address" }));
+  fireEvent.click(screen.getByText("Copy from Home Address", { selector: "button" }));
   const copied = { creditCardName: "Ann Lee", nameCity: "Québec", codeCountry: "ca", codeState: "QC", codeZip: "G1R" };
   expect(values()).toMatchObject(copied);
   fireEvent.change(screen.getByLabelText(/Country/), { target: { value: "us" } });
   expect(values()?.codeState ?? "").toBe("");
-  expect(screen.getByRole("option", { name: "Alaska" })).toBeTruthy();
+  expect(screen.getByText("Alaska", { selector: "option" })).toBeTruthy();
 
   expect(validateBillingAddress({ ...copied, address1: "5 Rue Haute" })).toEqual({});
   expect(validateBillingAddress({ ...copied, address1: "", nameCity: "" })).toEqual({
