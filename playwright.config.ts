@@ -31,7 +31,7 @@ export default defineConfig({
     timezoneId: "Pacific/Auckland",
     locale: "en-US",
     launchOptions: {
-      executablePath: process.env.BROWSER_PATH ?? "/usr/bin/chromium-headless-shell",
+      executablePath: process.env.BROWSER_PATH,
       // A graphics card played by the processor costs it more than to draw by itself.
       args: ["--disable-gpu-compositing"],
     },

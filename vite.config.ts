@@ -88,5 +88,7 @@ export default defineConfig({
     environment: "jsdom",
     testTimeout: 20_000,
     env: { TZ: "UTC" },
+    // From Node 25 on its own storage, which keeps nothing, would stand in the place of the page's.
+    execArgv: ["--no-experimental-webstorage"].filter((flag) => process.allowedNodeEnvironmentFlags.has(flag)),
   },
 });

@@ -28,7 +28,7 @@ const app = createServer();
 await app.listen({ port: 0 });
 const url = `http://localhost:${(app.server.address() as AddressInfo).port}`;
 const browser = await chromium.launch({
-  executablePath: process.env.BROWSER_PATH ?? "/usr/bin/chromium-headless-shell",
+  executablePath: process.env.BROWSER_PATH,
   // Watched, it would read the scripts again to know their lines, which no guest's browser does.
   args: ["--js-flags=--no-enable-lazy-source-positions"],
 });

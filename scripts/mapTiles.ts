@@ -22,7 +22,7 @@ async function drawTiles(folder: string) {
   const drawn = await readFile(`${folder}/version.txt`, "utf8").catch(() => "");
   if (drawn === version) return;
   await rm(folder, { recursive: true, force: true });
-  await promisify(execFile)("npx", ["tsx", SCRIPT, folder]);
+  await promisify(execFile)(process.execPath, ["--import", "tsx", SCRIPT, folder]);
   await writeFile(`${folder}/version.txt`, version);
 }
 

@@ -1,7 +1,6 @@
 // Everything there is to check: types, lint, unit tests, build and journeys. Ends with the sum of it all.
-import { spawnSync } from "node:child_process";
 import { mkdirSync, readFileSync, rmSync } from "node:fs";
-import { installBrowser, installPackages } from "./install.mjs";
+import { installBrowser, installPackages, run } from "./install.mjs";
 
 const REPORTS = "test-results/reports";
 
@@ -11,12 +10,11 @@ let failed = 0;
 /** Runs one tool. Without a report of its tests it counts as one check. */
 function check(title, command, report, env) {
   console.log(`\n── ${title}`);
-  const [program, ...args] = command.split(" ");
-  const { status } = spawnSync(program, args, { stdio: "inherit", env: { ...process.env, ...env } });
-  const sums = report?.() ?? { passed: status === 0 ? 1 : 0, failed: 0 };
+  const isRight = run(command, env);
+  const sums = report?.() ?? { passed: isRight ? 1 : 0, failed: 0 };
   passed += sums.passed;
   // A tool that breaks off has failed, even if none of its tests did.
-  failed += sums.failed || (status === 0 ? 0 : 1);
+  failed += sums.failed || (isRight ? 0 : 1);
 }
 
 function readReport(name, sumsOf) {
@@ -34,11 +32,13 @@ mkdirSync(REPORTS, { recursive: true });
 
 check("Types", "npx tsc");
 check("Lint and format", "npx biome check .");
-check("Unit tests", `npx vitest run --reporter=dot --reporter=json --outputFile.json=${REPORTS}/unit.json`, () =>
+// What a test that passes makes the app say is no news.
+const unitTests = `npx vitest run --silent=passed-only --reporter=dot --reporter=json --outputFile.json=${REPORTS}/unit.json`;
+check("Unit tests", unitTests, () =>
   readReport("unit", ({ numPassedTests, numFailedTests }) => ({ passed: numPassedTests, failed: numFailedTests })),
 );
 check("Build", "npx vite build --logLevel warn");
-if (browser) {
+if (browser !== undefined) {
   check(
     "Journeys",
     "npx playwright test --reporter=line,json",

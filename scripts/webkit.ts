@@ -162,7 +162,7 @@ async function pay(phone: Phone) {
   await phone.typeCard("number", "5123450000000008");
   await phone.typeCard("securityCode", "123");
   await phone.typeCard("expiryMonth", "May");
-  await phone.typeCard("expiryYear", "2029");
+  await phone.typeCard("expiryYear", String(new Date().getFullYear() + 1));
   await phone.press("Copy from Home Address");
   await phone.press("I agree");
   await phone.press("Complete Transaction");

@@ -1,5 +1,5 @@
 import { readFile, stat } from "node:fs/promises";
-import { extname, join, normalize } from "node:path";
+import { extname, join, normalize, sep } from "node:path";
 import { promisify } from "node:util";
 import { gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
@@ -71,7 +71,7 @@ export function addPages(app: FastifyInstance, folder: string) {
     return reply.type("image/png").header("cache-control", "max-age=3600").send(tile);
   });
   app.get<{ Params: { "*": string } }>("/*", async (request, reply) => {
-    const path = normalize(`/${request.params["*"]}`);
+    const path = normalize(`/${request.params["*"]}`).replaceAll(sep, "/");
     const isFileName = extname(path) !== "";
     const file =
       (await pageFile(join(folder, path))) ?? (isFileName ? undefined : await pageFile(join(folder, "index.html")));

@@ -1,3 +1,4 @@
+import { Blob as NodeBlob } from "node:buffer";
 import { renderHook } from "@testing-library/react";
 import { firstValueFrom } from "rxjs";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
@@ -146,10 +147,11 @@ test.each([
   expect(phone.calls.at(-1)?.options).toEqual({ keepScreenOn: false });
 });
 
+// The Blob of the simulated page can't be read.
 test.each(["on the phone", "in a browser"])("a file is found again: %s", async (where) => {
   if (where === "on the phone") takePhone("ios");
   const files = createFileStore();
-  await files.save("notes.txt", await new Response("Deck 5, €3").blob());
+  await files.save("notes.txt", new NodeBlob(["Deck 5, €3"]) as Blob);
   expect(await files.read("notes.txt")).toBe("Deck 5, €3");
 });
 
