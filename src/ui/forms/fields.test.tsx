@@ -130,6 +130,15 @@ it("leaves each tick with its guest when the party comes in another order, witho
   expect(store.getState().form.BOOK_NOW?.values.guests).toEqual([guests[2], guests[0]]);
 });
 
+it("ticks nobody again who was missing when the guest chose anew: a tour with one price would be paid twice", () => {
+  const guests = [{ userID: "1", checked: true }, { userID: "2" }, { userID: "3" }];
+  const form = { BOOK_NOW: { ...emptyForm, values: { guests } } };
+  const { store } = show(<LaterParty />, { ...initialState, form });
+  act(() => void store.dispatch(formActions.change("BOOK_NOW", "guests[2].checked", true)));
+  fireEvent.click(screen.getByRole("button", { name: "Next list" }));
+  expect(store.getState().form.BOOK_NOW?.values.guests).toEqual([{ userID: "3", checked: true }, { userID: "1" }]);
+});
+
 it.each([
   ["isn't sent again while its answer is on its way", "BOOK", 0],
   ["is sent while something else is on its way", "REFRESH", 1],

@@ -12,16 +12,17 @@ interface Tick {
 /** Fetched anew the party may have another order, or fewer members: the tick of a form's `guests` stays with its guest. */
 export function useSteadyTicks(form: string, party: readonly PartyMember[]) {
   const { dispatch, getState } = useStore<RootState>();
-  // Whom one list leaves out, the next one may have again.
-  const known = useRef(new Map<string | undefined, Tick>());
+  const chosen = useRef<readonly Tick[]>([]);
+  const followed = useRef<readonly Tick[]>([]);
   useLayoutEffect(() => {
     const { guests } = selectFormValues(getState(), form) as { guests?: Tick[] };
     if (!guests || !party.length) return;
-    for (const tick of guests) known.current.set(tick.userID, tick);
+    // Whom one list leaves out, the next one may have again. Who has ticked somebody else meanwhile has done without them.
+    if (guests !== followed.current) chosen.current = guests;
     const isSteady =
       guests.length === party.length && party.every(({ userID }, index) => userID === guests[index]?.userID);
     if (isSteady) return;
-    const ticks = party.map(({ userID }) => known.current.get(userID) ?? { userID });
-    dispatch(formActions.follow(form, "guests", ticks));
+    followed.current = party.map(({ userID }) => chosen.current.find((tick) => tick.userID === userID) ?? { userID });
+    dispatch(formActions.follow(form, "guests", followed.current));
   });
 }
