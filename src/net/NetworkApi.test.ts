@@ -55,6 +55,7 @@ afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
   delete window.config;
+  delete window.Capacitor;
 });
 
 test.each([
@@ -172,6 +173,28 @@ test("follows what the phone reports", async () => {
   await pass(0);
   expect(states.map(([, state]) => state)).toEqual([PENDING, "SHIP", OFFLINE, PENDING, "CLOUD"]);
   expect(asked("/myip")).toHaveLength(1);
+});
+
+test("an Android phone calls a Wi-Fi without the internet not connected, at each change of its signal", async () => {
+  const { api, states } = await start();
+  const { followPhoneNetwork } = await import("./followPhoneNetwork");
+  const status = { connected: true, connectionType: "wifi" };
+  const addListener = vi.fn();
+  window.Capacitor = { Plugins: { Network: { getStatus: async () => status, addListener } } } as never;
+  followPhoneNetwork(api);
+  await pass(0);
+  const stay = async (seconds: number) => {
+    for (let i = 0; i < seconds; i++) {
+      addListener.mock.lastCall?.[1]({ ...status, connected: false });
+      await pass(1000);
+    }
+  };
+  network = "none";
+  await stay(3);
+  network = "ship";
+  answers["/myip"] = () => new Promise((resolve) => setTimeout(resolve, 3000, new Response("ship")));
+  await stay(10);
+  expect(states.map(([, state]) => state)).toEqual([PENDING, "CLOUD", PENDING, OFFLINE, "SHIP"]);
 });
 
 test.each([

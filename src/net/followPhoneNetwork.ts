@@ -15,7 +15,7 @@ interface NetworkPlugin {
 /** Tells the API client what the phone knows of its connection, now and at each change. */
 export function followPhoneNetwork({ nowOnline, nowOffline }: NetworkApi) {
   const apply = ({ connected, connectionType }: ConnectionStatus) =>
-    connected ? nowOnline(connectionType) : nowOffline();
+    connected ? nowOnline(connectionType) : nowOffline(connectionType);
   const follow = () => {
     const plugin = getPlugin<NetworkPlugin>("Network");
     plugin?.addListener("networkStatusChange", apply);

@@ -8,6 +8,9 @@ const FIRST_RECHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_SECOND_MS;
 const MAX_RECHECK_INTERVAL_MS = 8 * TIME_CONSTANTS.ONE_MINUTE_MS;
 const MIN_CHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_MINUTE_MS;
 const MIN_OFFLINE_CHECK_INTERVAL_MS = TIME_CONSTANTS.ONE_SECOND_MS - 1;
+/** As the ship's is for a guest without a plan. */
+const WIFI_WITHOUT_INTERNET = "wifi without internet";
+type Connection = ConnectionType | typeof WIFI_WITHOUT_INTERNET;
 
 interface Network {
   getState(): NetworkState | null;
@@ -27,7 +30,7 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
   /** The last delay of the doubling re-checks, null when they start anew. */
   let recheckInterval: number | null = null;
   let recheckTimer: ReturnType<typeof setTimeout> | undefined;
-  let lastConnection: ConnectionType | null | undefined = null;
+  let lastConnection: Connection | null | undefined = null;
   let knowNetwork: (() => void) | undefined;
   let known = new Promise<void>((resolve) => {
     knowNetwork = resolve;
@@ -133,7 +136,7 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
   }
 
   /** The phone reports a connection. */
-  function nowOnline(connection?: ConnectionType) {
+  function nowOnline(connection?: Connection) {
     if (connection === lastConnection && getState() !== NETWORK_STATES.OFFLINE) {
       logNetwork("network status is the same as the last status, skipping update");
       return;
@@ -148,7 +151,12 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
   }
 
   /** The phone reports that it has lost its connection. What comes next is another one, also of the same kind. */
-  function nowOffline() {
+  function nowOffline(connection?: ConnectionType) {
+    // Android says so as well of a Wi-Fi without the internet, and again whenever the signal changes.
+    if (connection === CONNECTION_TYPES.WIFI) {
+      if (lastConnection !== WIFI_WITHOUT_INTERNET) nowOnline(WIFI_WITHOUT_INTERNET);
+      return;
+    }
     forgetConnection();
     lastConnection = CONNECTION_TYPES.NONE;
     if (getState() === NETWORK_STATES.PENDING) {
