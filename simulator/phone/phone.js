@@ -151,7 +151,12 @@
       pickImages: () => ({ photos: [{ format: "jpeg", webPath: `data:image/jpeg;base64,${portrait()}` }] }),
     },
     CapacitorBarcodeScanner: {
-      scanBarcode: ({ scanInstructions }) => ({ ScanResult: window.prompt(scanInstructions) ?? "" }),
+      scanBarcode: ({ scanInstructions }) => {
+        const ScanResult = window.prompt(scanInstructions);
+        if (ScanResult !== null) return { ScanResult };
+        const message = "Couldn’t scan because the process was cancelled.";
+        throw Object.assign(new Error(message), { code: "OS-PLUG-BARC-0006" });
+      },
     },
     CapacitorCookies: { setCookie: nothing },
     Clipboard: {
@@ -192,13 +197,17 @@
       checkPermissions: granted("publicStorage"),
       requestPermissions: granted("publicStorage"),
       readFile: (file) => ({ data: fileAt(file) }),
-      writeFile: ({ path, data }) => {
+      writeFile: ({ path, data, encoding = "utf8" }) => {
+        if (!["utf8", "utf16", "ascii"].includes(encoding))
+          throw new Error(`Unsupported encoding provided: ${encoding}`);
         kept.files[path] = data;
       },
       deleteFile: ({ path }) => {
         delete kept.files[path];
       },
       copy: ({ from, to }) => {
+        // Every path is looked for within the folder that the call names.
+        if (from.startsWith("/")) throw new Error("The source object does not exist");
         kept.files[to] = fileAt({ path: from });
       },
       rename: ({ from, to }) => {
@@ -237,6 +246,7 @@
     LocalNotifications: {
       checkPermissions: granted("display"),
       requestPermissions: granted("display"),
+      checkExactNotificationSetting: granted("exact_alarm"),
       createChannel: nothing,
       schedule: ({ notifications }) => {
         const untitled = platform === "ios" ? notifications.findIndex(({ title }) => title === undefined) : -1;
@@ -316,7 +326,8 @@
     return canvas.toDataURL("image/jpeg").replace(/^.*,/, "");
   }
 
-  const addListener = (plugin) => async (event, listener) => {
+  /** The bridge gives the handle at once, unlike all else. */
+  const addListener = (plugin) => (event, listener) => {
     const name = `${plugin} ${event}`;
     listeners[name] = [...(listeners[name] ?? []), listener];
     if (name in taps) setTimeout(listener, 0, overBridge(taps[name]));
@@ -346,7 +357,16 @@
     return [name, { ...Object.fromEntries(calling), addListener: addListener(name), removeAllListeners }];
   };
 
-  window.phone = { calls, emit, answer };
+  /** Once somebody has listened for Back on the document, the shell leaves it to the page until the next load. */
+  let isBackLeftToPage = false;
+  const listenOnDocument = document.addEventListener;
+  document.addEventListener = (event, ...listener) => {
+    if (event === "backbutton") isBackLeftToPage = true;
+    listenOnDocument.call(document, event, ...listener);
+  };
+  const goBack = () => (isBackLeftToPage ? document.dispatchEvent(new Event("backbutton")) : history.back());
+
+  window.phone = { calls, emit, answer, goBack };
   window.deviceInfo = { platform };
   /** The survey service's part of the shell. It is called on the page itself, with functions for the answer. */
   let isSurveyServiceOn = false;

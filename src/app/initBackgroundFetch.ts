@@ -6,7 +6,7 @@ import { syncInBackground } from "./syncInBackground";
 interface BackgroundFetchPlugin {
   configure(config: { options: typeof options }): Promise<{ status?: number }>;
   addListener(event: "fetch", listener: (event: { taskId: string; timeout?: boolean }) => void): unknown;
-  finish(taskId: string): unknown;
+  finish(task: { taskId: string }): unknown;
 }
 
 const options = {
@@ -30,12 +30,12 @@ export async function initBackgroundFetch(store: AppStore) {
   if (!plugin) return;
   const configured = plugin.configure({ options });
   plugin.addListener("fetch", async (event) => {
-    // At once: the phone punishes apps that take long.
-    plugin.finish(event.taskId);
     if (!event.timeout) {
       logApp("fetch event listener calling syncNotifications");
       await syncInBackground(store);
     }
+    // An iPhone stops the app then. It punishes one that takes too long, so a sync that hangs is finished at its time-out.
+    plugin.finish({ taskId: event.taskId });
     logApp("[BackgroundFetch] Received fetch event: ", event);
   });
   const result = await configured;

@@ -20,4 +20,6 @@ export interface LocalNotification {
   sound?: string;
   icon?: string;
   smallIcon?: string;
+  /** Android only: to the minute, not when the phone finds the time. */
+  isExactNotification?: boolean;
 }

@@ -9,15 +9,27 @@ interface BiometryState {
   reason?: string;
 }
 
+type Authenticate = (options: { reason: string; allowDeviceCredential: boolean }) => Promise<void>;
+
 interface BiometricAuthPlugin {
   checkBiometry(): Promise<BiometryState>;
-  authenticate(options: { reason: string; allowDeviceCredential: boolean }): Promise<void>;
+  authenticate?: Authenticate;
+  /** The same, in a shell that offers the phone's half of the plugin alone. */
+  internalAuthenticate: Authenticate;
 }
 
 interface SecureStoragePlugin {
   set(entry: { key: string; value: string }): Promise<void>;
   get(entry: { key: string }): Promise<{ value?: string | null } | null>;
   remove(entry: { key: string }): Promise<unknown>;
+}
+
+/** The phone's half of the plugin. */
+interface BareSecureStorage {
+  get?: undefined;
+  internalSetItem(entry: { prefixedKey: string; data: string }): Promise<void>;
+  internalGetItem(entry: { prefixedKey: string }): Promise<{ data?: string | null }>;
+  internalRemoveItem(entry: { prefixedKey: string }): Promise<unknown>;
 }
 
 const BIOMETRICS_UNAVAILABLE = "biometrics unavailable";
@@ -28,7 +40,16 @@ function requirePlugin<Plugin>(name: string): Plugin {
   return plugin;
 }
 const biometricAuth = () => requirePlugin<BiometricAuthPlugin>("BiometricAuthNative");
-const secureStorage = () => requirePlugin<SecureStoragePlugin>("SecureStorage");
+
+function secureStorage(): SecureStoragePlugin {
+  const plugin = requirePlugin<SecureStoragePlugin | BareSecureStorage>("SecureStorage");
+  if (plugin.get) return plugin;
+  return {
+    set: ({ key, value }) => plugin.internalSetItem({ prefixedKey: key, data: value }),
+    get: async ({ key }) => ({ value: (await plugin.internalGetItem({ prefixedKey: key })).data }),
+    remove: ({ key }) => plugin.internalRemoveItem({ prefixedKey: key }),
+  };
+}
 
 /** What tells one set of enrolled fingers and faces from another. */
 const biometryStateJson = (state: BiometryState) => {
@@ -56,8 +77,11 @@ async function biometricDatabaseChanged() {
   return hasChanged;
 }
 
-const biometricAuthenticate = async (reason: string) =>
-  biometricAuth().authenticate({ reason, allowDeviceCredential: true });
+async function biometricAuthenticate(reason: string) {
+  const plugin = biometricAuth();
+  const options = { reason, allowDeviceCredential: true };
+  await (plugin.authenticate ? plugin.authenticate(options) : plugin.internalAuthenticate(options));
+}
 
 const readSecret = async (key: string) => (await secureStorage().get({ key }))?.value;
 

@@ -33,7 +33,6 @@ function orThrow<Answer>(answer: Answer | false, message: string): Answer {
 }
 
 const { Data } = filesystem.Directory;
-const { Base64 } = filesystem.Encoding;
 
 const phone: Backend = {
   async save(name, blob) {
@@ -43,7 +42,7 @@ const phone: Backend = {
   async write(name, stream) {
     const bytes = new Uint8Array(await new Response(stream).arrayBuffer());
     const text = Array.from(bytes, (byte) => String.fromCharCode(byte)).join("");
-    orThrow(await filesystem.writeFile(name, btoa(text), Data, Base64), "Failed to write stream");
+    orThrow(await filesystem.writeBytes(name, btoa(text), Data), "Failed to write stream");
     return phone.getUrl(name);
   },
   read: async (name) => orThrow(await filesystem.readFile(name, Data), "Failed to read file"),

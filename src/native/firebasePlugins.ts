@@ -18,7 +18,10 @@ interface Plugins {
   messaging: {
     requestPermissions(): Promise<{ receive: string }>;
     getToken(): Promise<{ token?: string }>;
-    addListener(event: string, listener: (event: { notification: unknown }) => void): Promise<ListenerHandle>;
+    addListener(
+      event: string,
+      listener: (event: { notification: unknown }) => void,
+    ): Promise<ListenerHandle> | ListenerHandle;
     subscribeToTopic(options: { topic: string }): Promise<void>;
     unsubscribeFromTopic(options: { topic: string }): Promise<void>;
     getDeliveredNotifications(): Promise<{ notifications?: unknown[] }>;
@@ -52,7 +55,7 @@ async function ask<Id extends FirebaseId, Answer, Otherwise>(
   }
 }
 
-const tell = <Id extends FirebaseId>(id: Id, failure: string, call: (plugin: Plugins[Id]) => Promise<unknown>) =>
+const tell = <Id extends FirebaseId>(id: Id, failure: string, call: (plugin: Plugins[Id]) => unknown) =>
   ask(id, false, failure, async (plugin) => {
     await call(plugin);
     return true;

@@ -1,5 +1,5 @@
 import { logApp, logNotifications } from "#core/loggers";
-import { askPlugin, getPlugin, type ListenerHandle } from "./bridge";
+import { askPlugin, bridgeCore, getPlugin, type ListenerHandle } from "./bridge";
 import type { LocalNotification } from "./LocalNotification";
 
 interface Ids {
@@ -8,6 +8,8 @@ interface Ids {
 
 interface LocalNotificationsPlugin {
   checkPermissions?(): Promise<{ display: string }>;
+  /** Android only */
+  checkExactNotificationSetting?(): Promise<{ exact_alarm: string }>;
   createChannel?(channel: Record<string, unknown>): Promise<void>;
   schedule(options: { notifications: LocalNotification[] }): Promise<unknown>;
   cancel(ids: Ids): Promise<void>;
@@ -24,11 +26,22 @@ interface LocalNotificationsPlugin {
 /** The notifications that the phone itself shows; nothing in a browser. */
 export const localNotificationsPlugin = () => getPlugin<LocalNotificationsPlugin>("LocalNotifications");
 
-/** An iPhone refuses one without a title, and with it all that stand behind it in the list. */
-export const scheduleAll = (plugin: LocalNotificationsPlugin, notifications: readonly LocalNotification[]) =>
-  plugin.schedule({
-    notifications: notifications.map((notification) => ({ ...notification, title: notification.title ?? "" })),
+/**
+ * An iPhone refuses one without a title, and with it all that stand behind it in the list. Android opens its settings each
+ * time that an exact one is asked for where the guest hasn't allowed them.
+ */
+export async function scheduleAll(plugin: LocalNotificationsPlugin, notifications: readonly LocalNotification[]) {
+  const setting =
+    bridgeCore.getPlatform() === "android" &&
+    (await askPlugin("LocalNotifications", () => plugin.checkExactNotificationSetting?.()));
+  return plugin.schedule({
+    notifications: notifications.map((notification) => ({
+      ...notification,
+      title: notification.title ?? "",
+      ...(setting && { isExactNotification: setting.exact_alarm === "granted" }),
+    })),
   });
+}
 
 export async function canDisplayNotifications() {
   const permissions = await askPlugin("LocalNotifications", (plugin: LocalNotificationsPlugin) =>
@@ -73,13 +86,13 @@ export function cancelLocalNotification(ids?: number | number[]) {
   if (ids !== undefined) quietly("Failed to clear notifications:", (plugin) => plugin.cancel(toIds(ids)));
 }
 
-/** Also takes those that were shown from the phone's list: they would tell the next guest about the former one. */
+/** Also empties the phone's list of what was shown, push messages too: it would tell the next guest about the former one. */
 export async function cancelAllLocalNotifications() {
   logNotifications("cancelling all notifications");
   await quietly("Failed to clear all notifications:", async (plugin) => {
     const ids = toIds((await getLocalNotifications()).map(({ id }) => id));
+    await plugin.removeAllDeliveredNotifications();
     await plugin.cancel(ids);
-    await plugin.removeDeliveredNotifications(ids);
   });
 }
 

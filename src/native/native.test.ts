@@ -3,6 +3,7 @@ import { renderHook } from "@testing-library/react";
 import { firstValueFrom } from "rxjs";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import phoneScript from "../../simulator/phone/phone.js?raw";
+import { applyNotificationChanges } from "./applyNotificationChanges";
 import { appPlugin } from "./appPlugin";
 import { updateBadge } from "./badge";
 import { biometricsApi } from "./biometrics";
@@ -117,7 +118,8 @@ test.each<[() => unknown, string, object?]>([
 
 test.each([
   ["a barcode", () => ({ ScanResult: "QP-4711" }), { text: "QP-4711" }],
-  ["a guest who cancels", () => ({ ScanResult: "" }), { cancelled: true }],
+  ["a guest who cancels", () => Promise.reject(new Error("the process was cancelled.")), { cancelled: true }],
+  ["nothing", () => ({ ScanResult: "" }), { cancelled: true }],
   ["a refused camera", () => Promise.reject(new Error("no camera access")), CAMERA_PERMISSION_MESSAGE],
 ])("the scanner: %s", async (_name, answer, expected) => {
   const phone = takePhone("ios");
@@ -190,6 +192,25 @@ test("a secret is kept behind the guest's finger, and a changed finger is notice
   expect(await ask(biometricsApi.didFingerprintDatabaseChange())).toBe(false);
 });
 
+test("a secret is kept as well where the shell offers the phone's half of the plugins alone", async () => {
+  takePhone("android");
+  const kept: Record<string, string> = {};
+  const internalAuthenticate = vi.fn();
+  Object.assign(window.Capacitor?.Plugins ?? {}, {
+    BiometricAuthNative: { internalAuthenticate },
+    SecureStorage: {
+      internalSetItem: async ({ prefixedKey, data }: Record<"prefixedKey" | "data", string>) => {
+        kept[prefixedKey] = data;
+      },
+      internalGetItem: async ({ prefixedKey }: { prefixedKey: string }) => ({ data: kept[prefixedKey] ?? null }),
+    },
+  });
+  expect(await firstValueFrom(biometricsApi.hasKey("login"))).toBe(false);
+  await firstValueFrom(biometricsApi.saveKey("login", "secret"));
+  expect(await firstValueFrom(biometricsApi.verifyKey("login", "Sign in"))).toBe("secret");
+  expect(internalAuthenticate).toHaveBeenLastCalledWith({ reason: "Sign in", allowDeviceCredential: true });
+});
+
 test("a notification waits, is shown, and tells the app that it was tapped", async () => {
   const phone = takePhone("android");
   const plugin = localNotificationsPlugin();
@@ -209,6 +230,18 @@ test("a notification waits, is shown, and tells the app that it was tapped", asy
   expect(tapped).toHaveBeenCalledWith({ actionId: "tap", notification: expect.objectContaining({ id: 1, extra }) });
 });
 
+test.each([
+  ["granted", true],
+  ["denied", false],
+])("a reminder is exact only where Android allows it: %s", async (exact_alarm, isExactNotification) => {
+  const phone = takePhone("android");
+  phone.answer("LocalNotifications", "checkExactNotificationSetting", { exact_alarm });
+  // The phone hands back what it was told at the time.
+  const held = { id: 1, title: "Dinner", isExactNotification: !isExactNotification };
+  await applyNotificationChanges([held], [], []);
+  expect(await getLocalNotifications()).toMatchObject([{ id: 1, isExactNotification }]);
+});
+
 describe("a document", () => {
   const bytes = new Uint8Array([37, 80, 68, 70, 0, 255, 128]);
 
@@ -219,7 +252,9 @@ describe("a document", () => {
     const sent = (method: string) => phone.calls.find((call) => call.method === method)?.options;
     expect(atob(String(sent("writeFile")?.data))).toBe(String.fromCharCode(...bytes));
     expect(sent("copy")).toMatchObject({ to: "1000000_file.pdf", directory: "EXTERNAL_STORAGE" });
-    expect(sent("open")).toMatchObject({ contentType: "application/pdf", openWithDefault: true });
+    // The public folder is closed to the app.
+    const filePath = "file:///data/file.pdf";
+    expect(sent("open")).toEqual({ filePath, contentType: "application/pdf", openWithDefault: true });
   });
 
   test.each([

@@ -21,12 +21,16 @@ function toWebViewAddress(uri: string) {
   }
 }
 
+async function saveStream(stream: ReadableStream<Uint8Array>, name: string): Promise<string> {
+  logFile(`writing stream to file: ${name}`);
+  const path = await createFileStore().write(name, stream);
+  logFile(`saved to path: ${name}`, path);
+  return path;
+}
+
 /** Keeps a download where the guest finds it, in the phone's public folder, and gives the copy's address. */
-async function saveStreamToDownloads(stream: ReadableStream<Uint8Array>, name: string): Promise<string> {
+async function copyToDownloads(path: string): Promise<string> {
   try {
-    logFile(`writing stream to file: ${name}`);
-    const path = await createFileStore().write(name, stream);
-    logFile(`saved to path: ${name}`, path);
     logFile("copying to download folder");
     if (!path) throw new Error("Invalid source file path");
     await askForStorage();
@@ -72,7 +76,11 @@ async function openPdfOnAndroid(url: string) {
       logFile("failed fetching");
       throw new Error("Failed to fetch");
     }
-    await openPdfFile(await saveStreamToDownloads(response.body, "file.pdf"));
+    const path = await saveStream(response.body, "file.pdf");
+    // Most phones keep the app out of their public folder; the app's own file is shown then.
+    await copyToDownloads(path)
+      .then(openPdfFile)
+      .catch(() => openPdfFile(path));
   } catch (error) {
     logFile("Error opening PDF on Android", error);
     openInAppBrowserUrl(url, "_system");

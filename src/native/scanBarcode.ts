@@ -1,9 +1,8 @@
 import { logApp } from "#core/loggers";
 import { getPlugin } from "./bridge";
 
-/** The plugin reads every format for 1, which is also the number of `AZTEC`. */
 const BARCODE_HINTS = {
-  ALL: 1,
+  ALL: 17,
   QR_CODE: 0,
   AZTEC: 1,
   CODABAR: 2,
@@ -52,6 +51,10 @@ export const BARCODE_SCANNER_UNAVAILABLE = new Error("barcode scanner unavailabl
 export const CAMERA_PERMISSION_MESSAGE =
   "Access to the camera has been prohibited; please enable it in the Settings app to continue.";
 
+/** The plugin refuses when the guest cancels; its older versions without a code. */
+const isCancelled = ({ code, message }: { code?: string; message?: string }) =>
+  code === "OS-PLUG-BARC-0006" || /cancelled/i.test(message ?? "");
+
 /** Opens the camera and gives the text of the barcode, or that the guest cancelled. */
 export async function scanBarcode(options: ScanOptions = {}): Promise<{ text: string } | { cancelled: true }> {
   const plugin = getPlugin<BarcodeScannerPlugin>("CapacitorBarcodeScanner");
@@ -67,8 +70,9 @@ export async function scanBarcode(options: ScanOptions = {}): Promise<{ text: st
     });
     return answer?.ScanResult ? { text: answer.ScanResult } : { cancelled: true };
   } catch (error) {
+    if (isCancelled(error as Error)) return { cancelled: true };
     logApp("Scan error:", error);
-    if (/camera access|permissions/.test((error as Error).message)) throw CAMERA_PERMISSION_MESSAGE;
+    if (/camera access|permissions/i.test((error as Error).message)) throw CAMERA_PERMISSION_MESSAGE;
     throw error;
   }
 }

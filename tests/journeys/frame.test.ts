@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-type Phone = { phone: { answer(plugin: string, method: string, value: unknown): void } };
+type Phone = { phone: { answer(plugin: string, method: string, value: unknown): void; goBack(): void } };
 
 test("the classic footer opens its groups, the second one the side menu", async ({ app, page }) => {
   await app.open({ scenario: "precruise", flags: "built-in" });
@@ -111,14 +111,19 @@ test("the link that opened the app is followed once; Back after the gift to the 
   app,
   page,
 }) => {
-  await app.open({ scenario: "onboard", phone: "ios" });
+  const goBack = () => page.evaluate(() => (window as never as Phone).phone.goBack());
+  await app.open({ scenario: "onboard", phone: "android" });
   await app.signIn();
   const url = "https://app.example/#/crewApp%0D%0Areciation";
   await page.evaluate((launch) => (window as never as Phone).phone.answer("App", "getLaunchUrl", { url: launch }), url);
   await page.reload();
   await page.getByRole("button", { name: "Finalize Selection" }).click();
   await expect(page.getByText("we thank you for your appreciation")).toBeVisible();
-  await page.goBack();
+  await goBack();
+  await expect(page).toHaveURL("/inbox");
+  await app.emit("App", "appUrlOpen", { url: "https://app.example/#/info-about" });
+  await expect(page).toHaveURL("/info-about");
+  await goBack();
   await expect(page).toHaveURL("/inbox");
   await app.emit("App", "appUrlOpen", { url: "https://app.example/#/inbox" });
   await page.reload();

@@ -13,12 +13,13 @@ export function useBackTo(path = "/") {
       if (!closeTopLayer()) dispatch(routerReplace(path));
     };
     window.addEventListener("popstate", leave);
-    // A phone's own button
-    document.addEventListener("backbutton", leave);
+    // A phone's own button. Heard on its way to the document: after a listener there the shell would no longer go back by
+    // itself, on any page.
+    window.addEventListener("backbutton", leave, true);
     return () => {
       // The router hears of it first, and may have taken this page away before it is this one's turn.
       setTimeout(() => window.removeEventListener("popstate", leave));
-      document.removeEventListener("backbutton", leave);
+      window.removeEventListener("backbutton", leave, true);
     };
   }, [dispatch, path]);
 }

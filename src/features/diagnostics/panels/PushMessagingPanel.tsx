@@ -22,7 +22,7 @@ function usePushToken() {
       console.log("Firebase not available, skipping Firebase Messaging");
       return;
     }
-    const handles: Promise<ListenerHandle>[] = [];
+    const handles: (Promise<ListenerHandle> | ListenerHandle)[] = [];
     const start = async () => {
       handles.push(
         plugin.addListener("notificationReceived", (event) => console.log("Foreground notification:", event)),
@@ -39,7 +39,11 @@ function usePushToken() {
       logFcm("Error initializing Firebase Messaging:", error);
     });
     return () => {
-      for (const handle of handles) handle.then((listener) => listener?.remove()).catch(() => {});
+      for (const handle of handles) {
+        Promise.resolve(handle)
+          .then((listener) => listener?.remove())
+          .catch(() => {});
+      }
     };
   }, []);
   logFcm("fcmToken", token);
