@@ -23,12 +23,13 @@ export function installPackages() {
 }
 
 function findProgram(...names) {
-  const folders = (process.env.PATH ?? "").split(delimiter);
+  // A browser that Ubuntu keeps in a snap can't have its profile where the journeys put it.
+  const folders = (process.env.PATH ?? "").split(delimiter).filter((folder) => !folder.startsWith("/snap/"));
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
 }
 
 const findBrowser = () =>
-  process.env.BROWSER_PATH || findProgram("chromium-headless-shell", "chromium", "chromium-browser", "google-chrome");
+  process.env.BROWSER_PATH || findProgram("chromium-headless-shell", "chromium", "google-chrome");
 
 /**
  * The browser for the journeys. Where there is none yet, Debian's package manager brings it, elsewhere Playwright: its own
@@ -42,6 +43,8 @@ export function installBrowser() {
     run(`${apt} update; ${apt} install --yes --no-install-recommends chromium-headless-shell`);
     const browser = findBrowser();
     if (browser) return browser;
+    // Ubuntu has no such package, only the libraries that Playwright's browser needs. It asks for a password, so just once.
+    if (!run("npx playwright install-deps --dry-run chromium")) run("npx playwright install-deps chromium");
   }
   if (run("npx playwright install --only-shell chromium")) return "";
   console.error("\nThe journeys need Chromium: please install it, or name its file in BROWSER_PATH.");
