@@ -178,23 +178,29 @@ test("follows what the phone reports", async () => {
 test("an Android phone calls a Wi-Fi without the internet not connected, at each change of its signal", async () => {
   const { api, states } = await start();
   const { followPhoneNetwork } = await import("./followPhoneNetwork");
-  const status = { connected: true, connectionType: "wifi" };
+  const connectionType = "wifi";
   const addListener = vi.fn();
-  window.Capacitor = { Plugins: { Network: { getStatus: async () => status, addListener } } } as never;
+  const getStatus = async () => ({ connected: true, connectionType });
+  window.Capacitor = { Plugins: { Network: { getStatus, addListener } } } as never;
   followPhoneNetwork(api);
   await pass(0);
-  const stay = async (seconds: number) => {
+  const hear = async (connected: boolean, seconds: number) => {
     for (let i = 0; i < seconds; i++) {
-      addListener.mock.lastCall?.[1]({ ...status, connected: false });
+      addListener.mock.lastCall?.[1]({ connected, connectionType });
       await pass(1000);
     }
   };
   network = "none";
-  await stay(3);
+  await hear(false, 3);
   network = "ship";
   answers["/myip"] = () => new Promise((resolve) => setTimeout(resolve, 3000, new Response("ship")));
-  await stay(10);
-  expect(states.map(([, state]) => state)).toEqual([PENDING, "CLOUD", PENDING, OFFLINE, "SHIP"]);
+  await hear(false, 10);
+  // A guest with an internet plan, which comes and goes
+  await hear(true, 5);
+  await hear(false, 5);
+  await hear(true, 5);
+  const found = states.map(([, state]) => state);
+  expect(found).toEqual([PENDING, "CLOUD", PENDING, OFFLINE, "SHIP", PENDING, "SHIP"]);
 });
 
 test.each([

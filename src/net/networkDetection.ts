@@ -154,7 +154,10 @@ export function createNetworkDetection({ getState, onChange, fetchShipCheck, fet
   function nowOffline(connection?: ConnectionType) {
     // Android says so as well of a Wi-Fi without the internet, and again whenever the signal changes.
     if (connection === CONNECTION_TYPES.WIFI) {
-      if (lastConnection !== WIFI_WITHOUT_INTERNET) nowOnline(WIFI_WITHOUT_INTERNET);
+      // On board the internet comes and goes with the satellites, on the same Wi-Fi.
+      const isSame = lastConnection === connection && getState() === NETWORK_STATES.SHIP;
+      if (isSame || lastConnection === WIFI_WITHOUT_INTERNET) checkNetwork();
+      else nowOnline(WIFI_WITHOUT_INTERNET);
       return;
     }
     forgetConnection();
