@@ -19,9 +19,13 @@ test("the phone lets the app run until the sync is done, or its time is up", asy
 
   await wake({ taskId: "quick" });
   expect(finish).toHaveBeenCalledExactlyOnceWith({ taskId: "quick" });
-  vi.mocked(syncInBackground).mockReturnValue(new Promise(() => {}));
-  wake({ taskId: "slow" });
+  let endSync = () => {};
+  vi.mocked(syncInBackground).mockReturnValue(new Promise((resolve) => (endSync = resolve)));
+  const slow = wake({ taskId: "slow" });
   expect(finish).toHaveBeenCalledTimes(1);
   await wake({ taskId: "slow", timeout: true });
   expect(finish).toHaveBeenLastCalledWith({ taskId: "slow" });
+  endSync();
+  await slow;
+  expect(finish).toHaveBeenCalledTimes(2);
 });

@@ -29,10 +29,14 @@ export async function initBackgroundFetch(store: AppStore) {
   const plugin = getPlugin<BackgroundFetchPlugin>("BackgroundFetch");
   if (!plugin) return;
   const configured = plugin.configure({ options });
+  let last: unknown;
   plugin.addListener("fetch", async (event) => {
+    last = event;
     if (!event.timeout) {
       logApp("fetch event listener calling syncNotifications");
       await syncInBackground(store);
+      // Android gives each task the same id: a sync that ends late would finish the next one.
+      if (last !== event) return;
     }
     // An iPhone stops the app then. It punishes one that takes too long, so a sync that hangs is finished at its time-out.
     plugin.finish({ taskId: event.taskId });
