@@ -252,7 +252,7 @@ describe("a document", () => {
     const sent = (method: string) => phone.calls.find((call) => call.method === method)?.options;
     expect(atob(String(sent("writeFile")?.data))).toBe(String.fromCharCode(...bytes));
     expect(sent("copy")).toMatchObject({ to: "1000000_file.pdf", directory: "EXTERNAL_STORAGE" });
-    // The public folder is closed to the app.
+    // The copy can't be made.
     const filePath = "file:///data/file.pdf";
     expect(sent("open")).toEqual({ filePath, contentType: "application/pdf", openWithDefault: true });
   });

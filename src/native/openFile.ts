@@ -77,7 +77,7 @@ async function openPdfOnAndroid(url: string) {
       throw new Error("Failed to fetch");
     }
     const path = await saveStream(response.body, "file.pdf");
-    // Most phones keep the app out of their public folder; the app's own file is shown then.
+    // Where the copy can't be made or shown, the app's own file is.
     await copyToDownloads(path)
       .then(openPdfFile)
       .catch(() => openPdfFile(path));
