@@ -43,7 +43,8 @@ export function installBrowser() {
     run(`${apt} update; ${apt} install --yes --no-install-recommends chromium-headless-shell`);
     const browser = findBrowser();
     if (browser) return browser;
-    // Ubuntu has no such package, only the libraries that Playwright's browser needs. It asks for a password, so only while some are missing.
+    // Ubuntu has no such package, only the libraries that Playwright's browser needs. Installing them may ask for a
+    // password, so that happens only while some are missing.
     if (!run("npx playwright install-deps --dry-run chromium")) run("npx playwright install-deps chromium");
   }
   if (run("npx playwright install --only-shell chromium")) return "";
