@@ -5,7 +5,7 @@ import { recordsOf } from "../content/records";
 import { findRecord, search } from "../content/search";
 import type { Address } from "../frame/address";
 import { notFound } from "../frame/refusal";
-import type { Call, Service } from "../frame/Service";
+import { type Call, File, type Service } from "../frame/Service";
 import { CONTENT_ROOT, FLEET_CODE } from "../world/brand";
 import type { World } from "../world/World";
 
@@ -56,9 +56,14 @@ function fileNamed(world: World, name: string) {
   return file;
 }
 
-/** Whether the phone is on the ship: the cloud's name leads to the ship's own server there, which says so. */
-const networkProbe = ({ world, root }: { world: World; root: Address["root"] }) =>
-  root === "cloud" && world.network === "ship" ? "ship\n" : "cloud\n";
+/**
+ * Whether the phone is on the ship: the cloud's name leads to the ship's own server there, which says so. It is a plain file,
+ * which browsers keep.
+ */
+const networkProbe = ({ world, root }: { world: World; root: Address["root"] }) => {
+  const place = root === "cloud" && world.network === "ship" ? "ship\n" : "cloud\n";
+  return new File("text/plain", place, { "cache-control": "max-age=86400" });
+};
 
 export const content: Service = {
   area: "content",

@@ -67,7 +67,8 @@ test.each([
   const { api, states } = await start();
   await Promise.all([api.checkNetwork(), api.checkNetwork()]);
   expect(states.map(([, state]) => state)).toEqual(expected);
-  expect(asked("/myip")).toHaveLength(1);
+  // What the browser has kept is the answer of another place.
+  expect(asked("/myip").map(({ init }) => init.cache)).toEqual(["no-store"]);
 });
 
 test("offline it looks again after 1, 2, 4 … 256 s, then waits for a request", async () => {

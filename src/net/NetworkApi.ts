@@ -125,7 +125,8 @@ export function buildNetworkApi({ getShipCode, getNetworkState, getToken, onNetw
     onChange: onNetworkChanged,
     async fetchShipCheck() {
       const headers = settings.ENABLE_TEST_HOOKS ? { "x-mobile-app": "true", "x-test-ship": "true" } : undefined;
-      const response = await fetch(api.shipNetworkCheck, { credentials: "omit", headers });
+      // An answer kept from the ship would hold ashore, too.
+      const response = await fetch(api.shipNetworkCheck, { cache: "no-store", credentials: "omit", headers });
       if (!response.ok) throw new Error(`Could not validate myip: ${response.status}`);
       return response.text();
     },
