@@ -40,6 +40,13 @@ const Input = ({ input, meta, label }: FieldRenderProps & { label: string }) => 
 const Guests = ({ fields }: FieldArrayRenderProps) =>
   fields.map((field) => <Field key={field} name={`${field}.weight`} component={Input} label={field} />);
 
+const shout = (text: unknown) => String(text).toUpperCase();
+const onFile = { name: "O\u2019Hara" };
+const Loud = () =>
+  useNamedForm({ form: "F", initialValues: onFile }).provide(
+    <Field name="name" component={Input} label="Name" normalize={shout} />,
+  );
+
 type Options = Partial<NamedFormOptions<Record<string, unknown>>>;
 
 function Screen({ options }: { options: Options }) {
@@ -88,6 +95,27 @@ describe("a form in the store", () => {
     expect(selectIsFormInvalid(store.getState(), "F")).toBe(false);
     await press("Send");
     expect(onSubmit.mock.calls[0]?.[0]).toEqual({ city: "Vell", guests: [{}, { weight: "80" }] });
+  });
+
+  it.each([
+    ["a number copied from the phone's contacts", "\u202d+1 (503)\u00a0555\u20110188\u202c", "+1 (503) 555-0188"],
+    ["a name as an iPhone fills it in", "O\u2019Brien", "O'Brien"],
+  ])("takes %s as a keyboard would write it", (_what, filledIn, taken) => {
+    const { store } = openForm();
+    fireEvent.input(screen.getByLabelText("Name"), { target: { value: filledIn } });
+    expect(selectFormValues(store.getState(), "F")).toEqual({ name: taken });
+  });
+
+  it("shapes a word once the keyboard has written it, and none that was only tapped at", () => {
+    const store = configureStore({ reducer: { form: formReducer } });
+    render(<Loud />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+    const input = screen.getByLabelText<HTMLInputElement>("Name");
+    fireEvent.compositionEnd(input);
+    expect(input.value).toBe(onFile.name);
+    fireEvent.input(input, { target: { value: "o\u2019hara" }, isComposing: true });
+    expect(input.value).toBe("o\u2019hara");
+    fireEvent.compositionEnd(input);
+    expect(input.value).toBe("O'HARA");
   });
 
   it("keeps values of fields that leave the page, and forgets all with the form", async () => {

@@ -106,6 +106,8 @@ export function BaseTextField({
           placeholder={placeholder}
           aria-invalid={error || undefined}
           aria-describedby={helperText ? messageId : undefined}
+          // With it an iPhone writes "O’Brien", whom no server knows.
+          spellCheck={!!multiline}
           {...input}
           {...(multiline && { rows })}
           id={inputId}

@@ -151,7 +151,7 @@ export function DocumentForm({
       case "placeOfBirth":
         return <Field component={TextField} {...common} />;
       default:
-        return <Field component={TextField} {...common} autoCapitalize="characters" spellCheck={false} />;
+        return <Field component={TextField} {...common} autoCapitalize="characters" />;
     }
   };
 

@@ -133,7 +133,6 @@ export function LoginForm({ onSubmit }: Props) {
             label={<FormattedMessage {...appMessages.loginUsername} />}
             autoComplete="email"
             autoCapitalize="none"
-            spellCheck={false}
           />
           <PasswordField id="password" showHidePassword autoComplete="current-password" />
           <ForgotPassword />

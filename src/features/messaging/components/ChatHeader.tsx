@@ -128,6 +128,7 @@ function ContactSearch() {
         type="search"
         enterKeyHint="search"
         autoComplete="off"
+        spellCheck={false}
         aria-label={formatMessage(appMessages.searchContacts)}
         placeholder={label}
         value={text}
