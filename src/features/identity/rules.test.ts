@@ -49,7 +49,7 @@ test.each([
   ["an emptied line", { addressLine2: undefined }, { addressLine2: "" }],
   ["the login in capitals", { email: "A@b.c" }, {}],
   ["the contact address", { email: "c@b.c" }, {}],
-  ["another address", { email: "d@b.c", phoneNumber: "5" }, { email: "d@b.c", phoneNumber: "5" }],
+  ["another address", { email: "d@b.c", phoneNumber: "5 " }, { email: "d@b.c", phoneNumber: "5" }],
 ])("of the contact data a guest has changed %s", (_, entered, changes) => {
   const known = { ...contact, phoneNumber: "" };
   const details = { userName: "a@B.c", postalCode: "99835" };

@@ -7,6 +7,7 @@ import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
+import { withTrimmedTexts } from "#forms/withTrimmedTexts";
 import { cartActions } from "#state/actions/cart";
 import { fetchPurchasesAction } from "#state/actions/purchases";
 import { analyticsLogEvent } from "#state/actions/tracking";
@@ -118,7 +119,7 @@ function Payment({ order }: { order: PurchaseOrder }) {
             id={FORM_ID}
             initialValues={{ country: "us", promoFlagEnabled: hasPromotions }}
             validate={validatePurchase}
-            onSubmit={pay}
+            onSubmit={withTrimmedTexts(pay)}
           >
             <H3 component="h2">{formatMessage(appMessages.creditCardInfo)}</H3>
             <HostedCardFields />

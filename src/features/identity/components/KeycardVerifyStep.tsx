@@ -49,7 +49,7 @@ export function KeycardVerifyStep() {
       isSubmittingAction={WAITING_FOR.LOGIN}
       validate={validateKeycardVerifyDetails}
       onSubmit={({ cabinNumber, year, month, day }) =>
-        send(loginSimple({ form, key, secret: `${cabinNumber}:${year}-${month}-${day}` }))
+        send(loginSimple({ form, key, secret: `${cabinNumber.trim()}:${year}-${month}-${day}` }))
       }
     >
       <LoadingOverlay display={isHeldBack} />

@@ -25,8 +25,8 @@ export function contactFormValues(contact: ContactInfo, details: UserDetails) {
 export function contactChanges(values: ContactValues, contact: ContactInfo, details: UserDetails): ContactValues {
   const { email: _, ...known } = contactFormValues(contact, details);
   const changes = Object.entries(known).flatMap(([name, before]) => {
-    const value = values[name as keyof ContactValues] ?? "";
-    return value.trim() === before.trim() ? [] : [[name, value]];
+    const value = (values[name as keyof ContactValues] ?? "").trim();
+    return value === before.trim() ? [] : [[name, value]];
   });
   const email = values.email?.trim().toLowerCase();
   const isNewEmail =

@@ -51,7 +51,7 @@ export function SecurityQuestionsPage() {
         form={form}
         isSubmittingAction={WAITING_FOR.SEND_SECURITY_ANSWER}
         validate={({ answer }) => (answer ? {} : { answer: appMessages.required })}
-        onSubmit={({ answer = "" }) => send(sendAnswer(answer, question.code, email))}
+        onSubmit={({ answer = "" }) => send(sendAnswer(answer.trim(), question.code, email))}
       >
         <Field
           name="answer"
