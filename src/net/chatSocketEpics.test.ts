@@ -77,9 +77,9 @@ test("one socket, which first says who the guest is, then hears of messages", as
 });
 
 test.each([
-  ["hangUp", [0, 1, 3, 7]],
-  ["break", [1, 3, 7, 15]],
-] as const)("after each %s it waits longer, until the server speaks again", async (end, seconds) => {
+  ["hangUp", [0, 1, 3, 7, 15, 31, 63, 63]],
+  ["break", [1, 3, 7, 15, 31, 63, 63]],
+] as const)("after each %s it waits longer, up to a minute, until the server speaks again", async (end, seconds) => {
   await start();
   const waits: number[] = [];
   const endAndWait = async () => {

@@ -107,7 +107,8 @@ const reopenChatWebSocketEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(chatWebSocketClosed.match),
     tap(({ webSocket }) => release(webSocket)),
-    switchMap(() => timer(TIME_CONSTANTS.ONE_SECOND_MS * (backOffFactor - 1))),
+    // Proxies end a silent line again and again: after a quiet evening messages would come hours late.
+    switchMap(() => timer(TIME_CONSTANTS.ONE_SECOND_MS * (Math.min(backOffFactor, 64) - 1))),
     map(() => chatReopenWebSocket()),
   );
 
